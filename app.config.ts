@@ -54,7 +54,11 @@ const config: ExpoConfig = {
       NSLocalNetworkUsageDescription: `${name} looks for TVs in your network that can play your videos.`,
     },
     // Reminders come through while the phone is set to silence.
-    entitlements: { 'com.apple.developer.usernotifications.time-sensitive': true },
+    entitlements: {
+      'com.apple.developer.usernotifications.time-sensitive': true,
+      // What widgets read lies outside the app's own storage.
+      'com.apple.security.application-groups': [`group.${bundleId}`],
+    },
   },
   android: {
     package: bundleId,

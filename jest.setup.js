@@ -48,6 +48,10 @@ jest.mock('react-native-webview', () => {
   const { View } = require('react-native');
   return { __esModule: true, default: View, WebView: View };
 });
+jest.mock('react-native-maps', () => {
+  const { View } = require('react-native');
+  return { __esModule: true, default: (props) => <View {...props} />, Marker: (props) => <View {...props} /> };
+});
 jest.mock('@react-native-firebase/crashlytics', () => ({
   getCrashlytics: jest.fn(),
   log: jest.fn(),
@@ -68,3 +72,5 @@ jest.mock('@react-native-firebase/perf', () => ({
 }));
 jest.mock('react-native-wallet-manager', () => ({ canAddPasses: jest.fn(async () => false) }));
 jest.mock('react-native-file-viewer-turbo', () => ({ open: jest.fn(async () => {}) }));
+jest.mock('@kingstinct/react-native-healthkit', () => ({}));
+jest.mock('react-native-health-connect', () => ({}));

@@ -58,6 +58,10 @@ for (const size of ['phone', 'tablet'] as const) {
         await see(page, '900 pts');
         await see(page, 'Clara H.');
         assert.equal(await page.getByText('Clara Hill').count(), 0, 'clients read no whole names of each other');
+        const asked = () =>
+          it.sandbox.requests.filter(({ path }) => path === paths.getLeaderboardParticipantList).length;
+        await page.waitForTimeout(1000);
+        assert.equal(asked(), 1, 'a part of the list has no next page');
         const rows = page.locator(idOf('leaderboard_participant_list_item'));
         assert.notEqual(await rows.first().getAttribute('role'), 'button');
 

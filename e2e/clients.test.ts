@@ -248,7 +248,7 @@ test('each filter loads what there is to choose, saves it and finds the clients'
       ['tag', 'Not signed in for 2 weeks', 'systemTag', 'inactive'],
       ['group', group.name, 'userGroupID', group.id],
       ['program', 'Stronger in a season', 'programID', 41],
-      ['product', product.name, 'currentProductID', product.id],
+      ['product', product.name, 'currentProductID', product.planID],
       ['type', 'Full Access / 2-way messaging', 'role', 'fullAccess'],
       ['challenge', challenge.challengeName, 'challengeID', challenge.challengeID],
     ];

@@ -96,21 +96,31 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await write(trainer, 'Warm up longer next time');
     await shows(page, 'Warm up longer next time');
 
-    // What doesn't get through stays, also when the list is loaded anew, and arrives once.
+    // What has arrived all the same is no failed comment once the list tells of it.
+    const failed = page.getByText('Failed to send. Tap to retry');
+    const saidOnce = async (words: string) => {
+      await failed.waitFor({ state: 'detached' });
+      await until(async () => (await page.getByText(words, { exact: true }).count()) === 1);
+      assert.equal(written(it, 'dailyWorkout', item.id).filter(([, said]) => said === words).length, 1);
+    };
     sandbox.faults.lose[commentPaths.add] = 1;
     await write(page, 'Will do');
-    await page.getByText('Failed to send. Tap to retry').waitFor();
+    await failed.waitFor();
     await shows(trainer, 'Will do');
     await write(trainer, 'Great');
     await shows(page, 'Great');
+    await saidOnce('Will do');
+
+    // What hasn't arrived stays, also over a restart, and is sent once.
+    sandbox.faults.refuse[commentPaths.add] = { status: 500, times: 1 };
+    await write(page, 'See you on Monday');
+    await failed.waitFor();
     await page.reload();
     await ready(page, 'fullClient');
     await send(page, openComments({ type: 'dailyWorkout', attachTo: item.id, attachToUser: CLARA }));
-    await page.getByText('Failed to send. Tap to retry').click();
+    await failed.click();
     await page.getByText('Retry', { exact: true }).click();
-    await page.getByText('Failed to send. Tap to retry').waitFor({ state: 'detached' });
-    await until(async () => (await page.getByText('Will do', { exact: true }).count()) === 1);
-    assert.equal(written(it, 'dailyWorkout', item.id).filter(([, words]) => words === 'Will do').length, 1);
+    await saidOnce('See you on Monday');
   }));
 
 test('what was written before a workout arrives when it is done on another phone', () =>

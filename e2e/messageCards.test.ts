@@ -10,6 +10,7 @@ import { closeBrowser, type Journey, journey, until } from './journey';
 after(closeBrowser);
 
 const TARA = people.trainer.profile.id;
+const CLARA = people.fullClient.profile.id;
 const THREAD = 5001;
 const RUNNERS = 901;
 
@@ -35,6 +36,12 @@ const watchOutside = async (context: Journey['context']) => {
   return opened;
 };
 
+/** The payment page lies outside the app. */
+const opens = async (context: Journey['context'], press: () => Promise<void>) => {
+  const [outside] = await Promise.all([context.waitForEvent('page'), press()]);
+  return outside;
+};
+
 test('a client opens the workout, the payment page and the free times that a trainer has shared', () =>
   journey(async (it) => {
     const { page, context, sandbox, errors } = it;
@@ -46,8 +53,16 @@ test('a client opens the workout, the payment page and the free times that a tra
 
     const opened = await watchOutside(context);
     const offers = cards(page, 'messenger_product_share');
-    await offers.filter({ hasText: 'Price: $280.00 / month' }).getByRole('button', { name: 'BUY NOW' }).click();
-    await until(() => opened.includes('https://pay.example.com/product?id=802'), 'the payment page is open');
+    const offer = offers.filter({ hasText: 'Price: $280.00 / month' });
+    const shop = await opens(context, () => offer.getByRole('button', { name: 'BUY NOW' }).click());
+    await shop.getByLabel('Your email').fill('clara@northside.example.com');
+    await shop.getByRole('button', { name: 'Pay' }).click();
+    await shop.getByText('You have paid $280.00').waitFor();
+    assert.deepEqual(
+      sandbox.business.storePayments.map(({ userID, planID }) => [userID, planID]),
+      [[CLARA, 802]],
+    );
+    await shop.close();
     await page.getByText('Harbour loop, 5 miles').click();
     await until(() => opened.includes('https://routes.example.com/harbour-loop'), 'the linked page is open');
 
@@ -76,11 +91,11 @@ test('what a trainer shares stands in the thread at once, and a retry sends all 
     await see(page, 'Done! My legs are jelly.');
     await see(page, 'I finished my 50th workout!');
 
-    const opened = await watchOutside(context);
     const packs = cards(page, 'messenger_product_share').filter({ hasText: '10% OFF' });
     await packs.getByText('$585.00').waitFor();
-    await packs.getByRole('button', { name: /BUY$/ }).nth(1).click();
-    await until(() => opened.includes('https://pay.example.com/product?id=801&planSessionID=8011&code=71'));
+    const shop = await opens(context, () => packs.getByRole('button', { name: /BUY$/ }).nth(1).click());
+    await shop.getByText('$585.00').waitFor();
+    await shop.close();
 
     sandbox.faults.refuse[paths.reply] = { status: 500 };
     const payload = { threadID: RUNNERS, workoutId: '302', text: 'Now this one' };

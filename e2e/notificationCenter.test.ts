@@ -97,7 +97,7 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
     firstWorkout: WORKOUT,
     cardio: 'Running',
     'workout.open': 'Running',
-    waitlistToFreeSpot: 'Available class details',
+    waitlistToFreeSpot: 'Class Details',
     'trainerUpdate.trainingPlan': 'Program',
     'trainerUpdate.mealPlan': 'Program',
     'trainerUpdate.calendar': 'Calendar',
@@ -107,13 +107,13 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
     'goal.nutrition.updated': 'Today',
     'goal.weightGoal.updated': 'Current Goals + Habits',
     'goal.textGoal.updated': 'Current Goals + Habits',
-    mfpSyncFailed: 'Mfp app',
-    fitbit: 'Fitbit app',
+    mfpSyncFailed: 'MyFitnessPal',
+    fitbit: 'Fitbit',
     'member.paymentmethod.failure': 'Payment method setup',
     'member.creditcard.expired': 'Payment method setup',
     'member.creditcard.expires.soon': 'Payment method setup',
-    giftedSessionCredits: 'Session credit',
-    referral: 'Earn free months',
+    giftedSessionCredits: 'Session Credits',
+    referral: 'Earn Free Months',
     'challenge.start': '30 days of movement',
     'challenge.participantAdded': '30 days of movement',
     'challenge.weeklyParticipant': '30 days of movement',
@@ -139,14 +139,16 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
     needVerification: 'Payment Info',
     payoutMethod: 'Payment Info',
     'refreshVideo.exerciseVideo': 'Exercises',
-    'refreshVideo.profileVideo': 'Profile video upload',
-    'refreshVideo.welcomeVideo': 'Welcome video upload',
+    'refreshVideo.profileVideo': 'Profile Video',
+    'refreshVideo.welcomeVideo': 'Welcome Video',
     'msg.report': 'Sunrise runners',
     'challenge.start': '30 days of movement',
     'challenge.weeklyTrainer': '30 days of movement',
   },
 };
 const pages = ['announcement', 'businessAddonPurchased', 'mfpUpsell'];
+/** Their screens name them below an empty header. */
+const partners = ['Fitbit', 'MyFitnessPal'];
 const onlyTexts = ['nutrition.flow.updated'];
 
 for (const account of ['fullClient', 'trainer'] as const) {
@@ -177,7 +179,9 @@ for (const account of ['fullClient', 'trainer'] as const) {
           const title = titleOf(notification);
           assert.ok(title, `${type} leads somewhere`);
           const client = sandbox.business.profiles[notification.data.clientID ?? 0];
-          await heading(page, typeof title === 'function' ? title(client) : title).waitFor();
+          const name = typeof title === 'function' ? title(client) : title;
+          const isPartner = typeof name === 'string' && partners.includes(name);
+          await (isPartner ? visible(page, name) : heading(page, name)).waitFor();
           await until(() => notification.status === 'read', `${type} has been read`);
         }
         await dispatch(page, popToTop());

@@ -60,14 +60,14 @@ test('a form that was being filled in is in front again, with what was entered, 
       updateWorkflowRoute('bodyStats_route_7'),
       updateWorkflowState({ weight: 81 }, 'bodyStats_7'),
     );
-    await page.getByText('Daily custom form').first().waitFor();
+    await page.getByRole('heading', { name: 'Weekly review' }).first().waitFor();
     // Storage is written a moment after the store has changed.
     await page.waitForTimeout(1500);
     await page.close();
 
     const next = await context.newPage();
     await next.goto(sandbox.url);
-    await next.getByText('Daily custom form').first().waitFor();
+    await next.getByRole('heading', { name: 'Weekly review' }).first().waitFor();
     const entered = await next.evaluate(() => quillmoorStore.getState().workflowState.byKey);
     assert.deepEqual(entered, { bodyStats_7: { state: { weight: 81 } } });
 

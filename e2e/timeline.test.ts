@@ -4,8 +4,9 @@ import type { Page } from 'playwright-core';
 import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { userGroupPaths } from '@/feature/community/groups/paths';
-import { refreshOverviewData } from '@/feature/community/timeline/actions';
+import { refreshOverviewData, setTimelineFilter } from '@/feature/community/timeline/actions';
 import { timelinePaths as paths } from '@/feature/community/timeline/paths';
+import { noFilter } from '@/feature/community/timeline/reducer';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, journey, send, until } from './journey';
 
@@ -77,5 +78,11 @@ test('a trainer reads what clients did, filters it, likes and answers', () =>
         .flat()
         .some(({ text }) => text === 'See you on Friday'),
     );
+
+    // A program lies in the plan of the client who follows it.
+    await send(page, popToTop(), setTimelineFilter({ ...noFilter, category: 'otherEvents' }));
+    await messages(page).getByText('Stronger in a season', { exact: true }).click();
+    // It lies under the hint that a trainer's first session begins with.
+    await page.locator(`text="Priya's Program"`).waitFor();
     assert.deepEqual(errors, []);
   }));

@@ -1,5 +1,6 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import type { MembershipPlan } from '@/feature/purchases/membership/types';
 import { type Call, Refusal } from './api';
 import type { ClubMember } from './seed/clubMembers';
 
@@ -29,13 +30,21 @@ export const isExpired = ({ creditCardInfo }: ReturnType<typeof findMethod>) => 
   );
 };
 
-/** Takes money, and notes it among the dues. */
-export const charge = (member: ClubMember, accountInfoId: string, cents: number, name: string) => {
+/** Takes money, and gives the name of what it was taken from. */
+const take = (member: ClubMember, accountInfoId: string, cents: number, name: string) => {
   const method = findMethod(member, accountInfoId);
   if (!(Number.isInteger(cents) && cents > 0)) throw new Refusal(406, 'This amount cannot be paid.');
   if (isExpired(method)) throw new Refusal(406, 'Your card has expired.');
   const { creditCardInfo, clubAccountBankAccount } = method;
   member.charges.push({ accountInfoId, cents, name });
+  return creditCardInfo
+    ? `${creditCardInfo.creditCardType} ${creditCardInfo.creditCardAccountNumberLastFour}`
+    : `Bank account ${clubAccountBankAccount?.accountNumberLastFour}`;
+};
+
+/** Takes money, and notes it among the dues. */
+export const charge = (member: ClubMember, accountInfoId: string, cents: number, name: string) => {
+  const method = take(member, accountInfoId, cents, name);
   member.dues.unshift({
     date: getAPIFormattedDate(dayjs()),
     description: name,
@@ -43,10 +52,24 @@ export const charge = (member: ClubMember, accountInfoId: string, cents: number,
     lateFee: 0,
     serviceFee: 0,
     location: member.details.clubName,
-    method: creditCardInfo
-      ? `${creditCardInfo.creditCardType} ${creditCardInfo.creditCardAccountNumberLastFour}`
-      : `Bank account ${clubAccountBankAccount?.accountNumberLastFour}`,
+    method,
   });
+};
+
+type Price = { price: number; tax: number };
+/** Takes money for something that is sold in the club, and notes it among the purchases. Gives what was paid. */
+export const sell = (member: ClubMember, accountInfoId: string, name: string, { price, tax }: Price) => {
+  const method = take(member, accountInfoId, price + tax, name);
+  member.purchases.push({
+    date: getAPIFormattedDate(dayjs()),
+    description: name,
+    price: price / 100,
+    tax: tax / 100,
+    paid: (price + tax) / 100,
+    location: member.details.clubName,
+    method,
+  });
+  return price + tax;
 };
 
 /** Settles the oldest invoices first. What is left over lowers the next payment. */
@@ -61,6 +84,22 @@ export const settle = (member: ClubMember, cents: number) => {
   const { details } = member;
   if (left && details.nextPayment)
     details.nextPayment = Math.max(0, Math.round(details.nextPayment * 100 - left) / 100);
+};
+
+export const centsOf = (text = '') => Math.round(Number(text.replace(/[$,]/g, '')) * 100);
+
+/** From today on the member is on this plan. */
+export const beginPlan = ({ details, billing }: ClubMember, plan: MembershipPlan) => {
+  const monthly = centsOf(plan.scheduleTotalAmount);
+  Object.assign(details, {
+    membershipType: plan.planName,
+    agreementBegan: getAPIFormattedDate(dayjs()),
+    agreementTerm: plan.renewalInformation?.term === 'None' ? 'Open' : '12 months',
+    downPayment: centsOf(plan.downPaymentTotalAmount) / 100,
+    nextPayment: monthly ? monthly / 100 : null,
+    nextPaymentDate: monthly ? getAPIFormattedDate(dayjs().add(1, 'month')) : null,
+  });
+  billing.price = (monthly / 100).toFixed(2);
 };
 
 /** One method a slot. */

@@ -93,7 +93,9 @@ export async function startSandbox({
     },
     set down(down) {
       isDown = down;
-      if (down) sockets.cut();
+      if (!down) return;
+      sockets.cut();
+      business.videoRooms.cut();
     },
   };
 
@@ -182,6 +184,11 @@ export async function startSandbox({
   });
   server.get('/_pushes', { websocket: true }, (line, request) => {
     pushes.add((request.query as { token: string }).token, line);
+  });
+  server.get('/_videoRoom', { websocket: true }, (socket, request) => {
+    const { token, room } = request.query as { token: string; room: string };
+    if (faults.down) return socket.terminate();
+    business.videoRooms.join(socket, token, room);
   });
   server.get('/_remoteConfig', () => business.remoteConfig);
   server.all('/_/:host/*', serve);

@@ -2,7 +2,6 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { EVENT_TYPES } from '@/core/socket/types';
 import { postPermission } from '@/feature/community/groups/userGroupHelpers';
 import {
-  type CouponInfo,
   type MessengerMessage,
   type MessengerUser,
   type PlanInfo,
@@ -92,42 +91,12 @@ export const toThread = ({ business, account }: Call, thread: SandboxThread): Th
   };
 };
 
-const toPlan = ({ products }: Business, planID: number): PlanInfo | undefined => {
-  const product = products.find(({ id }) => id === planID);
+const toPlan = ({ products }: Business, id: number): PlanInfo | undefined => {
+  const product = products.find(({ planID }) => planID === id);
   if (!product) return undefined;
-  const { name, price } = product;
-  const amount = Number(price) * 100;
-  const isMonthly = /monthly|coaching|membership/i.test(name);
-  const period = isMonthly ? { planType: 'plan', interval: 1, intervalType: 'month' } : { planType: 'package' };
-  const sessions = Number(/(\d+) sessions/.exec(name)?.[1] ?? 0);
-  const packs = {
-    productType: 'session',
-    sessionPacks: [sessions / 2, sessions, sessions * 2].map((sessionCount, index) => ({
-      planSessionID: planID * 10 + index,
-      sessionCount,
-      amount: (amount * sessionCount) / sessions,
-    })),
-  };
-  return {
-    planID,
-    name,
-    currency: 'USD',
-    amount,
-    description: isMonthly ? 'A plan that changes with you, a check-in every week, and an answer within a day.' : '',
-    paymentLink: `https://pay.example.com/product?id=${planID}`,
-    isActive: true,
-    isListed: true,
-    productType: 'core',
-    ...period,
-    ...(sessions && packs),
-  };
+  const { groupID: _, image, ...plan } = product;
+  return { ...plan, imageID: image?.id, isActive: true, isListed: true };
 };
-
-/** What the business gives to some of its clients. */
-const coupons: CouponInfo[] = [
-  { couponID: 71, percentOff: 10 },
-  { couponID: 72, amountOff: 2500 },
-];
 
 /** The reader's own copy of the workout that a message shares. */
 const findCopy = ({ plans, dailyWorkouts }: Business, messageID: number, readerID: number) =>
@@ -177,7 +146,7 @@ export const toMessage = (
       ...product,
       detail: {
         planDetail: toPlan(business, product.planID),
-        couponDetail: coupons.find(({ couponID }) => couponID === product.couponID),
+        couponDetail: business.coupons.find(({ couponID }) => couponID === product.couponID),
       },
     },
     appointmentInfo: appointment && {

@@ -8,8 +8,14 @@ import { billingApi } from './api/billing';
 import { bodyStatsApi } from './api/bodyStats';
 import { calendarApi } from './api/calendar';
 import { cardioApi } from './api/cardio';
+import { classesApi } from './api/classes';
+import { classOfferingsApi } from './api/classOfferings';
 import { clubAppointmentsApi } from './api/clubAppointments';
+import { clubShopApi } from './api/clubShop';
+import { clubsApi } from './api/clubs';
 import { commentsApi } from './api/comments';
+import { convertProspectApi } from './api/convertProspect';
+import { customFormApi } from './api/customForm';
 import { customLinksApi } from './api/customLinks';
 import { dailyWorkoutsApi } from './api/dailyWorkouts';
 import { devicesApi } from './api/devices';
@@ -37,17 +43,23 @@ import { mediaApi } from './api/media';
 import { membershipApi } from './api/membership';
 import { messageFilesApi, seedMessageFiles } from './api/messageFiles';
 import { messengerApi, messengerSocketApi } from './api/messenger';
+import { mfpApi } from './api/mfp';
 import { notificationCenterApi } from './api/notificationCenter';
 import { nutritionApi, seedMealPhotos } from './api/nutrition';
 import { pagesApi } from './api/pages';
+import { partnersApi } from './api/partners';
 import { partnersDiaryApi } from './api/partnersDiary';
 import { paymentInfoApi } from './api/paymentInfo';
 import { photosApi } from './api/photos';
+import { printPagesApi } from './api/printPages';
 import { programLibraryApi } from './api/programLibrary';
 import { programsApi } from './api/programs';
 import { prospectSignUpApi } from './api/prospectSignUp';
+import { recurringServicesApi } from './api/recurringServices';
 import { selfBookingApi } from './api/selfBooking';
 import { sessionCreditsApi } from './api/sessionCredits';
+import { storeProductsApi } from './api/storeProducts';
+import { supportApi } from './api/support';
 import { termsApi } from './api/terms';
 import { timelineApi } from './api/timeline';
 import { trainerNotesApi } from './api/trainerNotes';
@@ -56,6 +68,7 @@ import { usageApi } from './api/usage';
 import { userApi } from './api/user';
 import { userGroupsApi } from './api/userGroups';
 import { userTagsApi } from './api/userTags';
+import { videoCallApi } from './api/videoCall';
 import { waterTrackerApi } from './api/waterTracker';
 import { workoutsApi } from './api/workouts';
 import type { Business, Seed } from './business';
@@ -65,9 +78,13 @@ import { seedBilling } from './seed/billing';
 import { seedBodyStats } from './seed/bodyStats';
 import { seedBranding } from './seed/branding';
 import { seedCalendar } from './seed/calendar';
+import { seedClasses } from './seed/classes';
+import { seedClassOfferings } from './seed/classOfferings';
 import { seedClients } from './seed/clients';
 import { seedClubAppointments } from './seed/clubAppointments';
+import { seedClubGoods } from './seed/clubGoods';
 import { seedClubMembers } from './seed/clubMembers';
+import { seedClubs } from './seed/clubs';
 import { seedComments } from './seed/comments';
 import { seedCustomLinks } from './seed/customLinks';
 import { seedDailyWorkouts } from './seed/dailyWorkouts';
@@ -82,6 +99,7 @@ import { seedGoals } from './seed/goals';
 import { seedGroceryLists } from './seed/groceryLists';
 import { seedGroupChallenges } from './seed/groupChallenges';
 import { seedHabits } from './seed/habits';
+import { seedHealthData } from './seed/healthData';
 import { seedInAppBanner } from './seed/inAppBanner';
 import { seedLocations } from './seed/locations';
 import { seedLogin } from './seed/login';
@@ -90,17 +108,21 @@ import { seedMealTemplates } from './seed/mealTemplates';
 import { seedMessenger } from './seed/messenger';
 import { seedNotificationCenter } from './seed/notificationCenter';
 import { seedNutrition } from './seed/nutrition';
+import { seedPartners } from './seed/partners';
 import { seedPeople } from './seed/people';
 import { seedPersonalCalendars } from './seed/personalCalendars';
 import { seedPhotos } from './seed/photos';
 import { seedProducts } from './seed/products';
 import { seedPrograms } from './seed/programs';
 import { seedProspectSignUp } from './seed/prospectSignUp';
+import { seedReferAFriend } from './seed/referAFriend';
 import { seedSessionCredits } from './seed/sessionCredits';
 import { seedTimeline } from './seed/timeline';
 import { seedTrainerNotes } from './seed/trainerNotes';
+import { seedTrainerVideos } from './seed/trainerVideos';
 import { seedUser } from './seed/user';
 import { seedUserGroups } from './seed/userGroups';
+import { seedVideoRooms } from './seed/videoRooms';
 import { seedWaterTracker } from './seed/waterTracker';
 import { seedWorkouts } from './seed/workouts';
 import type { SocketApi } from './sockets';
@@ -116,8 +138,14 @@ export const api: Api = {
   ...bodyStatsApi,
   ...calendarApi,
   ...cardioApi,
+  ...classesApi,
+  ...classOfferingsApi,
   ...clubAppointmentsApi,
+  ...clubShopApi,
+  ...clubsApi,
   ...commentsApi,
+  ...convertProspectApi,
+  ...customFormApi,
   ...customLinksApi,
   ...dailyWorkoutsApi,
   ...devicesApi,
@@ -148,14 +176,20 @@ export const api: Api = {
   ...notificationCenterApi,
   ...nutritionApi,
   ...partnersDiaryApi,
+  ...partnersApi,
+  ...mfpApi,
   ...pagesApi,
   ...paymentInfoApi,
   ...photosApi,
   ...programLibraryApi,
   ...programsApi,
+  ...printPagesApi,
   ...prospectSignUpApi,
+  ...recurringServicesApi,
   ...selfBookingApi,
   ...sessionCreditsApi,
+  ...storeProductsApi,
+  ...supportApi,
   ...termsApi,
   ...timelineApi,
   ...trainerNotesApi,
@@ -164,6 +198,7 @@ export const api: Api = {
   ...userApi,
   ...userGroupsApi,
   ...userTagsApi,
+  ...videoCallApi,
   ...waterTrackerApi,
   ...workoutsApi,
 };
@@ -191,6 +226,8 @@ const seeds: Seed[] = [
   seedUserGroups,
   seedGroupChallenges,
   seedHabits,
+  seedHealthData,
+  seedPartners,
   seedFoods,
   seedMealTemplates,
   seedMealPlans,
@@ -207,10 +244,16 @@ const seeds: Seed[] = [
   seedAppointments,
   seedClubAppointments,
   seedClubMembers,
+  seedClubs,
+  seedClasses,
+  seedClubGoods,
   seedPersonalCalendars,
+  seedReferAFriend,
   seedSessionCredits,
+  seedClassOfferings,
   seedTimeline,
   seedTrainerNotes,
+  seedTrainerVideos,
   seedAttachments,
   seedBilling,
   seedMessenger,
@@ -219,6 +262,7 @@ const seeds: Seed[] = [
   seedNotificationCenter,
   seedInAppBanner,
   seedWaterTracker,
+  seedVideoRooms,
 ];
 
 /** `size` is how many clients the studio has. */

@@ -31,8 +31,12 @@ import { socketEpics } from '@/feature/community/messenger/epics/live/socket';
 import { messengerEpics } from '@/feature/community/messenger/epics/messenger';
 import { sidePanelEpics } from '@/feature/community/messenger/epics/sidePanel/open';
 import { timelineEpics } from '@/feature/community/timeline/epics';
+import { videoCallEpics } from '@/feature/community/videoCall/epics';
 import { customLinksEpics } from '@/feature/home/customLinks/epics';
 import { clearAndReloadEpic } from '@/feature/home/developerTools/epics';
+import { appSupportEpics, supportEmailEpics } from '@/feature/home/support/epics';
+import { openWebPrintPageEpic } from '@/feature/home/webPrintPage/epics';
+import { sharedDataEpics, updateWidgetsEpic } from '@/feature/home/widgets/epics';
 import { fetchBannerDataEpic } from '@/feature/notifications/inAppBanner/epics';
 import { notificationCenterEpics } from '@/feature/notifications/notificationCenter/epics';
 import { remoteConfigEpic } from '@/feature/notifications/outageBanner/epics';
@@ -56,6 +60,7 @@ import { memberRoleEpics } from '@/feature/people/memberRole/epics';
 import { profileEpics } from '@/feature/people/profile/epics/profile';
 import { profileIconEpics } from '@/feature/people/profile/epics/profileIcon';
 import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
+import { profileVideoEpics, welcomeVideoEpics } from '@/feature/people/trainerVideos/epics';
 import { userTagEpics } from '@/feature/people/userTags/epics';
 import { accomplishmentStatsEpic } from '@/feature/progress/accomplishments/epics';
 import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
@@ -64,21 +69,34 @@ import { fmsRootEpic } from '@/feature/progress/fms/epics';
 import { goalsEpic } from '@/feature/progress/goals/epics';
 import { graphsRootEpic } from '@/feature/progress/graphs/epics';
 import { habitsEpic } from '@/feature/progress/habits/epics';
-import { openHealthDataGraphEpic, partnerAppsEpic } from '@/feature/progress/healthSync/epics';
+import { fitbitRootEpic } from '@/feature/progress/healthSync/epics/partners/fitbit';
+import { garminRootEpic } from '@/feature/progress/healthSync/epics/partners/garmin';
+import { mfpDiaryShareRootEpic } from '@/feature/progress/healthSync/epics/partners/mfpDiaryShare';
+import { partnerAppsEpic } from '@/feature/progress/healthSync/epics/partners/partnerApps';
+import { withingsRootEpic } from '@/feature/progress/healthSync/epics/partners/withings';
+import { healthDataRootEpic } from '@/feature/progress/healthSync/epics/root';
 import { photosEpics } from '@/feature/progress/photos/epics';
 import { clientDashboardEpics } from '@/feature/progress/progressTiles/epics/clientDashboard';
+import { convertProspectEpics } from '@/feature/purchases/convertProspect/epics';
 import { digitalPassEpics } from '@/feature/purchases/digitalPasses/epics';
 import { makePaymentEpics } from '@/feature/purchases/makePayment/epics';
 import { membershipEpics } from '@/feature/purchases/membership/epics';
 import { paymentInfoEpics } from '@/feature/purchases/paymentInfo/epics';
+import { recurringServiceEpics } from '@/feature/purchases/recurringServices/epics';
+import { selfRechargeEpics } from '@/feature/purchases/selfRecharge/epics';
 import { sessionCreditEpics } from '@/feature/purchases/sessionCredits/epics';
+import { shopEpics } from '@/feature/purchases/shop/epics';
+import { storeProductEpics } from '@/feature/purchases/storeProducts/epics';
 import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
 import { appointmentEpics } from '@/feature/schedule/appointments/epics/appointmentEpics';
 import { xolAppointmentEpics } from '@/feature/schedule/appointments/epics/club';
 import { calendarEpics } from '@/feature/schedule/calendar/epics/calendarEpics';
 import { moveItem } from '@/feature/schedule/calendar/epics/move';
 import { phoneCalendarSyncEpics } from '@/feature/schedule/calendarSync/epics';
-import { findAClassEpics } from '@/feature/schedule/classes/epics';
+import { checkInHistoryEpics } from '@/feature/schedule/checkInHistory/epics';
+import { findAClassEpics, xolClassEpics } from '@/feature/schedule/classes/epics/classEpics';
+import { classOfferingEpics } from '@/feature/schedule/classOffering/epics';
+import { clubEpics } from '@/feature/schedule/club/epics';
 import { reminderEpics } from '@/feature/schedule/reminders/epics';
 import { thingsToDoEpics } from '@/feature/schedule/thingsToDo/epics';
 import { enterpriseLoginEpics } from '@/feature/signIn/enterprise/epics';
@@ -143,7 +161,7 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['daily nutrition', () => dailyNutritionEpic], // 24
   ['goals', () => goalsEpic], // 25
   ['habits', () => habitsEpic], // 26
-  ["the phone's health store", () => openHealthDataGraphEpic], // 27
+  ["the phone's health store", () => healthDataRootEpic], // 27
   ['partner extensions', () => extensionEpics], // 28
   ["the user's requests", () => userEpics], // 29
   ['the session count', () => checkUserSessionCount], // 30
@@ -157,8 +175,8 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ["the client context's requests", none], // 38
   ["a trainer's appointments", () => appointmentEpics], // 39
   ["the club's appointments", () => xolAppointmentEpics], // 40
-  ['class offerings', none], // 41
-  ['video calls', none], // 42
+  ['class offerings', () => classOfferingEpics], // 41
+  ['video calls', () => videoCallEpics], // 42
   ['progress photos', () => photosEpics], // 43
   ['exercise details', () => exerciseDetailsEpics], // 44
   ['the push token and device', () => deviceEpics], // 45
@@ -182,9 +200,9 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['the automatic message', () => autoMessageEpic], // 62
   ['push notifications', () => pushOpenEpics], // 63
   ['partner apps', () => partnerAppsEpic], // 64
-  ['diary sharing', none], // 65
-  ['Withings', none], // 66
-  ['Fitbit', none], // 67
+  ['diary sharing', () => mfpDiaryShareRootEpic], // 65
+  ['Withings', () => withingsRootEpic], // 66
+  ['Fitbit', () => fitbitRootEpic], // 67
   ['locations', () => locationEpics], // 68
   ['custom exercises', () => manageExerciseEpics], // 69
   ['who does a shared workout', () => getWodStatusEpic], // 70
@@ -196,23 +214,23 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['an item that is gone', () => errorItemNotFoundEpic], // 76
   ['the workout builder', () => workoutBuilderEpics], // 77
   ["the client's home", () => clientDashboardEpics], // 78
-  ['the support e-mail', none], // 79
+  ['the support e-mail', () => supportEmailEpics], // 79
   ['links', () => receiveDeepLinkEpic], // 80
   ['usage events', () => usageEpic, 'start'], // 81
   ['recovery after a crash', () => errorRecoveryEpic, 'start'], // 82
   ["a client's session", () => sessionEpics], // 83
   ['profiles', () => profileEpics], // 84
   ['importing into a plan', () => importWorkoutsEpics], // 85
-  ['the app-support e-mail', none], // 86
+  ['the app-support e-mail', () => appSupportEpics], // 86
   ['the rehydrate gate and the shared preferences', () => appEventsEpic, 'start'], // 87
-  ['data for widgets and the watch', none], // 88
+  ['data for widgets and the watch', () => sharedDataEpics], // 88
   ['programs and phases', () => programsEpic], // 89
   ['accomplishments', () => accomplishmentStatsEpic], // 90
   ['digital passes', () => digitalPassEpics], // 91
   ['member roles', () => memberRoleEpics], // 92
   ['the nutrition graph', () => nutritionGraphEpic], // 93
   ['the meal tracker', () => mealTrackerEpic], // 94
-  ['widgets at sign-in and sign-out', none], // 95
+  ['widgets at sign-in and sign-out', () => updateWidgetsEpic], // 95
   ['finding a class', () => findAClassEpics], // 96
   ['the add menu', () => addMenuEpics], // 97
   ['membership', () => membershipEpics], // 98
@@ -221,29 +239,35 @@ export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'st
   ['the master programs', () => programLibraryEpics], // 101
   ['meal plans', () => mealPlannerEpic], // 102
   ['water tracker', () => waterTrackerEpic],
-  ['Garmin', none], // 103
+  ['Garmin', () => garminRootEpic], // 103
   ['the rating prompt', () => npsRatingEpic], // 104
   ['discovering meals', () => discoverMealsEpic], // 105
   ['workout definitions', () => workoutDefEpics], // 106
   ['thread search', none], // 107
   ['comments', () => commentsEpics], // 108
   ['the timeline', () => timelineEpics],
-  ['check-in history', none], // 109
-  ['printable pages', none], // 110
+  ['check-in history', () => checkInHistoryEpics], // 109
+  ['clubs', () => clubEpics],
+  ['printable pages', () => openWebPrintPageEpic], // 110
   ['group challenges', () => groupChallengesEpics], // 111
   ['making a payment', () => makePaymentEpics], // 112
-  ['the club shop', none], // 113
+  ['the club shop', () => shopEpics], // 113
+  ['sessions for a booking', () => selfRechargeEpics],
+  ['recurring services', () => recurringServiceEpics],
+  ["offers of a trainer's products", () => storeProductEpics],
   ['interval workouts', () => intervalWorkoutEpics], // 114
   ['the in-app banner', () => fetchBannerDataEpic], // 115
   ['guest sign-up', () => prospectSignUpEpics], // 116
-  ['converting a guest', none], // 117
-  ['class booking in the redesigned look', none], // 118
+  ['converting a guest', () => convertProspectEpics], // 117
+  ['class booking in the redesigned look', () => xolClassEpics], // 118
   ['things to do', () => thingsToDoEpics], // 119
   ['custom forms', () => customFormEpics], // 120
   ['feature flags', () => getFeatureFlagEpic], // 121
   ['developer tools', () => clearAndReloadEpic], // 122
   ['what the watch measures', () => watchStatsEpics, 'start'], // 123
   ['remote configuration', () => remoteConfigEpic], // 124
+  ['the welcome video', () => welcomeVideoEpics],
+  ['the profile video', () => profileVideoEpics],
   ['groceries that were ticked without reception', () => resendGroceriesEpic, 'start'], // 125
 ];
 

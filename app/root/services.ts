@@ -42,6 +42,7 @@ import { AutoMessageService } from '@/feature/community/messenger/autoMessage/se
 import { MessengerService } from '@/feature/community/messenger/service';
 import { TimelineService } from '@/feature/community/timeline/service';
 import { CustomLinksService } from '@/feature/home/customLinks/service';
+import { SystemSupportService } from '@/feature/home/support/service';
 import { XolInAppBannerService } from '@/feature/notifications/inAppBanner/service';
 import * as NotificationCenterModule from '@/feature/notifications/notificationCenter/notificationCenter';
 import { NotificationCenterService } from '@/feature/notifications/notificationCenter/service';
@@ -66,14 +67,25 @@ import { FmsService } from '@/feature/progress/fms/service';
 import { GoalService } from '@/feature/progress/goals/service';
 import { GraphsService } from '@/feature/progress/graphs/service';
 import { HabitsService } from '@/feature/progress/habits/service';
+import {
+  FitbitService,
+  GarminService,
+  MfpService,
+  WithingsService,
+} from '@/feature/progress/healthSync/partnerServices';
 import { HealthDataService } from '@/feature/progress/healthSync/service';
 import { PhotoService } from '@/feature/progress/photos/service';
+import { ConvertProspectService } from '@/feature/purchases/convertProspect/service';
 import { MakePaymentService } from '@/feature/purchases/makePayment/service';
 import * as Membership from '@/feature/purchases/membership/membership';
 import { MembershipService } from '@/feature/purchases/membership/service';
 import * as Payment from '@/feature/purchases/paymentInfo/payment';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
+import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
+import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
 import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
+import { XolShopService } from '@/feature/purchases/shop/service';
+import { StoreService } from '@/feature/purchases/storeProducts/service';
 import {
   AppointmentsService,
   AvailabilityService,
@@ -81,7 +93,10 @@ import {
 } from '@/feature/schedule/appointments/service';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { CalendarService } from '@/feature/schedule/calendar/service';
-import { FindAClassService } from '@/feature/schedule/classes/service';
+import { CheckInHistoryService } from '@/feature/schedule/checkInHistory/service';
+import { ClassFiltersService, FindAClassService } from '@/feature/schedule/classes/service';
+import { ClassOfferingService } from '@/feature/schedule/classOffering/service';
+import { ClubService } from '@/feature/schedule/club/service';
 import { Reminder } from '@/feature/schedule/reminders/reminder';
 import { ReminderService } from '@/feature/schedule/reminders/service';
 import { Enterprise } from '@/feature/signIn/login/enterprise';
@@ -98,6 +113,8 @@ import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
 import { Billing } from '@/feature/training/workoutVideo/billing';
 import { BillingService } from '@/feature/training/workoutVideo/service';
+import { HealthKitManager } from '@/platform/health/healthKit';
+import { WidgetsModule } from '@/platform/widgets/widgets';
 import { uploadActions } from '@/root/uploadActions';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 import { ImageCache } from '@/ui/images/ImageCache';
@@ -122,6 +139,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   calendarService: () => new CalendarService(requestService),
   cardioService: () => new CardioService(requestService),
   ClientFilter: () => ClientFilter,
+  convertProspectService: () => new ConvertProspectService(requestService),
   customFormService: () => new CustomFormService(requestService),
   customLinksService: () => new CustomLinksService(requestService),
   dailyWorkoutService: () => new DailyWorkoutService(requestService),
@@ -135,6 +153,10 @@ export const services: Omit<Services, 'persistor'> = lazily({
   FetchStatus: () => FetchStatus,
   fileService: () => new FileService(requestService),
   FileViewer: () => FileViewer,
+  checkInHistoryService: () => new CheckInHistoryService(requestService),
+  classFilterService: () => new ClassFiltersService(requestService),
+  classOfferingService: () => new ClassOfferingService(requestService),
+  clubService: () => new ClubService(requestService),
   findAClassService: () => new FindAClassService(requestService),
   fmsService: () => new FmsService(requestService),
   getFontScaleValue: () => getFontScaleValue,
@@ -179,10 +201,13 @@ export const services: Omit<Services, 'persistor'> = lazily({
   RemoteConfigService: () => RemoteConfigService,
   RequestService: () => requestService,
   RouteNames: () => RouteNames,
+  selfRechargeService: () => new SelfRechargeService(requestService),
   SessionTrackingService: () => new SessionTrackingService(requestService),
   Shared: () => ({ util: { datetime } }),
   SharedGroupPrefs: () => SharedGroupPrefs,
   Sync: () => Sync,
+  SystemSupportService: () => new SystemSupportService(requestService),
+  storeService: () => new StoreService(requestService),
   timelineService: () => new TimelineService(requestService),
   trainerNoteService: () => new TrainerNoteService(requestService),
   trainerService: () => new TrainerService(requestService),
@@ -198,9 +223,17 @@ export const services: Omit<Services, 'persistor'> = lazily({
   userTagService: () => new UserTagService(requestService),
   VideoRecording: () => VideoRecording,
   WhiteLabel: () => WhiteLabel,
+  WidgetsModule: () => WidgetsModule,
   Ws: () => Ws,
   workoutDefService: () => new WorkoutDefService(requestService),
+  xolCancelRecurringService: () => new XolCancelRecurringService(requestService),
+  xolShopService: () => new XolShopService(requestService),
   xolInAppBannerService: () => new XolInAppBannerService(requestService),
   dailyNutritionService: () => new DailyNutritionService(requestService),
+  HealthKitManager: () => HealthKitManager,
+  withingsService: () => new WithingsService(requestService),
+  fitbitService: () => new FitbitService(requestService),
+  garminService: () => new GarminService(requestService),
+  mfpService: () => new MfpService(requestService),
   healthDataService: () => new HealthDataService(requestService),
 });

@@ -43,6 +43,7 @@ import {
   sidePanelReducer,
 } from '@/feature/community/messenger/reducer/sidePanel';
 import { persistTimeline, timelineFilterReducer, timelineReducer } from '@/feature/community/timeline/reducer';
+import { persist as persistVideoCall, videoCallReducer } from '@/feature/community/videoCall/reducer';
 import { customLinksReducer, persist as persistCustomLinks } from '@/feature/home/customLinks/reducer';
 import { persist as persistXolInAppBanner, xolInAppBannerReducer } from '@/feature/notifications/inAppBanner/reducer';
 import {
@@ -88,7 +89,13 @@ import {
   persistTrainers,
   userTrainersReducer,
 } from '@/feature/people/clients/reducer/trainers';
+import { customFormReducer, persist as persistCustomForm } from '@/feature/people/customForm/reducer';
 import { notesReducer, persist as persistNotes } from '@/feature/people/trainerNotes/reducer';
+import {
+  persist as persistTrainerVideos,
+  profileVideoReducer,
+  welcomeVideoReducer,
+} from '@/feature/people/trainerVideos/reducer';
 import { persist as persistUserTag, userTagReducer } from '@/feature/people/userTags/reducer';
 import {
   accomplismentStatsReducer,
@@ -100,7 +107,16 @@ import { goalsReducer, persist as persistGoals } from '@/feature/progress/goals/
 import { graphsReducer, persist as persistGraphs } from '@/feature/progress/graphs/reducer';
 import { habitReducer, persist as persistHabit } from '@/feature/progress/habits/reducer';
 import { persist as persistHealthData } from '@/feature/progress/healthSync/persist';
-import { healthDataReducer, persistSelectedGraph, selectedGraphReducer } from '@/feature/progress/healthSync/reducer';
+import { healthConnectReducer } from '@/feature/progress/healthSync/reducer/healthConnect';
+import { healthDataReducer } from '@/feature/progress/healthSync/reducer/healthData';
+import {
+  fitbitReducer,
+  garminReducer,
+  mfpReducer,
+  persistMfp,
+  withingsReducer,
+} from '@/feature/progress/healthSync/reducer/partners';
+import { persistSelectedGraph, selectedGraphReducer } from '@/feature/progress/healthSync/reducer/selectedGraph';
 import {
   cameraSettingsReducer,
   persist as persistPhotos,
@@ -109,16 +125,23 @@ import {
   photoUploadsReducer,
 } from '@/feature/progress/photos/reducer';
 import { clientDashboardReducer, persist as persistClientDashboard } from '@/feature/progress/progressTiles/reducer';
+import { convertProspectReducer, persist as persistConvertProspect } from '@/feature/purchases/convertProspect/reducer';
 import { digitalPassesReducer, persist as persistDigitalPasses } from '@/feature/purchases/digitalPasses/reducer';
 import { makePaymentReducer, persist as persistMakePayment } from '@/feature/purchases/makePayment/reducer';
 import { membershipReducer, persist as persistMembership } from '@/feature/purchases/membership/reducer';
 import { paymentInfoReducer, persist as persistPaymentInfo } from '@/feature/purchases/paymentInfo/reducer';
+import {
+  persist as persistXolCancelRecurring,
+  xolCancelRecurringReducer,
+} from '@/feature/purchases/recurringServices/reducer';
+import { memberSelfRechargeStore, persist as persistSelfRecharge } from '@/feature/purchases/selfRecharge/reducer';
 import {
   persist as persistSessionCredits,
   sessionBalanceReducer,
   sessionTrackingReducer,
 } from '@/feature/purchases/sessionCredits/reducer';
 import { persist as persistXolShop, xolShopReducer } from '@/feature/purchases/shop/reducer';
+import { persist as persistProducts, productReducer } from '@/feature/purchases/storeProducts/reducer';
 import { menuReducer, persist as persistMenu } from '@/feature/schedule/addMenu/reducer';
 import {
   appointmentSelfBookReducer,
@@ -128,7 +151,15 @@ import {
 } from '@/feature/schedule/appointments/reducer';
 import { calendarReducer, persist as persistCalendar } from '@/feature/schedule/calendar/reducer';
 import { calendarSyncReducer, persist as persistCalendarSync } from '@/feature/schedule/calendarSync/reducer';
-import { classesReducer, persist as persistClasses } from '@/feature/schedule/classes/reducer';
+import { checkInHistoryReducer, persist as persistCheckInHistory } from '@/feature/schedule/checkInHistory/reducer';
+import {
+  filterClassesReducer,
+  filterClassesReimagineReducer,
+  persist as persistClassFilter,
+} from '@/feature/schedule/classes/filter/reducer';
+import { classesReducer, classesReimagineReducer, persist as persistClasses } from '@/feature/schedule/classes/reducer';
+import { classOfferingReducer, persist as persistClassOffering } from '@/feature/schedule/classOffering/reducer';
+import { clubReducer, persist as persistClub } from '@/feature/schedule/club/reducer';
 import { reminderReducer } from '@/feature/schedule/reminders/reducer';
 import { persist as persistXolThingsTodo, xolThingsTodoReducer } from '@/feature/schedule/thingsToDo/reducer';
 import { loginReducer, persist as persistLogin } from '@/feature/signIn/login/reducer';
@@ -192,9 +223,16 @@ const table = {
   calendarSync: { reducer: calendarSyncReducer, persist: persistCalendarSync },
   cameraSettings: { reducer: cameraSettingsReducer, persist: whole },
   cardio: { reducer: cardioReducer, persist: persistCardio },
+  checkInHistory: { reducer: checkInHistoryReducer, persist: persistCheckInHistory },
   classes: { reducer: classesReducer, persist: persistClasses },
+  classesReimagine: { reducer: classesReimagineReducer, persist: persistClasses },
+  findAClassFilter: { reducer: filterClassesReducer, persist: persistClassFilter },
+  findAClassFilterReimagine: { reducer: filterClassesReimagineReducer, persist: persistClassFilter },
+  classOffering: { reducer: classOfferingReducer, persist: persistClassOffering },
+  club: { reducer: clubReducer, persist: persistClub },
   clientContext: { reducer: clientContextReducer, persist: persistClientContext },
   customFoodAlert: { reducer: customFoodAlertReducer, persist: whole },
+  customForm: { reducer: customFormReducer, persist: persistCustomForm },
   customLinks: { reducer: customLinksReducer, persist: persistCustomLinks },
   clientDashboard: { reducer: clientDashboardReducer, persist: persistClientDashboard },
   clientList: { reducer: clientListReducer, persist: persistClientList },
@@ -220,6 +258,11 @@ const table = {
   groupSettings: { reducer: groupSettingsReducer, persist: whole },
   guide: { reducer: guideReducer, persist: whole },
   habit: { reducer: habitReducer, persist: persistHabit },
+  healthConnect: { reducer: healthConnectReducer, persist: whole },
+  withings: { reducer: withingsReducer, persist: whole },
+  fitbit: { reducer: fitbitReducer, persist: whole },
+  garmin: { reducer: garminReducer, persist: whole },
+  mfp: { reducer: mfpReducer, persist: persistMfp },
   healthData: { reducer: healthDataReducer, persist: persistHealthData },
   location: { reducer: locationReducer, persist: whole },
   locationTrainerPicker: { reducer: locationTrainerPicker, persist: persistLocationTrainerPicker },
@@ -248,7 +291,10 @@ const table = {
   photoUploads: { reducer: photoUploadsReducer, persist: persistPhotoUploads },
   planWorkouts: { reducer: planWorkoutsReducer, persist: planWorkoutsPersist },
   planWorkoutsFilters: { reducer: planWorkoutsFiltersReducer, persist: planWorkoutsFiltersPersist },
+  profileVideo: { reducer: profileVideoReducer, persist: persistTrainerVideos },
   program: { reducer: programReducer, persist: persistProgram },
+  convertProspect: { reducer: convertProspectReducer, persist: persistConvertProspect },
+  productReducer: { reducer: productReducer, persist: persistProducts },
   prospectSignUp: { reducer: prospectSignUpReducer, persist: persistProspectSignUp },
   readiness: { reducer: readinessReducer, persist: persistReadiness },
   reminder: { reducer: reminderReducer, persist: whole },
@@ -257,6 +303,7 @@ const table = {
   runtimeState: { reducer: runtimeStateReducer, persist: persistRuntimeState },
   scheduledWorkouts: { reducer: scheduledWorkoutsReducer, persist: persistScheduledWorkouts },
   selectedGraph: { reducer: selectedGraphReducer, persist: persistSelectedGraph },
+  selfRecharge: { reducer: memberSelfRechargeStore, persist: persistSelfRecharge },
   session: { reducer: sessionReducer, persist: persistSession },
   sessionCount: { reducer: sessionCountReducer, persist: whole },
   syncQueue: { reducer: syncQueueReducer, persist: whole },
@@ -275,12 +322,15 @@ const table = {
   userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
   userTag: { reducer: userTagReducer, persist: persistUserTag },
   userTrainers: { reducer: userTrainersReducer, persist: persistTrainers },
+  videoCall: { reducer: videoCallReducer, persist: persistVideoCall },
   videoWorkout: { reducer: videoWorkoutReducer, persist: persistVideoWorkout },
+  welcomeVideo: { reducer: welcomeVideoReducer, persist: persistTrainerVideos },
   workflowState: { reducer: workflowReducer, persist: persistWorkflow },
   workout: { reducer: workoutReducer, persist: persistWorkout },
   workoutBuilder: { reducer: workoutBuilderReducer, persist: persistWorkoutBuilder },
   workoutDef: { reducer: workoutDefReducer, persist: persistWorkoutDef },
   workoutLibrary: { reducer: workoutLibraryReducer, persist: persistWorkoutLibrary },
+  xolCancelRecurring: { reducer: xolCancelRecurringReducer, persist: persistXolCancelRecurring },
   xolInAppBanner: { reducer: xolInAppBannerReducer, persist: persistXolInAppBanner },
   xolShop: { reducer: xolShopReducer, persist: persistXolShop },
   xolThingsTodo: { reducer: xolThingsTodoReducer, persist: persistXolThingsTodo },

@@ -10,11 +10,15 @@ import { uploadAttachmentFile } from '@/feature/people/attachments/actions';
 import { MEAL_PLAN_PDF, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { uploadProfileIcon } from '@/feature/people/profile/actions';
 import { PROFILE_ICON } from '@/feature/people/profile/types';
+import { uploadProfileVideo } from '@/feature/people/trainerVideos/actions/profileVideo';
+import { uploadWelcomeVideo } from '@/feature/people/trainerVideos/actions/welcomeVideo';
 import { uploadExerciseVideo } from '@/feature/training/exerciseLibrary/edit/actions';
 
 /** What sends a waiting file, by its kind. Each feature that uploads adds its line. */
 export const uploadActions: UploadActions = {
   [strings.manageExercise.videoType]: uploadExerciseVideo,
+  [strings.welcomeVideo.videoType]: uploadWelcomeVideo,
+  [strings.profileVideo.videoType]: uploadProfileVideo,
   [PROFILE_ICON]: uploadProfileIcon,
   [USER_ATTACHMENT]: uploadAttachmentFile,
   [MEAL_PLAN_PDF]: uploadMealPlanFile,

@@ -69,6 +69,7 @@ const toAnswer = ({ business }: Call, appointment: StoredAppointment): Appointme
   const { userID, locationID, attendents = [] } = appointment;
   const clubTrainer = business.clubTrainers.find(({ trainerID }) => trainerID === userID);
   const [firstName, lastName] = clubTrainer?.name.split(' ') ?? [];
+  const clubClass = business.classes.find(({ appointmentID }) => appointmentID === appointment.id);
   return {
     ...rest,
     organizer: clubTrainer
@@ -81,7 +82,7 @@ const toAnswer = ({ business }: Call, appointment: StoredAppointment): Appointme
         }
       : attendeeOf(business, userID),
     locationName: business.locations.find(({ id }) => id === locationID)?.name,
-    attendentsCount: attendents.length + unsyncedOf(appointment).length,
+    attendentsCount: attendents.length + (clubClass?.others ?? unsyncedOf(appointment).length),
   };
 };
 

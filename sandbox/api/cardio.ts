@@ -1,6 +1,7 @@
 import { isRowingOrSwimming, isTimeCardio } from '@/common/workouts/cardioActivities';
 import { type ExerciseBestStats, type TargetDetail, workoutStatus } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
+import type { ActivityEntry } from '@/feature/progress/healthSync/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { cardioPaths as paths } from '@/feature/training/cardio/paths';
 import type {
@@ -20,7 +21,7 @@ import { keepComments } from './comments';
 import { exercisesApi } from './exercises';
 
 const { Cardio } = CalendarItemType;
-type Detail = CardioStats & { exerciseID: number; targetDetail?: TargetDetail };
+type Detail = CardioStats & { exerciseID: number; targetDetail?: TargetDetail; externalID?: string };
 type Activity = PlannedItem & { detail: Detail };
 
 const find = (call: Call, userID: number, id: number) => findItem(call, userID, [Cardio], id) as Activity;
@@ -111,7 +112,22 @@ const set = (call: Call<Sent>): CardioSaveResult => {
   return { id, ...(Object.keys(bestStats).length && { brokenRecord: record }), ...(milestone && { milestone }) };
 };
 
+/** A workout of the phone's health store, which sends it again whenever it reads that day. */
+const sync = (call: Call<ActivityEntry>) => {
+  const { userID, date, status, unitDistance, ...stats } = call.body;
+  const title = strings.cardioActivityTitleNames[stats.exerciseID] ?? 'Cardio';
+  const detail = { ...stats, distance: keep(stats.distance, unitDistance) };
+  const known = planOf(call.business, userID).find(
+    (item): item is Activity =>
+      item.type === Cardio && Boolean(stats.externalID) && (item as Activity).detail.externalID === stats.externalID,
+  );
+  if (!known) return { code: 0, id: add(call, userID, { type: Cardio, title, date, status, detail }) };
+  Object.assign(known, { date, detail: { ...known.detail, ...detail } });
+  return { code: 0, id: known.id };
+};
+
 export const cardioApi: Api = {
+  [paths.sync]: sync,
   [paths.add]: (call: Call<{ userID: number; exerciseID: number; date: string; targetDetail?: object }>) => {
     const { userID, exerciseID, date, targetDetail } = call.body;
     const name = strings.cardioActivityTitleNames[exerciseID] ?? call.business.exercises.get(exerciseID)?.name;

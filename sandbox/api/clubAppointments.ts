@@ -9,8 +9,8 @@ import {
   type XolAvailabilityRequest,
   type XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
-import { findAClassPaths } from '@/feature/schedule/classes/paths';
 import { type Api, type Call, Refusal } from '../api';
+import { giveSessionBack, hasSession, takeSession } from '../clubSessions';
 import { refuseTaken, timesOfDay } from '../freeTimes';
 import { attendeeOf } from '../seed/appointments';
 import { leave } from './selfBooking';
@@ -55,11 +55,11 @@ const book = (call: Call<XolSelfBookRequest>) => {
   const { clientID, appointmentTime, externalApplicationID } = body;
   findManaged(call, clientID);
   const { type, trainer } = findOffer(call, body.externalAppointmentTypeID, body.levelID, body.externalTrainerID);
-  if (!type.isFree && !type.sessions[clientID]) {
+  if (!hasSession(type, clientID)) {
     throw new Refusal(406, 'You have no sessions left for this.', RefusalCode.noSessionCredit);
   }
   refuseTaken(business, { trainerID: trainer.trainerID, clientID, duration: type.duration }, appointmentTime);
-  if (!type.isFree) type.sessions[clientID] -= 1;
+  takeSession(type, clientID);
   const appointmentSource = AppointmentSource.xol;
   const id = 1 + Math.max(...business.appointments.map((one) => one.id));
   business.appointments.push({
@@ -112,21 +112,11 @@ const cancel = (call: Call<{ appointmentID: number }>) => {
       one.externalAppointmentTypeID === appointment.appointmentType?.externalID &&
       one.eventLevelID === appointment.levelID,
   );
-  if (offer && !offer.isFree) offer.sessions[account.id] = 1 + (offer.sessions[account.id] ?? 0);
-  return { code: 0 };
-};
-
-const cancelClass = (call: Call<{ classID: number; userID: number }>) => {
-  const { classID, userID } = call.body;
-  findManaged(call, userID);
-  const booked = call.business.appointments.find(({ id }) => id === classID);
-  if (!booked) throw new Refusal(404, 'This class has been cancelled', 404);
-  leave(call, booked, userID);
+  if (offer) giveSessionBack(offer, account.id);
   return { code: 0 };
 };
 
 export const clubAppointmentsApi: Api = {
-  [findAClassPaths.getConnectedLocations]: ({ business }) => ({ locations: business.connectedLocations }),
   [clubAppointmentPaths.getAssociatedAppointments]: (call: Call<{ externalApplicationID: string; userID: number }>) => {
     const { externalApplicationID, userID } = call.body;
     findManaged(call, userID);
@@ -144,5 +134,4 @@ export const clubAppointmentsApi: Api = {
   [clubAppointmentPaths.selfBook]: book,
   [clubAppointmentPaths.selfReschedule]: reschedule,
   [clubAppointmentPaths.selfCancel]: cancel,
-  [findAClassPaths.cancelClass]: cancelClass,
 };

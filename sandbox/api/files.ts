@@ -58,8 +58,10 @@ export const filesApi: Api = {
   },
   [filePaths.delete]: (call) => {
     const { business, body } = call;
-    checkFile(call, find(business, body.id).data);
+    const { data } = find(business, body.id);
+    checkFile(call, data);
     business.files[body.id - 1] = undefined;
+    business.removals[data.attachType]?.(data);
   },
 
   [filePaths.getUrl]: (call) => {

@@ -10,9 +10,6 @@ const find = ({ business, account }: Call, id: unknown) => {
 
 export const locationsApi: Api = {
   [locationPaths.get]: (call) => find(call, call.body.id),
-  [locationPaths.getList]: ({ business, account }) => ({
-    locations: business.locations.filter(({ groupID }) => groupID === account.groupID),
-  }),
   [extensionPaths.getJxUserClub]: (call) => {
     const { clubNo, name, groupID } = find(call, call.body.locationID);
     if (!clubNo) throw new Refusal(404, 'This location is not in the club system', 404);

@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import { userTypes } from '@/common/user/types';
 import { loginPaths, oAuth2Paths } from '@/feature/signIn/login/paths';
 import { type Credentials, EXTERNAL_ACCOUNT } from '@/feature/signIn/login/types';
@@ -58,7 +57,9 @@ export const loginApi: Api = {
       return token;
     },
   },
-  [pathOf(oAuth2Paths.getConnectionToken)]: () => ({ connectionToken: randomBytes(16).toString('hex') }),
+  [pathOf(oAuth2Paths.getConnectionToken)]: ({ tokens, account }) => ({
+    connectionToken: tokens.issueLogin(account.id),
+  }),
   [pathOf(oAuth2Paths.expireAccessToken)]: ({ tokens, body }) => tokens.expire(body.access_token),
   [pathOf(oAuth2Paths.migrateToken)]: ({ tokens, account }) => tokens.issue(account.id),
 };

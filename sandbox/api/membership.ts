@@ -9,12 +9,11 @@ import {
   MembershipStatus,
 } from '@/feature/purchases/membership/types';
 import { type Api, type Call, Refusal } from '../api';
-import { charge, findMember, findMethod, moveToSlot, overdueOf, settle } from '../clubBilling';
+import { beginPlan, centsOf, charge, findMember, findMethod, moveToSlot, overdueOf, settle } from '../clubBilling';
 import { drawPdf } from '../seed/attachments';
 import type { ClubMember } from '../seed/clubMembers';
 
 const dollars = (cents: number) => (cents / 100).toFixed(2);
-const centsOf = (text = '') => Math.round(Number(text.replace(/[$,]/g, '')) * 100);
 
 const getDetails = (call: Call) => {
   const member = findMember(call);
@@ -51,15 +50,7 @@ const checkout = (call: Call<Checkout>) => {
   const today = centsOf(plan.downPaymentTotalAmount);
   if (today) charge(member, cardOnFileAccountInfoId, today, plan.planName);
   if (monthly) moveToSlot(member, 'ClubBilling', draftAccountInfoId ?? '');
-  Object.assign(member.details, {
-    membershipType: plan.planName,
-    agreementBegan: getAPIFormattedDate(dayjs()),
-    agreementTerm: plan.renewalInformation?.term === 'None' ? 'Open' : '12 months',
-    downPayment: today / 100,
-    nextPayment: monthly ? monthly / 100 : null,
-    nextPaymentDate: monthly ? getAPIFormattedDate(dayjs().add(1, 'month')) : null,
-  });
-  member.billing.price = dollars(monthly);
+  beginPlan(member, plan);
   return { code: 0 };
 };
 

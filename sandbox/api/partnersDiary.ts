@@ -53,9 +53,4 @@ export const partnersDiaryApi: Api = {
       );
     },
   },
-  'oAuthConnect.ashx': {
-    open: true,
-    handle: () =>
-      new Download('text/html', '<!doctype html><title>Food diary</title><h1>The offer of your food diary</h1>'),
-  },
 };

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import type { Currency } from '@/common/money/types';
-import { StaffRole } from '@/common/user/types';
 import { appConstants } from '@/core/server/constants';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { paymentInfoPaths as paths } from '@/feature/purchases/paymentInfo/paths';
@@ -41,7 +40,7 @@ const brands: Record<string, [name: string, detail: string] | undefined> = {
 
 type Entry = Record<'agreement' | 'kind' | 'first' | 'last' | 'number' | 'month' | 'year' | 'bank', string>;
 const toMethod = ({ kind, first, last, number, month, year, bank }: Entry): ClubPaymentMethod => {
-  const accountInfoId = `A${Date.now()}`;
+  const accountInfoId = `A${randomUUID().slice(0, 8)}`;
   const lastFour = number.slice(-4);
   if (kind === 'eft') {
     return {
@@ -83,7 +82,7 @@ const saveEntry = ({ business, query }: Pick<Call, 'business' | 'query'>) => {
   return new Download('text/javascript', `done(${JSON.stringify(id)})`);
 };
 
-const findEntry = ({ business, account }: Call, id: string) => {
+export const findEntry = ({ business, account }: Call, id: string) => {
   const entry = business.payPageEntries[plainId(id)];
   if (entry?.userID !== account.id) throw new Refusal(404, 'Nothing was entered on the pay page.', 404);
   return entry;
@@ -177,15 +176,6 @@ const pageOf = <Entry extends { date: string }>(all: Entry[], { startDate, endDa
 };
 
 export const paymentInfoApi: Api = {
-  [paths.getPlanList]: ({ business, account }) => {
-    const { type, role } = business.profiles[account.id];
-    if (type !== 'trainer' || role === StaffRole.GroupInstructor) throw new Refusal(403, 'No privilege to sell', 403);
-    return {
-      plans: business.products
-        .filter(({ groupID }) => groupID === account.groupID)
-        .map(({ groupID, ...product }) => product),
-    };
-  },
   /** The studio sells online; clubs have their own billing system. */
   [paths.getAccount]: ({ business, account }) =>
     business.clubMembers[account.id] || account.groupID !== 10

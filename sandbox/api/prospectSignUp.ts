@@ -5,6 +5,7 @@ import type { UserDescription } from '@/feature/signIn/prospectSignUp/service';
 import type { ClubTerm, ProspectLocation } from '@/feature/signIn/prospectSignUp/types';
 import { type Api, type Call, Refusal } from '../api';
 import type { Business } from '../business';
+import { guestOfClub } from '../seed/clubMembers';
 
 type Place = Business['locations'][number];
 type Address = Pick<ProspectLocation, 'address1' | 'city' | 'zipCode' | 'state' | 'country'>;
@@ -72,6 +73,7 @@ const signUp = (business: Business, { externalApplicationID, email, ...guest }: 
   };
   business.userSettings[id] = { unitWeight: 'lbs', unitDistance: 'miles', unitBodystat: 'inches', email: {} };
   business.businessOf[id] = groupID;
+  business.clubMembers[id] = { ...structuredClone(guestOfClub), memberId: `M${id}` };
   business.accounts.push({
     id,
     key: `guest${id}`,

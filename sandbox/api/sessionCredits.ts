@@ -1,6 +1,8 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import type { GroupSettings } from '@/common/group/types';
 import { StaffRole } from '@/common/user/types';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
 import type {
   SessionBalanceLocation,
@@ -8,6 +10,7 @@ import type {
   SessionCreditGift,
 } from '@/feature/purchases/sessionCredits/types';
 import { type Api, type Call, Refusal } from '../api';
+import { listBookables } from '../clubSessions';
 import { addCredit } from '../seed/sessionCredits';
 import { findManaged } from './user';
 
@@ -35,30 +38,48 @@ const getCredits = (call: About): { sessionCredits: SessionCredit[] } => {
   return { sessionCredits };
 };
 
-/** What a member may still book is counted with the appointments that the clubs offer. */
+/** What a member may still book is counted with the appointments and classes that the clubs offer. */
 const getBalance = (call: About): { locations: SessionBalanceLocation[] } => {
   const { business, body } = call;
-  findManaged(call, body.userID);
-  const purchaseDate = convertToUtc(dayjs().startOf('day').subtract(40, 'day'));
+  const { userID } = body;
+  findManaged(call, userID);
+  const coming = business.appointments.filter(
+    ({ startDate, attendents = [] }) =>
+      startDate > convertToUtc(new Date()) && attendents.some((one) => one.userID === userID),
+  );
   const locations = business.connectedLocations.map(({ externalApplicationID, locationName }) => ({
     locationName,
-    sessions: business.clubAppointmentTypes
-      .filter(({ clubs, sessions }) => clubs[0] === externalApplicationID && body.userID in sessions)
-      .map(({ externalAppointmentTypeID, eventLevelID, eventLevelName = '', name, isVideoCall, sessions }) => ({
-        eventTypeExternalID: externalAppointmentTypeID,
-        levelID: eventLevelID,
-        levelName: eventLevelName,
-        sessionName: name,
-        isVideoCall,
-        availableCredits: sessions[body.userID],
-        purchased: 8,
-        scheduled: 1,
-        purchaseDate,
-        expirationDateUtc: convertToUtc(dayjs().startOf('day').add(80, 'day')),
-      })),
+    sessions: listBookables(business)
+      .filter(({ clubs, sessions }) => clubs[0] === externalApplicationID && userID in sessions)
+      .map(({ eventTypeID, levelID, levelName, name, isVideoCall, sessions }) => {
+        const bought = business.sessionPurchases.filter(
+          (one) => one.userID === userID && one.eventTypeID === eventTypeID && one.levelID === levelID,
+        );
+        return {
+          eventTypeExternalID: eventTypeID,
+          levelID,
+          levelName,
+          sessionName: name,
+          isVideoCall,
+          availableCredits: sessions[userID],
+          purchased: bought.reduce((sum, { count }) => sum + count, 0),
+          scheduled: coming.filter((one) => one.appointmentType?.externalID === eventTypeID && one.levelID === levelID)
+            .length,
+          purchaseDate: bought.at(-1)?.date ?? convertToUtc(new Date()),
+          expirationDateUtc: bought.at(-1)?.expires,
+        };
+      }),
   }));
   return { locations: locations.filter(({ sessions }) => sessions.length) };
 };
+
+/** Owners always may, the others as the business has it. */
+const mayGift = (permission: GroupSettings['permission'] = {}, role: unknown) =>
+  role === StaffRole.Owner ||
+  (role === StaffRole.Admin && permission.adminGiftSessionCreditEnabled) ||
+  (role === StaffRole.Manager && permission.managerGiftSessionCreditEnabled) ||
+  (role === StaffRole.SharedTrainer && permission.sharedGiftSessionCreditEnabled) ||
+  (role === StaffRole.Trainer && permission.trainerGiftSessionCreditEnabled);
 
 export const sessionCreditsApi: Api = {
   [sessionCreditPaths.getCreditList]: getCredits,
@@ -87,16 +108,21 @@ export const sessionCreditsApi: Api = {
   },
   [sessionCreditPaths.getSessionBalance]: getBalance,
   [sessionCreditPaths.giftCredits]: (call: About<Omit<SessionCreditGift, 'userIDs'>>) => {
-    const { business, account, body } = call;
+    const { business, account, body, push } = call;
     const { userID, appointmentTypeID, sessionCount, expireDuration, expireDurationType } = body;
     findManaged(call, userID);
-    const { type, role } = business.profiles[account.id];
-    if (type !== 'trainer' || role === StaffRole.GroupInstructor) {
+    if (!mayGift(business.groups[account.groupID].permission, business.profiles[account.id].role)) {
       throw new Refusal(403, 'No privilege to add session credits', 403);
     }
     if (!(sessionCount > 0)) throw new Refusal(406, 'The number of sessions is missing', 406);
     const end = expireDuration ? dayjs().add(expireDuration, expireDurationType) : undefined;
     addCredit(business, userID, [appointmentTypeID, sessionCount, end && Math.round(end.diff(dayjs(), 'day', true))]);
+    const sessions = sessionCount === 1 ? 'a session' : `${sessionCount} sessions`;
+    push([userID], {
+      title: 'A present for you',
+      body: `You have been given ${sessions}.`,
+      action: { action: PUSH_ACTIONS.SESSION_CREDIT_GIFTED },
+    });
     return { code: 0 };
   },
 };

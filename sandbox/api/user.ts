@@ -31,6 +31,7 @@ import { planOf } from '../seed/calendar';
 import { productsOf } from '../seed/products';
 import { programsOf } from '../seed/programs';
 import { keep, read, unitsOf } from '../units';
+import { setConnected } from './partners';
 
 type Profile = UserProfile & { id: number };
 type About<More = unknown> = Call<{ userID: number } & More>;
@@ -329,7 +330,7 @@ export const userApi: Api = {
   [userPaths.disconnectApp]: ({ business, account, body }: Call<{ appType: string }>) => {
     const connected = partners[body.appType];
     if (!connected) throw new Refusal(406, 'This partner is not known', 406);
-    Object.assign(business.userSettings[account.id], { [connected]: false });
+    setConnected(business, account.id, connected, false);
   },
   [userPaths.getReferralCredit]: ({ business, account }) => ({ credit: business.referralCredit[account.id] ?? 0 }),
   [userPaths.getGroupNotification]: ({ business, account, body }: Call<GroupNotification>) => ({

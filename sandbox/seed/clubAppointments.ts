@@ -51,10 +51,9 @@ export const unsyncedOf = ({ appointmentSource, eventCategory }: Appointment) =>
   appointmentSource === AppointmentSource.xol && eventCategory === EVENT_CATEGORY.CLASS ? strangers : [];
 
 export const seedClubAppointments: Seed = (business) => {
-  business.connectedLocations = [
-    { externalApplicationID: eastPier, locationID: 2, locationName: 'Harbour Club East Pier', isFavorite: true },
-    { externalApplicationID: oldTown, locationID: 5, locationName: 'Harbour Club Old Town' },
-  ];
+  business.connectedLocations = business.locations
+    .filter(({ clubNo }) => clubNo && clubNo < 800)
+    .map(({ id, name, clubNo }) => ({ externalApplicationID: `HC-${clubNo}`, locationID: id, locationName: name }));
   business.clubTrainers = trainers.map(([name, face, shifts], index) => {
     const trainerID = 900 + index;
     business.files.push({

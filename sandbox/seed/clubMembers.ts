@@ -200,7 +200,8 @@ const robin: ClubMember = {
   cancelFee: 0,
 };
 
-const paul: ClubMember = {
+/** Somebody with a guest pass. */
+export const guestOfClub: ClubMember = {
   ...robin,
   memberId: 'M2200',
   details: {
@@ -344,7 +345,7 @@ export const seedClubMembers: Seed = (business) => {
   business.clubMembers = structuredClone({
     [idOf('clubClient')]: mia,
     [idOf('robinAtClub')]: robin,
-    [idOf('prospect')]: paul,
+    [idOf('prospect')]: guestOfClub,
     [idOf('lightAppClient')]: lena,
   });
   business.membershipPlans = offers.map(toPlan);

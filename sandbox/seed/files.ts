@@ -9,6 +9,8 @@ declare module '../business' {
     files: (StoredFile | undefined)[];
     /** What an upload does, by its `attachType`. Features add theirs in their seeds. */
     uploads: Record<string, (upload: Upload) => object | undefined>;
+    /** What else goes with a deleted file, by its `attachType`. */
+    removals: Record<string, (data: StoredFile['data']) => void>;
   }
 }
 
@@ -33,4 +35,5 @@ export const mediaAddress = (name: string) => `${host}/media/${name}`;
 export const seedFiles: Seed = (business) => {
   business.files = [];
   business.uploads = {};
+  business.removals = {};
 };

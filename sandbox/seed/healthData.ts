@@ -1,8 +1,22 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import type { HealthDataType, HealthEntry } from '@/feature/progress/healthSync/types';
+import type { GeneralEntry, HealthDataType, HealthEntry, SleepPeriod } from '@/feature/progress/healthSync/types';
+import type { Seed } from '../business';
 import { between, formOf, levelOf, lot } from './form';
+
+export type KeptHealthEntry = GeneralEntry & { id: number };
+
+declare module '../business' {
+  interface Business {
+    /** What the app has sent. Read it with the two lists, which add what was there before. */
+    healthData: { nextID: number; entries: KeptHealthEntry[]; sleep: Record<number, SleepPeriod[]> };
+  }
+}
+
+export const seedHealthData: Seed = (business) => {
+  business.healthData = { nextID: 1, entries: [], sleep: {} };
+};
 
 /** Who wears a watch. The others' phones and partners tell nothing of them. */
 const hasWatch = (userID: number) =>

@@ -51,7 +51,7 @@ export type SandboxMessage = {
   body: string;
   file?: MessageFile;
   workoutID?: number;
-  product?: { planID: number; couponID?: number | null };
+  product?: { planID: number; couponID?: string | null };
   appointmentTypeID?: number;
   /** An appointment of the club's system. */
   externalAppointmentInfo?: ExternalAppointmentInfo;
@@ -238,7 +238,7 @@ const inRunners = (business: Business): Line[] => [
   } as Line,
   { sender: tara, body: 'Who tries this one before Tuesday?', workoutID: 332, after: 60 * 18 },
   { sender: tara, body: 'Route and packing list', file: documentOf(business), after: 2 },
-  { sender: tara, body: 'For all of you who asked:', product: { planID: 801, couponID: 71 }, after: 20 },
+  { sender: tara, body: 'For all of you who asked:', product: { planID: 801, couponID: 'RUNNERS10' }, after: 20 },
   { sender: 105, body: 'Done! My legs are jelly.', after: 60 * 7 },
 ];
 

@@ -8,7 +8,7 @@ import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/typ
 import type { Business, Seed } from '../business';
 import { isExpired } from '../clubBilling';
 import { planOf } from './calendar';
-import { eastPier } from './clubAppointments';
+import { findClass } from './classes';
 
 declare module '../business' {
   interface Business {
@@ -56,7 +56,8 @@ const forClient = (business: Business, userID: number): Row[] => {
     challengeID: CHALLENGE,
     ...more,
   });
-  const spot = { externalEventID: 'E-4410', externalApplicationID: eastPier };
+  const { externalID, externalApplicationID } = findClass(business, 'Candlelight Yin', 2);
+  const spot = { externalEventID: externalID, externalApplicationID };
   const methods = business.clubMembers[userID]?.methods ?? [];
   const card = { accountInfoId: (methods.find(isExpired) ?? methods[0])?.accountInfoId ?? 5512 };
   return [

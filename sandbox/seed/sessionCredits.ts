@@ -33,6 +33,35 @@ export const addCredit = (business: Business, userID: number, [typeID, amount, d
   });
 };
 
+const inDays = (days: number) => convertToUtc(dayjs().startOf('day').add(days, 'day'));
+
+type Bought = Partial<Pick<ProductSubscription, 'status' | 'startDate' | 'nextRenewDate'>> & { sessionCount?: number };
+/** Notes that a client has bought a product, from today on unless something else is said. */
+export const subscribe = (business: Business, userID: number, id: number, { sessionCount, ...rest }: Bought = {}) => {
+  const product = business.products.find(({ planID }) => planID === id);
+  if (!product) throw new Error(`There is no product ${id}`);
+  const { name, productType, planType, amount, currency, interval, intervalType } = product;
+  const isRunning = planType === 'plan' && !rest.status;
+  const subscription = {
+    userID,
+    subscriptionID: 6001 + business.subscriptions.length,
+    status: 'active' as const,
+    startDate: inDays(0),
+    ...(isRunning && {
+      nextRenewDate: convertToUtc(
+        dayjs()
+          .startOf('day')
+          .add(interval ?? 1, intervalType ?? 'month'),
+      ),
+    }),
+    ...rest,
+    plan: { name, productType, planType, amount, currency, interval, intervalType, canCancel: true },
+    ...(sessionCount && { sessionPacks: [{ sessionCount }] }),
+  };
+  business.subscriptions.push(subscription);
+  return subscription;
+};
+
 const client = people.fullClient.profile.id;
 const [personalTraining, videoCheckIn, smallGroup] = [1, 2, 4];
 
@@ -55,38 +84,8 @@ export const seedSessionCredits: Seed = (business) => {
     for (const credit of credits) addCredit(business, id, credit);
   }
 
-  const day = (days: number) => convertToUtc(dayjs().startOf('day').add(days, 'day'));
-  const bought = { userID: client, status: 'active' } as const;
-  const paid = { currency: 'USD', canCancel: true };
-  const monthly = { ...paid, planType: 'plan', interval: 1, intervalType: 'month' } as const;
-  business.subscriptions = [
-    {
-      ...bought,
-      subscriptionID: 6001,
-      startDate: day(-75),
-      nextRenewDate: day(15),
-      plan: { ...monthly, name: 'Personal training, monthly', productType: 'core', amount: 28000 },
-    },
-    {
-      ...bought,
-      subscriptionID: 6002,
-      status: 'upcoming',
-      startDate: day(10),
-      plan: { ...monthly, name: 'Online coaching', productType: 'addon', amount: 12000 },
-    },
-    {
-      ...bought,
-      subscriptionID: 6003,
-      status: 'pending',
-      startDate: day(3),
-      plan: {
-        ...paid,
-        name: 'Personal training, 10 sessions',
-        productType: 'session',
-        planType: 'package',
-        amount: 65000,
-      },
-      sessionPacks: [{ sessionCount: 10 }],
-    },
-  ];
+  business.subscriptions = [];
+  subscribe(business, client, 802, { startDate: inDays(-75), nextRenewDate: inDays(15) });
+  subscribe(business, client, 803, { status: 'upcoming', startDate: inDays(10) });
+  subscribe(business, client, 801, { status: 'pending', startDate: inDays(3), sessionCount: 10 });
 };

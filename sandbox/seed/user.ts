@@ -131,7 +131,7 @@ const complete = (business: Business, profile: UserProfile & { id: number }, fac
   profile.profileIconUrl = fileAddress(business.files.length);
   profile.profileName = `${firstName}${lastName}`;
   profile.email ??= `${firstName}.${lastName}@mail.example.com`.toLowerCase();
-  profile.phone = `+1206555${String(1000 + id * 37).slice(-4)}`;
+  profile.phone = `206-555-${String(1000 + id * 37).slice(-4)}`;
   profile.city = 'Port Alder';
   profile.country = 'United States';
   profile.locationID ??= 1;
@@ -225,6 +225,8 @@ export const seedUser: Seed = (business) => {
     const profile = business.profiles[id];
     Object.assign(profile, { email, latestSignedIn: daysAgo(id % 3, id), setup: { joinedDate: daysAgo(400 + id) } });
     complete(business, profile, faces[key as PersonKey]);
+    const notification = { newMessage: true, comment: true, appointment: true, clientPersonalBest: true };
+    business.userSettings[id] = { ...business.userSettings[id], notification };
   }
   business.uploads.profileIcon = ({ id, data }) => {
     business.profiles[Number(data.attachTo)].profileIconUrl = fileAddress(id);

@@ -66,6 +66,7 @@ export const showClientClassBookingUIInPerson = (state: RootState) =>
 // Client features, club and shop
 
 export const hasClubAppAddOn = (state: RootState) => addons(state)?.clubApp?.enabled === true;
+export const isClassFinderEnabled = (state: RootState) => addons(state)?.classFinder?.enabled === true;
 export const isXolReferralEnabled = (state: RootState) => addons(state)?.xol?.referralEnabled === true;
 export const isReferFriendEnabled = (state: RootState) => addons(state)?.xol?.referFriendEnabled === true;
 export const isQmReferAFriendEnabled = (state: RootState) => addons(state)?.qmReferAFriend?.enabled === true;

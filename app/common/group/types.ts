@@ -1,4 +1,5 @@
 import type { EnabledExtension } from '@/common/extensions/types';
+import type { OwnVideo } from '@/common/video/types';
 
 export const FeaturePresets = {
   DefaultQuillmoor: 'DefaultQuillmoor',
@@ -53,8 +54,10 @@ export type GroupSettings = {
     /** `quillmoor` when missing. */
     appointmentSource?: AppointmentSource;
   };
+  /** Is a client archived who has lost the last product? */
+  payment?: { autoArchiveClient?: boolean };
   socialMedia?: { facebook?: string; twitter?: string; instagram?: string; website?: string };
-  welcomeVideo?: Record<string, unknown>;
+  welcomeVideo?: OwnVideo | null;
   xolReferral?: Record<string, unknown>;
   /** The app's newest version, for businesses that watch over it. */
   appVersion?: {

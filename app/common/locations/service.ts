@@ -1,7 +1,16 @@
 import { map } from 'rxjs';
 import { locationPaths } from '@/common/locations/paths';
 import type { BusinessLocation } from '@/common/user/types';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import type { ClubLocation } from '@/feature/schedule/club/types';
+
+/** What a place lacks comes as `null`. */
+const toClub = (sent: ClubLocation): ClubLocation => ({
+  ...(Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== null)) as ClubLocation),
+  workingHours: readList(sent.workingHours ?? [], 'weekDay'),
+});
 
 export class LocationService {
   constructor(readonly service: RequestService) {}
@@ -15,10 +24,17 @@ export class LocationService {
     );
   }
 
+  /** The business's places. With a position, "47.6,-122.3", they come with their distances from it. */
   getList$(groupID: number, latlng: string, unitDistance: string) {
     return this.service
-      .fetch$({ url: locationPaths.getList, body: { groupID, latlng, unitDistance } })
-      .pipe(map(({ data }) => data));
+      .fetch$<{ locations: ClubLocation[] }>({
+        url: locationPaths.getList,
+        body: { groupID, latlng, unitDistance },
+      })
+      .pipe(
+        onlyAccepted,
+        map(({ data }) => ({ locations: readList(data.locations, toClub, 'id', 'name') })),
+      );
   }
 }
 

@@ -48,6 +48,7 @@ const studio: GroupSettings = {
     trainerGiftSessionCreditEnabled: true,
     allowManageAppointmentSource: true,
     allowClientSelfBooking: true,
+    allowClientClassSelfBooking: true,
     allowClientDeleteScheduled: false,
     enableClientSupport: true,
     enableTrainerSupport: true,
@@ -62,7 +63,9 @@ const studio: GroupSettings = {
   },
   addons: {
     featurePreset: FeaturePresets.DefaultQuillmoor,
+    earnFreeMonths: true,
     appointment: true,
+    classBooking: { virtualEnabled: true, inPersonEnabled: true },
     fitness: on,
     basicMember: on,
     habits: on,
@@ -71,6 +74,8 @@ const studio: GroupSettings = {
     nutrition: { waterTrackerEnabled: true },
     voiceMessages: on,
     videoCoaching: on,
+    healthKitActivitySync: on,
+    healthConnectActivitySync: on,
   },
 };
 
@@ -80,12 +85,20 @@ const club: GroupSettings = {
   groupName: 'Harbour Club',
   subdomain: 'harbour',
   clientTitle: ClientTitle.Member,
+  socialMedia: {
+    facebook: 'harbourclub',
+    twitter: '',
+    instagram: 'harbourclub',
+    website: 'https://harbour.example.com',
+  },
   settings: { appointmentSource: AppointmentSource.xol },
   permission: { allowManageAppointmentSource: true, allowClientSelfBooking: true, allowClientClassSelfBooking: true },
   addons: {
     featurePreset: FeaturePresets.XolConnect,
     appointment: true,
     fitness: on,
+    healthKitActivitySync: on,
+    healthConnectActivitySync: on,
     basicMember: on,
     clubApp: on,
     classFinder: on,

@@ -1,4 +1,5 @@
 import type { UnitsRecord } from '@/common/units/types';
+import type { OwnVideo } from '@/common/video/types';
 
 /** Values of `accounttype` in the sign-in answer. Every staff role signs in as a trainer, guests of a club as clients. */
 export const userTypes = { trainer: 1, client: 2 } as const;
@@ -142,7 +143,7 @@ export type UserProfile = {
   isFrontdesk?: boolean;
   status?: 'active' | 'pending' | 'deactivated';
   /** Only while the client is a guest of the club. */
-  prospect?: Prospect;
+  prospect?: Prospect | null;
   /** What the club's scanners read. */
   barcode?: string;
   trainerID?: number;
@@ -175,7 +176,7 @@ export type UserProfile = {
   trainerBiography?: string;
   /** Names of a trainer's certifications. */
   certificates?: string[];
-  coverVideo?: unknown;
+  coverVideo?: OwnVideo | null;
   tags?: { user?: string[]; system?: string[] };
   latestSignedIn?: string;
   latestMessageDate?: string;

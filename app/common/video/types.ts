@@ -33,3 +33,11 @@ export type VideoFile = LocalFile &
     previewUri?: string;
     fileName?: string;
   };
+
+/** The video with which a business welcomes its clients, or a trainer presents themselves. */
+export type OwnVideo = Pick<VideoMedia, 'status' | 'videoUrl'> & {
+  id?: number;
+  thumbnailUrls?: VideoUrls | null;
+  /** What the players take for the kind of video. */
+  storageType?: string;
+};

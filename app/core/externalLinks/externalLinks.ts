@@ -19,10 +19,16 @@ const openApp = (link = '') =>
 /** The partner's own app, or its web page when the phone hasn't got it. */
 const openAppOrBrowser = (appLink: string, webLink: string) => links.open(appLink).catch(() => openApp(webLink));
 
+const openPartnerApp = (partner: 'fitbit' | 'mfp') => {
+  const { androidDownloadLink, customURI, iOSDownloadLink } = appConstants;
+  return openAppOrBrowser(customURI[partner], (system.isIOS ? iOSDownloadLink : androidDownloadLink)[partner]);
+};
+
 /** How the app hands its user over to something outside. */
 export const externalLinks = {
   openApp,
   openAppOrBrowser,
+  openPartnerApp,
   /** For a link that somebody typed. Nothing is said when it leads nowhere. */
   openLink: (typed: string) =>
     links.openPage(reach(/^http/i.test(typed) ? typed : `https://${typed}`)).catch(() => undefined),

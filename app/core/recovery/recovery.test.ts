@@ -22,7 +22,7 @@ import { createRootEpic } from '@/core/store/rootEpic';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { restoreHealthData } from '@/feature/progress/healthSync/actions';
-import { healthDataReducer } from '@/feature/progress/healthSync/reducer';
+import { healthDataReducer } from '@/feature/progress/healthSync/reducer/healthData';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 import { restart } from '@/platform/restart/restart';
 import { storage } from '@/platform/storage/storage';
@@ -44,7 +44,16 @@ const signIn: SignIn = {
 };
 const step = (id: number) => ({
   id: String(id),
-  data: { type: 'GENERAL' as const, params: { userID: 7, date: '2024-03-05', data: { steps: id } } },
+  data: {
+    type: 'GENERAL' as const,
+    params: {
+      userID: 7,
+      type: 'step' as const,
+      source: 'appleHealthKit' as const,
+      date: '2024-03-05',
+      data: { steps: id },
+    },
+  },
 });
 /** More than 500 KB. */
 const queue = Array.from({ length: 6000 }, (_, id) => step(id));

@@ -1,4 +1,5 @@
 export const classList = {
   duration: (minutes: number) => `${minutes} min`,
-  enrolled: (booked: number, capacity: number) => `${booked}/${capacity} enrolled`,
+  /** A capacity of 0 stands for no limit. */
+  enrolled: (booked: number, capacity: number) => `${booked}${capacity ? `/${capacity}` : ''} enrolled`,
 };

@@ -38,6 +38,7 @@ export const connectApps = {
   mfpStep1Connect: '1. Connect your account',
   mfpStep2: '2. Make diary public',
   mfpStep3: '3. Turn on diary syncing',
+  mfpPlayVideo: 'Play the instructions',
   mfpStep3Text: 'Diary syncing',
   mfpConnectDesc:
     'Connect your MyFitnessPal account to automatically import your caloric and macro nutrient totals for your trainer to view.',
@@ -60,6 +61,10 @@ export const connectApps = {
   mfpSyncErrorTxt: 'Unable to import your diary. Please check your sharing permissions.',
   mfpPrivacy:
     'By connecting your MyFitnessPal account, you consent to the collection, use and disclosure of your MyFitnessPal data in accordance with the ',
+  pageFailed: 'Unable to open the partner’s page. Please try again.',
+  syncFailed: 'Unable to sync. Please try again later.',
+  disconnectFailed: 'Unable to disconnect. Please try again.',
+  connectionUnchanged: 'Your connection has not changed. Please try again.',
   warningBanner: {
     title: 'MyFitnessPal service might be down at the moment',
     more: 'More...',

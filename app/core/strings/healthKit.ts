@@ -1,4 +1,8 @@
 export const healthKit = {
+  description:
+    'Connect Apple Health to bring your steps, sleep, heart rate, weight and workouts into this app, for you and your trainer to see.',
+  connectedDescription:
+    'Your steps, sleep, heart rate, weight and workouts now come from Apple Health. You and your trainer can see them here.',
   syncingTitle: 'Syncing',
   syncingMessage: 'Importing your health data. This may take a few minutes. You can continue to use the app.',
   missingDataInstructions: {

@@ -21,6 +21,7 @@ export const infoBlock = {
   oneTimeCardSet: 'One-time card set',
   paymentFailed: 'Payment failed',
   paymentSuccessful: 'Payment successful',
+  productShared: 'Product offer shared',
   promoted: 'Now a leader',
   removed: 'Removed',
   reverted: 'Reverted',
@@ -28,5 +29,6 @@ export const infoBlock = {
   sent: 'Sent',
   sleepAdded: (hours: number) => (hours ? `${hours} h of sleep added` : 'Sleep added'),
   unableToGiftCredits: 'Unable to add credits',
+  unableToShareProduct: 'Unable to share offer',
   unfreezeProcessed: 'Unfreeze processed',
 };

@@ -243,6 +243,10 @@ export const mealTrackerStrings = {
     title: 'Your MyFitnessPal connection has expired. Reconnect to keep your meals in sync.',
     button: 'Reconnect',
   },
+  mfpUpsellBanner: {
+    title: 'Get more out of your food diary with MyFitnessPal Premium.',
+    button: 'See the offer',
+  },
   mfpUpsellNotEligible: {
     title: 'Offer not available',
     subtitle: 'This MyFitnessPal offer is not available for your account or in your location.',

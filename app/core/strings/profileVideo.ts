@@ -1,4 +1,5 @@
 export const profileVideo = {
+  title: 'Profile Video',
   titles: ['Why train with me?', 'Show it to your clients'],
   descriptions: [
     'Introduce yourself and tell what makes your coaching special.',
@@ -7,4 +8,9 @@ export const profileVideo = {
   content: 'Your video will be shown at the top of your trainer profile.',
   /** The kind under which these videos wait in the upload queue. */
   videoType: 'profileVideo' as const,
+  limits: {
+    /** In seconds. */
+    maxDuration: 60,
+    orientation: 'landscape' as const,
+  },
 };

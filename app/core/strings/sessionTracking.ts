@@ -28,5 +28,6 @@ export const sessionTracking = {
   paidOn: 'Paid on',
   creditAmount: 'Credit Amount',
   onTime: ' One-time',
+  recurring: 'Recurring',
   no: 'No',
 };

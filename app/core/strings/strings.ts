@@ -24,8 +24,10 @@ import { cardio } from './cardio';
 import { cardioActivityTitleNames } from './cardioActivityTitleNames';
 import { cardioDetails } from './cardioDetails';
 import { cardioStats } from './cardioStats';
+import { checkInHistoryTexts } from './checkInHistoryTexts';
 import { classList } from './classList';
 import { classListReimagine } from './classListReimagine';
+import { classOfferingTexts } from './classOfferingTexts';
 import { classStatus } from './classStatus';
 import { clientActivation } from './clientActivation';
 import { clientDashboard } from './clientDashboard';
@@ -47,6 +49,8 @@ import { exertion } from './exertion';
 import { externalLinks } from './externalLinks';
 import { feedbackBanner } from './feedbackBanner';
 import { findAClass } from './findAClass';
+import { findAClassReimagineTexts } from './findAClassReimagineTexts';
+import { findAClassTexts } from './findAClassTexts';
 import { findAClub } from './findAClub';
 import { fitbit } from './fitbit';
 import { fms } from './fms';
@@ -60,6 +64,7 @@ import { groups } from './groups';
 import { guide } from './guide';
 import { habit } from './habit';
 import { havingTroubleButton } from './havingTroubleButton';
+import { healthConnect } from './healthConnect';
 import { healthKit } from './healthKit';
 import { imagePicker } from './imagePicker';
 import { infoBlock } from './infoBlock';
@@ -86,6 +91,7 @@ import { moveItem } from './moveItem';
 import { msgrNewBtn } from './msgrNewBtn';
 import { navbar } from './navbar';
 import { notificationCenterStrings } from './notificationCenterStrings';
+import { notificationSettings } from './notificationSettings';
 import { notifications } from './notifications';
 import { nps } from './nps';
 import { nullScreen } from './nullScreen';
@@ -103,15 +109,19 @@ import { photos } from './photos';
 import { plansPage } from './plansPage';
 import { privacySettings } from './privacySettings';
 import { processingVideo } from './processingVideo';
+import { productOfferStrings } from './productOfferStrings';
 import { productShare } from './productShare';
 import { profile } from './profile';
 import { profileVideo } from './profileVideo';
 import { prospectSignUp } from './prospectSignUp';
 import { purchase } from './purchase';
 import { rangePicker } from './rangePicker';
+import { recurringServiceStrings } from './recurringServiceStrings';
+import { referAFriend } from './referAFriend';
 import { reminders } from './reminders';
 import { removeFilter } from './removeFilter';
 import { resetPasswordScreen } from './resetPasswordScreen';
+import { selfRechargeStrings } from './selfRechargeStrings';
 import { session } from './session';
 import { sessionCredit } from './sessionCredit';
 import { sessionTracking } from './sessionTracking';
@@ -141,6 +151,7 @@ import { workoutDef } from './workoutDef';
 import { workoutInterval } from './workoutInterval';
 import { workoutPreview } from './workoutPreview';
 import { workoutWatch } from './workoutWatch';
+import { xolShopStrings } from './xolShopStrings';
 import { zendeskEmail } from './zendeskEmail';
 
 /** Keeps the readers from writing to the table. The entries that build a text stay callable. */
@@ -172,8 +183,10 @@ const sections = lazily({
   cardioActivityTitleNames: () => cardioActivityTitleNames,
   cardioDetails: () => cardioDetails,
   cardioStats: () => cardioStats,
+  checkInHistoryTexts: () => checkInHistoryTexts,
   classList: () => classList,
   classListReimagine: () => classListReimagine,
+  classOfferingTexts: () => classOfferingTexts,
   classStatus: () => classStatus,
   clientActivation: () => clientActivation,
   clientDashboard: () => clientDashboard,
@@ -195,6 +208,8 @@ const sections = lazily({
   externalLinks: () => externalLinks,
   feedbackBanner: () => feedbackBanner,
   findAClass: () => findAClass,
+  findAClassReimagineTexts: () => findAClassReimagineTexts,
+  findAClassTexts: () => findAClassTexts,
   findAClub: () => findAClub,
   fitbit: () => fitbit,
   fms: () => fms,
@@ -208,6 +223,7 @@ const sections = lazily({
   guide: () => guide,
   habit: () => habit,
   havingTroubleButton: () => havingTroubleButton,
+  healthConnect: () => healthConnect,
   healthKit: () => healthKit,
   imagePicker: () => imagePicker,
   infoBlock: () => infoBlock,
@@ -236,6 +252,7 @@ const sections = lazily({
   notificationCenterStrings: () => notificationCenterStrings,
   notifications: () => notifications,
   nps: () => nps,
+  notificationSettings: () => notificationSettings,
   nullScreen: () => nullScreen,
   nutrition: () => nutrition,
   nutritionGoalMealPlanner: () => nutritionGoalMealPlanner,
@@ -251,15 +268,19 @@ const sections = lazily({
   plansPage: () => plansPage,
   privacySettings: () => privacySettings,
   processingVideo: () => processingVideo,
+  productOfferStrings: () => productOfferStrings,
   productShare: () => productShare,
   profile: () => profile,
   profileVideo: () => profileVideo,
   prospectSignUp: () => prospectSignUp,
   purchase: () => purchase,
   rangePicker: () => rangePicker,
+  recurringServiceStrings: () => recurringServiceStrings,
+  referAFriend: () => referAFriend,
   reminders: () => reminders,
   removeFilter: () => removeFilter,
   resetPasswordScreen: () => resetPasswordScreen,
+  selfRechargeStrings: () => selfRechargeStrings,
   session: () => session,
   sessionCredit: () => sessionCredit,
   sessionTracking: () => sessionTracking,
@@ -289,6 +310,7 @@ const sections = lazily({
   workoutInterval: () => workoutInterval,
   workoutPreview: () => workoutPreview,
   workoutWatch: () => workoutWatch,
+  xolShopStrings: () => xolShopStrings,
   zendeskEmail: () => zendeskEmail,
 });
 

@@ -1,4 +1,7 @@
 export const uploader = {
+  title: 'Uploading files',
+  summaryUploading: (count: number) => (count === 1 ? 'Uploading 1 file' : `Uploading ${count} files`),
+  summaryFailed: (count: number) => (count === 1 ? '1 file failed to upload' : `${count} files failed to upload`),
   delete: 'Delete',
   retry: 'Retry',
   cancel: 'Cancel',

@@ -12,6 +12,8 @@ export const withings = {
   disconnectMessage: 'This will stop this app from syncing with Withings.',
   cancel: 'Cancel',
   disconnect: 'Disconnect',
+  offers: 'Offers on devices',
+  offerDiscount: '20% OFF',
   buy: 'Buy',
   footer: 'Offers are provided by Withings and are subject to its terms.',
   banner: {

@@ -4,6 +4,7 @@ import type { AppIcon } from './types';
 type Switcher = {
   supportsAlternateIcons: boolean;
   setAlternateAppIcon: (name: string | null) => Promise<string | null>;
+  getAppIconName: () => string | null;
 };
 
 /** Only builds that carry other icons have it. */
@@ -15,4 +16,7 @@ export const appIcon: AppIcon = {
     if (!switcher) throw new Error('This build carries no other icons');
     await switcher.setAlternateAppIcon(name);
   },
+  get: async () => switcher?.getAppIconName() ?? null,
+  // They lie among the pictures of the native app.
+  pictureOf: (name) => ({ uri: name ?? 'AppIcon' }),
 };

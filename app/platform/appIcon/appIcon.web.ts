@@ -1,5 +1,15 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 import type { AppIcon } from './types';
 
+let current: string | null = null;
+
 /** A page has no icon on the phone's home screen. In the sandbox any name will do, so that the choice can be seen. */
-export const appIcon: AppIcon = { isSupported: Boolean(sandbox), set: async () => undefined };
+export const appIcon: AppIcon = {
+  isSupported: Boolean(sandbox),
+  set: async (name) => {
+    current = name;
+  },
+  get: async () => current,
+  pictureOf: (name) =>
+    name ? require('@/assets/made/edition/appIcon.png') : require('@/assets/made/branding/appIcon.png'),
+};

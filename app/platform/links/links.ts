@@ -1,7 +1,7 @@
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking } from 'react-native';
-import { build } from '@/platform/build/build';
 import { system } from '@/platform/system/system';
+import { toOwnLink } from './ownLink';
 
 /** Android finds no app for "HTTPS:". */
 const withPlainScheme = (link: string) => link.replace(/^[a-z][\w+.-]*:/i, (scheme) => scheme.toLowerCase());
@@ -25,12 +25,9 @@ export const openPage = async (link: string): Promise<void> => {
   await openBrowserAsync(withPlainScheme(link), { presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN });
 };
 
-/** The app knows its links by one name, whatever scheme its edition has. */
-const ownScheme = new RegExp(`^${build.scheme}:`, 'i');
-
 /** Hands over the link that started the app, and then each one that comes while it runs. */
 export const receive = (listener: (link: string) => void) => {
-  const hear = (link: string) => listener(link.replace(ownScheme, 'quillmoor:'));
+  const hear = (link: string) => listener(toOwnLink(link) ?? link);
   Linking.getInitialURL().then((link) => link && hear(link));
   Linking.addEventListener('url', ({ url }) => hear(url));
 };

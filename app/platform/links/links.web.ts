@@ -1,7 +1,9 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 
 /** A browser doesn't tell whether a phone's app would open a link, so it opens only what it knows itself. */
-export const open = async (link: string): Promise<void> => {
+export const open = async (asked: string): Promise<void> => {
+  // iOS's own name for a call that it asks about first.
+  const link = asked.replace(/^telprompt:/i, 'tel:');
   if (!/^(https?|mailto|tel):/i.test(link)) throw new Error(`The browser can't open ${link}`);
   window.open(link, '_blank', 'noopener');
 };
@@ -13,5 +15,7 @@ export const receive = (listener: (link: string) => void) => {
   if (!sandbox) return;
   const link = new URLSearchParams(location.search).get('link');
   if (link) listener(link);
+  // A partner's page that stands in a window of its own.
+  new BroadcastChannel('quillmoor-link').addEventListener('message', ({ data }) => listener(data));
   window.addEventListener('quillmoor-link', (event) => listener((event as CustomEvent<string>).detail));
 };

@@ -21,6 +21,7 @@ export const system: System = {
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   bundleId: Application.applicationId ?? '',
+  manufacturer: Device.manufacturer ?? '',
   model: Device.modelName ?? '',
   modelId: Device.modelId ?? '',
 };

@@ -18,6 +18,7 @@ export const system: System = {
   appVersion: Constants.expoConfig?.version ?? '',
   buildNumber: Constants.expoConfig?.extra?.buildNumber ?? '',
   bundleId: sandbox?.bundleId ?? Constants.expoConfig?.extra?.bundleId ?? '',
+  manufacturer: navigator.vendor,
   model: 'Browser',
   modelId: '',
 };

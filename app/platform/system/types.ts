@@ -13,6 +13,7 @@ export type System = {
   appVersion: string;
   buildNumber: string;
   bundleId: string;
+  manufacturer: string;
   model: string;
   /** Its maker's code for the model: "iPhone14,7". */
   modelId: string;

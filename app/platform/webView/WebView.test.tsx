@@ -73,6 +73,18 @@ test('a page goes from one web page to the next, and only a tap leads to another
   expect(jest.mocked(open).mock.calls).toEqual([['partner://pay']]);
 });
 
+test('a page tells where it has led, and the app’s own links end there', () => {
+  jest.mocked(open).mockClear();
+  const onAddress = jest.fn();
+  render(<WebView onAddress={onAddress} uri="https://partner.example.com/start" />);
+  const page = screen.getByTestId('page');
+  fireEvent(page, 'navigationStateChange', { url: 'https://partner.example.com/done' });
+  fireEvent(page, 'touchEnd');
+  expect(page.props.onShouldStartLoadWithRequest({ url: 'QUILLMOOR://action=done' })).toBe(false);
+  expect(onAddress.mock.calls).toEqual([['https://partner.example.com/done'], ['quillmoor://action=done']]);
+  expect(open).not.toHaveBeenCalled();
+});
+
 describe('a text that came from outside', () => {
   const show = () => {
     render(<WebView html="<p>Terms</p><script>steal()</script>" />);

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WebView as PhoneWebView, type WebViewMessageEvent } from 'react-native-webview';
 import { open } from '@/platform/links/links';
+import { toOwnLink } from '@/platform/links/ownLink';
 import { createNonce, END_SEEN, withEndOfText } from './endOfText';
 import { originOf } from './origin';
 import { shield } from './shield';
@@ -58,7 +59,7 @@ function Text({ html, onEndSeen }: HtmlText) {
 
 type Message = Pick<WebViewMessageEvent['nativeEvent'], 'url' | 'data'>;
 
-function Page({ uri, onMessage, isHeardAnywhere = false }: WebPage) {
+function Page({ uri, onMessage, isHeardAnywhere = false, onAddress }: WebPage) {
   const page = useRef<PhoneWebView>(null);
   const { onTouchEnd, isTapped } = useTap();
   const shown = useRef(originOf(uri));
@@ -84,11 +85,17 @@ function Page({ uri, onMessage, isHeardAnywhere = false }: WebPage) {
 
   const follow = ({ url }: { url: string }) => {
     shown.current = originOf(url);
+    onAddress?.(url);
     if (early.current && originOf(early.current.url) === shown.current) hear(early.current);
   };
 
   const decide = ({ url }: { url: string }) => {
     if (/^(https?|about|blob|data):/i.test(url)) return true;
+    const ownLink = onAddress && toOwnLink(url);
+    if (ownLink) {
+      onAddress(ownLink);
+      return false;
+    }
     if (isTapped() && !/^(intent|javascript|file|content):/i.test(url)) open(url).catch(() => undefined);
     return false;
   };
@@ -98,7 +105,7 @@ function Page({ uri, onMessage, isHeardAnywhere = false }: WebPage) {
       <PhoneWebView
         ref={page}
         onMessage={onMessage && (({ nativeEvent }) => hear(nativeEvent))}
-        onNavigationStateChange={isHeardAnywhere ? follow : undefined}
+        onNavigationStateChange={isHeardAnywhere || onAddress ? follow : undefined}
         onShouldStartLoadWithRequest={decide}
         // The rest would be handed to other apps without a question.
         originWhitelist={['*']}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ADDRESS } from './address';
 import { createNonce, END_SEEN, withEndOfText } from './endOfText';
 import { originOf } from './origin';
 import { shield } from './shield';
@@ -35,7 +36,7 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
-function Page({ uri, onMessage, isHeardAnywhere = false }: WebPage) {
+function Page({ uri, onMessage, isHeardAnywhere = false, onAddress }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setLoading] = useState(true);
   const origin = originOf(uri) ?? '';
@@ -45,12 +46,16 @@ function Page({ uri, onMessage, isHeardAnywhere = false }: WebPage) {
   useEffect(() => {
     const hear = ({ source, origin: sender, data }: MessageEvent) => {
       if (source !== frame.current?.contentWindow || typeof data !== 'string') return;
+      if (isOwn && data.startsWith(ADDRESS)) {
+        onAddress?.(data.slice(ADDRESS.length));
+        return;
+      }
       if (!isHeardAnywhere && sender !== (isOwn ? 'null' : origin)) return;
       onMessage?.(data, (text) => frame.current?.contentWindow?.postMessage(text, sender === 'null' ? '*' : sender));
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
-  }, [origin, isOwn, onMessage, isHeardAnywhere]);
+  }, [origin, isOwn, onMessage, isHeardAnywhere, onAddress]);
 
   return (
     <View style={styles.page}>

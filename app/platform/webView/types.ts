@@ -11,6 +11,11 @@ export type WebPage = {
   onMessage?: (text: string, answer: Answer) => void;
   /** Hears the page wherever it has led by then, for those whose way nobody knows. Pages that it holds still aren't heard. */
   isHeardAnywhere?: boolean;
+  /**
+   * Told each address that the page reaches, possibly more than once, and the links of the app's own scheme, which then
+   * lead nowhere else. A browser can't see into a page, so only those of the sandbox tell theirs there.
+   */
+  onAddress?: (address: string) => void;
 };
 
 /** A text that came from outside. No script in it runs, it reaches no files, and its links open outside the app. */

@@ -54,6 +54,7 @@ export const families: Record<string, () => CatalogueEntry[]> = {
   searchBar: () => require('@/ui/inputs/search/catalogue').entries,
   selectable: () => require('@/ui/list/selectable/catalogue').entries,
   serving: () => require('@/feature/nutrition/mealTracker/components/serving/catalogue').entries,
+  settings: () => require('@/ui/settings/catalogue').entries,
   sheet: () => require('@/ui/sheets/base/catalogue').entries,
   sheets: () => require('@/ui/sheets/catalogue').entries,
   slider: () => require('@/ui/slider/catalogue').entries,

@@ -28,6 +28,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ImageCropper } from '@/ui/camera/ImageCropper';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { Sp } from '@/ui/text/Typography';
+import { Places } from './places';
 
 /** Buttons, and below them what came of it. */
 const useTrials = (trials: Record<string, () => unknown>) => {
@@ -211,4 +212,5 @@ export const entries: CatalogueEntry[] = [
   { title: 'What others do', Component: Socket },
   { title: 'The watch', Component: Watch },
   { title: 'Documents, pictures and mails', Component: Files },
+  { title: 'Maps', Component: Places },
 ];

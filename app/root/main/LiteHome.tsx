@@ -1,7 +1,7 @@
 import { LiteAppDashboard } from '@/feature/home/clientHome/screens/LiteAppDashboard';
-import { accessCard, appUpdate, outage, shortcuts } from '@/root/main/homeSections';
+import { accessCard, appUpdate, daysLeft, outage, referFriend, shortcuts } from '@/root/main/homeSections';
 
-const sections = [appUpdate, outage, accessCard, shortcuts];
+const sections = [appUpdate, outage, daysLeft, accessCard, referFriend, shortcuts];
 
 /** The home of the lite app. */
 export const LiteHome = () => <LiteAppDashboard sections={sections} />;

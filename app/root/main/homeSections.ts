@@ -6,12 +6,22 @@ import type { HomeSection } from '@/feature/home/clientHome/types';
 import { showShortCutsAndCustomLinks } from '@/feature/home/customLinks/selectors';
 import { OutageBanner } from '@/feature/notifications/outageBanner/components/OutageBanner';
 import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
+import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 import { AppUpdate } from '@/ui/launch/update/AppUpdate';
 
 /* Sections of the homes, as lazy code: no home's first drawing waits for what stands below its top. */
 
 export const appUpdate: HomeSection = { name: 'app update', Component: AppUpdate };
 export const outage: HomeSection = { name: 'outage', Component: OutageBanner };
+/** Trainers in a client's session can't sign in for the client. */
+export const reconnect: HomeSection = {
+  name: 'reconnect',
+  Component: lazyScreen(
+    () => import('@/feature/progress/healthSync/components/partners/HomeReconnectBanners'),
+    'HomeReconnectBanners',
+  ),
+  isShown: (state) => User.isClient(state) && !User.isBasicMember(state),
+};
 export const banner: HomeSection = {
   name: 'banner',
   Component: lazyScreen(
@@ -44,6 +54,24 @@ export const upcomingAppointments: HomeSection = {
   isShown: (state) =>
     Group.showClientSelfBookButton(state) && Group.getAppointmentSource(state) === AppointmentSource.xol,
 };
+/** The classes of the member's club. */
+export const upcomingClasses: HomeSection = {
+  name: 'upcoming classes',
+  Component: lazyScreen(
+    () => import('@/feature/schedule/classes/components/upcoming/UpcomingClasses'),
+    'UpcomingClasses',
+  ),
+  isShown: (state) => Group.hasClubAppAddOn(state) && Group.isClassFinderEnabled(state),
+};
+/** The classes of trainers. */
+export const classOfferings: HomeSection = {
+  name: 'class offerings',
+  Component: lazyScreen(
+    () => import('@/feature/schedule/classOffering/components/carousel/ClassCarousels'),
+    'ClassCarousels',
+  ),
+  isShown: showClassOffering,
+};
 export const water: HomeSection = {
   name: 'water',
   Component: lazyScreen(() => import('@/feature/nutrition/waterTracker/components/WaterToday'), 'WaterToday'),
@@ -52,4 +80,27 @@ export const water: HomeSection = {
 export const accessCard: HomeSection = {
   name: 'access card',
   Component: lazyScreen(() => import('@/feature/purchases/digitalPasses/components/AccessCard'), 'AccessCard'),
+};
+export const daysLeft: HomeSection = {
+  name: 'days left',
+  Component: lazyScreen(() => import('@/feature/purchases/convertProspect/components/DaysLeft'), 'DaysLeft'),
+  isShown: User.isConvertProspectEnable,
+};
+/** Members buy for themselves. */
+export const shop: HomeSection = {
+  name: 'shop',
+  Component: lazyScreen(() => import('@/feature/purchases/shop/components/ShopServicesBanner'), 'ShopServicesBanner'),
+  isShown: (state) => Group.isXolShopServicesEnabled(state) && User.isClient(state),
+};
+/** Members bring their friends to the club. */
+export const referFriend: HomeSection = {
+  name: 'refer a friend to the club',
+  Component: lazyScreen(() => import('@/feature/home/referAFriend/components/ReferFriend'), 'ReferFriend'),
+  isShown: (state) => Group.isReferFriendEnabled(state) && User.isClient(state),
+};
+/** And clients theirs to their trainer. */
+export const referAFriend: HomeSection = {
+  name: 'refer a friend',
+  Component: lazyScreen(() => import('@/feature/home/referAFriend/components/ReferAFriend'), 'ReferAFriend'),
+  isShown: (state) => Group.isQmReferAFriendEnabled(state) && User.isClient(state),
 };

@@ -9,10 +9,17 @@ import {
   appUpdate,
   banner,
   challenges,
+  classOfferings,
+  daysLeft,
   groups,
   outage,
+  reconnect,
+  referAFriend,
+  referFriend,
+  shop,
   shortcuts,
   upcomingAppointments,
+  upcomingClasses,
   water,
 } from '@/root/main/homeSections';
 
@@ -20,17 +27,42 @@ const thingsToDo: HomeSection = { name: 'things to do', Component: ThingsToDo };
 const progress: HomeSection = { name: 'progress', Component: ProgressSection };
 
 /* What clients see on their homes, from top to bottom. */
-const classic: HomeSection[] = [appUpdate, outage, thingsToDo, water, banner, progress, groups, challenges, shortcuts];
+const classic: HomeSection[] = [
+  appUpdate,
+  outage,
+  reconnect,
+  daysLeft,
+  thingsToDo,
+  water,
+  banner,
+  progress,
+  upcomingClasses,
+  upcomingAppointments,
+  classOfferings,
+  shop,
+  groups,
+  challenges,
+  referFriend,
+  referAFriend,
+  shortcuts,
+];
 const redesigned: HomeSection[] = [
   appUpdate,
   outage,
+  reconnect,
+  daysLeft,
   thingsToDo,
+  upcomingClasses,
   upcomingAppointments,
+  classOfferings,
   water,
   banner,
+  shop,
   groups,
   challenges,
   progress,
+  referFriend,
+  referAFriend,
   shortcuts,
 ];
 

@@ -4,8 +4,6 @@ import { ClientDashboard, XolClientDashboard } from '@/root/main/homes';
 import { LiteHome } from '@/root/main/LiteHome';
 import { TrainerHome } from '@/root/main/TrainerHome';
 
-const More = lazyScreen(() => import('@/feature/home/more/screens/MoreTab'), 'MoreTab');
-
 /** What features show on the main tabs. The first of them comes with the app, whose start it ends. */
 export const tabScreens = {
   AppointmentsTimeline: lazyScreen(
@@ -20,14 +18,14 @@ export const tabScreens = {
   ClientList: lazyScreen(() => import('@/feature/people/clients/screens/ClientList'), 'ClientList'),
   GoalsHabitsList: lazyScreen(() => import('@/feature/progress/goals/screens/GoalsHabitsList'), 'GoalsHabitsList'),
   LiteAppDashboard: lazyScreen(async () => ({ LiteHome }), 'LiteHome'),
-  LiteAppMore: More,
+  LiteAppMore: lazyScreen(() => import('@/feature/home/more/screens/LiteAppMore'), 'LiteAppMore'),
   MealPlannerTab: lazyScreen(() => import('@/feature/nutrition/mealPlanner/screens/MealPlannerTab'), 'MealPlannerTab'),
   MessengerTab: lazyScreen(
     () => import('@/feature/community/messenger/components/threadList/MessengerTab'),
     'MessengerTab',
   ),
-  MoreClient: More,
-  MoreWrapperScreen: More,
+  MoreClient: lazyScreen(() => import('@/feature/home/more/screens/MoreClient'), 'MoreClient'),
+  MoreWrapperScreen: lazyScreen(() => import('@/feature/home/more/screens/MoreWrapperScreen'), 'MoreWrapperScreen'),
   PlanTab: lazyScreen(() => import('@/feature/training/programs/screens/PlanTab'), 'PlanTab'),
   TimelineWithHooks: lazyScreen(async () => ({ TrainerHome }), 'TrainerHome'),
   XolClientDashboard: lazyScreen(async () => ({ XolClientDashboard }), 'XolClientDashboard'),

@@ -17,6 +17,8 @@ type Props = {
   children: ReactNode;
   disabled?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
+  /** Read out in place of what stands on it. */
+  accessibilityLabel?: string;
   testID?: string;
 };
 

@@ -33,6 +33,7 @@ export const EditPickerRow = ({
     </InfoRow>
     <InfoRow style={[styles.row, !valid && styles.clipped]}>
       <LinkButton
+        accessibilityLabel={[title, formateText(value)].filter(Boolean).join(', ')}
         disabled={!editable}
         linkButtonStyle={linkButtonStyle}
         linkColors={valid ? undefined : onError}

@@ -23,6 +23,8 @@ type Props = Pick<
   /** Makes the text in the field from the value. */
   formateText?: (value: string) => string;
   valid?: boolean;
+  /** The field has to be filled: an empty one that isn't valid is marked, too. */
+  required?: boolean;
   editable?: boolean;
   /** Stands after the field. */
   unit?: string;
@@ -34,6 +36,7 @@ export const EditRow = ({
   value = '',
   formateText = (text) => text,
   valid = true,
+  required = false,
   editable = true,
   unit,
   autoCapitalize = 'none',
@@ -43,7 +46,7 @@ export const EditRow = ({
 }: Props) => (
   <InfoWrap size={multiline ? InfoWrap.Size.Unbounded : InfoWrap.Size.Small}>
     <InfoRow>
-      <InfoTitle error={editable && value !== '' && !valid}>{title}</InfoTitle>
+      <InfoTitle error={editable && (required || value !== '') && !valid}>{title}</InfoTitle>
     </InfoRow>
     <InfoRow style={styles.row}>
       <StyledTextInput

@@ -12,14 +12,15 @@ type Props = {
   value?: string;
   /** Something there needs looking after. */
   hasWarning?: boolean;
+  disabled?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   size?: ListItemSize;
   testID?: string;
 };
 
 /** A row that leads to another screen and shows what is chosen there. */
-export const ListItemLink = ({ title, value, hasWarning = false, onPress, size, testID }: Props) => (
-  <ListTouchable onPress={onPress} testID={testID}>
+export const ListItemLink = ({ title, value, hasWarning = false, disabled, onPress, size, testID }: Props) => (
+  <ListTouchable disabled={disabled} onPress={onPress} testID={testID}>
     <ListItem size={size}>
       <View style={styles.row}>
         <ListTitle>{title}</ListTitle>

@@ -48,9 +48,12 @@ export const getUserSettings = createAction('GET_USER_SETTINGS', ({ userid }: { 
 export const setUserSettings = createAction('SET_USER_SETTINGS', (userId: number, userSettings: UserSettings) => ({
   payload: { userId, userSettings },
 }));
+/** Of the maps `email` and `notification` only the entries to change are named. */
 export const saveUserSettings = createAction('SAVE_USER_SETTINGS', (settings: SettingsOf) => ({ payload: settings }));
-/** From the units screen, which closes when the units are saved. */
-export const saveUserUnits = createAction('SAVE_USER_UNITS', (settings: SettingsOf) => ({ payload: settings }));
+/** From the units screen, which closes when the units are saved. The unit of water belongs to the profile. */
+export const saveUserUnits = createAction('SAVE_USER_UNITS', (units: SettingsOf & { waterUnit?: string }) => ({
+  payload: units,
+}));
 /** Sets one of the signed-in user's own feature switches. */
 export const changeFeatureFlag = createAction('CHANGE_FEATURE_FLAG', (type: string, value: unknown) => ({
   payload: { type, value },

@@ -110,3 +110,38 @@ test('a check that overtakes another one leaves no loader behind', async () => {
   const { isLoadingAdminPermissions, isLoadingParticipantPermissions } = app.state().groupChallenges;
   expect([isLoadingAdminPermissions, isLoadingParticipantPermissions]).toEqual([false, false]);
 });
+
+test('the newest answer counts, a refusal with a code is one, and of two challenges the last pressed opens', async () => {
+  const asked: number[] = [];
+  const app = start({
+    [paths.getList]: async () => {
+      const isFirst = asked.push(1) === 1;
+      if (isFirst) await wait(30);
+      return { challenges: isFirst ? [] : [steps] };
+    },
+    [paths.get]: async ({ challengeID }) => {
+      if (challengeID === 5) await wait(30);
+      return { challenge: { ...steps, challengeID } };
+    },
+    [paths.leave]: () => ({ code: 500, message: 'Not now' }),
+  });
+  await app.send(
+    actions.getListChallengeAction('mine'),
+    actions.getListChallengeAction('mine'),
+    actions.openChallengeScreen(5),
+    actions.openChallengeScreen(6),
+    actions.leaveChallengeAction(5),
+  );
+  await wait(40);
+  expect(app.state().groupChallenges.challengeList.data.mineIds).toEqual([5]);
+  expect(Object.keys(app.state().groupChallenges.details)).toEqual(['6']);
+  expect(app.types().filter((type) => type.endsWith('POP_TO_TOP'))).toEqual([]);
+});
+
+test('a challenge that is gone already can be deleted and left', async () => {
+  const gone = () => ({ code: 406, message: 'This challenge is gone' });
+  const app = start({ [paths.delete]: gone, [paths.leave]: gone });
+  await app.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
+  const closings = app.types().filter((type) => /POP_TO_TOP|BACK_TO/.test(type));
+  expect(closings).toHaveLength(2);
+});

@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { challengePaths as paths } from '@/feature/community/challenges/paths';
@@ -30,7 +31,10 @@ export class GroupChallengeService {
   constructor(private readonly service: RequestService) {}
 
   private send$<Answer = unknown>(url: string, body: object) {
-    return this.service.fetch$<Answer>({ url, body }).pipe(map(({ data }) => data));
+    return this.service.fetch$<Answer>({ url, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
+    );
   }
 
   add$(body: Partial<ChallengeRecord>) {

@@ -97,3 +97,20 @@ test('an older list doesnâ€™t replace a newer one, and neither drops what wasnâ€
   expect(texts).toEqual(['a', 'b', 'mine']);
   expect(app.added()).toHaveLength(1);
 });
+
+test('a comment whose answer got lost is no failed one once the list tells of it', async () => {
+  const arrived: unknown[] = [];
+  const created = new Date().toISOString().slice(0, 19);
+  const app = start((path) => {
+    if (path.includes('getList')) return { data: { comments: arrived } };
+    return { status: 500 };
+  });
+  const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
+  await app.send(sendComment('mine', item), sendComment('mine', item));
+  arrived.push({ ...comment(7, 'mine'), created, user: { id: User.id(app.state(), true) } });
+  await app.send(getComments(item));
+  // Two were written, and one has arrived.
+  const [first, second, ...others] = getCommentsList('bodyStats', 42)(app.state());
+  expect([first, others]).toEqual([7, []]);
+  expect(app.state().commentsV4.error.sendCommentError).toEqual({ [second]: true });
+});

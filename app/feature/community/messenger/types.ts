@@ -126,10 +126,10 @@ export type PlanInfo = {
 };
 export type SessionPack = { planSessionID: number; sessionCount: number; amount: number };
 /** Takes an amount off a price, or a share of it. */
-export type CouponInfo = { couponID: number; amountOff?: number; percentOff?: number; [field: string]: unknown };
+export type CouponInfo = { couponID: string; amountOff?: number; percentOff?: number; [field: string]: unknown };
 export type ProductInfo<Plan = PlanInfo, Coupon = CouponInfo> = {
   planID: number;
-  couponID?: number | null;
+  couponID?: string | null;
   detail?: { planDetail?: Plan | null; couponDetail?: Coupon | null };
 };
 export type WorkoutInfo = { workoutID: number; dailyWorkoutID?: number; [field: string]: unknown };
@@ -221,7 +221,7 @@ export type ReplyRequest = {
   body: string;
   type: 'text';
   workoutInfo?: { workoutID: number };
-  productInfo?: { planID: number; couponID?: number | null };
+  productInfo?: { planID: number; couponID?: string | null };
   appointmentInfo?: { appointmentTypeID: number };
   externalAppointmentInfo?: ExternalAppointmentInfo;
 };
@@ -247,7 +247,7 @@ export type StoredMessage = MessageBase & {
   localId?: MessageId;
   sender?: number;
   attachment?: AttachmentId | null;
-  productInfo?: ProductInfo<number, number> | null;
+  productInfo?: ProductInfo<number, string> | null;
   /** The workout's id. */
   workoutInfo?: number | null;
   /** The reader's own copy of the shared workout: two messages that share one workout have two. */
@@ -269,7 +269,7 @@ export type MessagesState = {
   attachment: Record<AttachmentId, MessageAttachment>;
   workoutInfo: Record<number, WorkoutInfo>;
   planInfo: Record<number, PlanInfo>;
-  couponInfo: Record<number, CouponInfo>;
+  couponInfo: Record<string, CouponInfo>;
   appointmentInfo: Record<number, AppointmentInfo>;
 };
 

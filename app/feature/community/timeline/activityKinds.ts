@@ -13,7 +13,12 @@ type Kind = {
   /** Laid over the client's picture. */
   icon?: number | ((data: ActivityData) => number | undefined);
   /** What a thumbs-up belongs to, where one can be given. */
-  like?: { on: CommentType; id: (data: ActivityData) => number | undefined };
+  like?: {
+    on: CommentType;
+    id: (data: ActivityData) => number | undefined;
+    /** It belongs to whatever stands first on the activity's day. */
+    isOfDay?: boolean;
+  };
 };
 
 const { alert, bodyStats, cardio, customForm, goal, habit, nutrition, nutritionTracking, payment, photo, workout } =
@@ -54,7 +59,7 @@ const kinds: Record<string, Kind | undefined> = {
     icon: bodyStats.icon,
     like: { on: commentTypes.BODY_STATS, id: ({ bodyStatusID }) => bodyStatusID },
   },
-  [types.PROGRESS_PHOTO]: { tell: progress.getProgresssPhoto, icon: photo.icon, like: ofPhoto },
+  [types.PROGRESS_PHOTO]: { tell: progress.getProgresssPhoto, icon: photo.icon, like: { ...ofPhoto, isOfDay: true } },
   [types.COMMENT_BODYSTAT]: {
     tell: progress.getComment,
     like: { on: commentTypes.BODY_STATS, id: (data) => data.bodyStats?.id },
@@ -101,8 +106,10 @@ export const getActivityIcon = ({ type, data }: TimelineActivity) => {
 };
 
 /** What a thumbs-up for the activity goes to. What is gone can't be liked. */
-export const getQuickLikeActivity = ({ type, user, data }: TimelineActivity): QuickLike | undefined => {
+export const getQuickLikeActivity = ({ type, user, data, date }: TimelineActivity): QuickLike | undefined => {
   const like = kinds[type]?.like;
   const attachTo = like?.id(data);
-  return like && attachTo ? { type: like.on, attachTo, attachToUser: user.id } : undefined;
+  if (!like || !attachTo) return undefined;
+  // New photos are told of by the day, whose first one gets the like. A comment is about a single photo.
+  return { type: like.on, attachTo, attachToUser: user.id, ...(like.isOfDay && { photoDate: date }) };
 };

@@ -98,3 +98,18 @@ test('only who has looked at a timeline has it refreshed, and all of it in other
   send(timeline.refreshOverviewData());
   expect(asked()).toEqual(['older', 'older', 'older']);
 });
+
+test('a page that could not be loaded is still to be had after news have come', () => {
+  const { send, answer, fail, timeline: state } = start();
+  send(timeline.openTimeLineScreen());
+  answer(0, [9, 8]);
+  send(timeline.getTimelineList('older'));
+  fail(1);
+  send(timeline.refreshOverviewData());
+  answer(2, []);
+  // The end of the list asks once for each state of it, so only the reader can ask again.
+  expect(state()).toMatchObject({ inProgress: false, hasFailed: true });
+  send(timeline.getTimelineList('older'));
+  answer(3, [7]);
+  expect(state().hasFailed).toBe(false);
+});

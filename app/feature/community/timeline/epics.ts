@@ -58,13 +58,19 @@ const loadEpic: Epic = (actions, store, services) =>
       ({ payload }) => directionOf(store, payload.direction),
       ({ payload }) => {
         const direction = directionOf(store, payload.direction);
-        const finish = (hasFailed: boolean) => timeline.showActivityIndicator(false, direction, hasFailed);
+        // Who looks for news goes on reading without them, and still finds the end where the last page is missing.
+        const tell = (inProgress: boolean, hasFailed = false) =>
+          timeline.showActivityIndicator(
+            inProgress,
+            direction,
+            direction === newer ? store.getState().timeline.hasFailed : hasFailed,
+          );
         return concat(
-          of(timeline.showActivityIndicator(true, direction)),
-          concat(loadPage(direction, payload.start, store, services), of(finish(false))).pipe(
-            // Who looks for news goes on reading without them.
-            answerFailure(() => [finish(direction === older)]),
-          ),
+          of(tell(true)),
+          concat(
+            loadPage(direction, payload.start, store, services),
+            defer(() => of(tell(false))),
+          ).pipe(answerFailure(() => [tell(false, true)])),
         ).pipe(takeUntil(actions.pipe(ofType(timeline.clearTimelineData))));
       },
     ),

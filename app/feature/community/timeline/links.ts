@@ -10,7 +10,7 @@ import type {
 
 /** What a link names. `openLink` knows how each is opened. */
 export type LinkTarget =
-  | { type: 'user' | 'goals' }
+  | { type: 'user' | 'goals' | 'program' | 'purchases' }
   | { type: 'workout' | 'cardio'; id: number }
   | { type: 'bodyStats' | 'photo' | 'nutrition' | 'customForm'; id: number; date: string }
   | { type: 'comments'; commentType: CommentType; id: number };
@@ -71,5 +71,10 @@ export const buildPhotoCommentLink = (data: ActivityData) => buildCommentLink(PR
 export const buildNutritionCommentLink = (data: ActivityData) =>
   buildCommentLink(DAILY_NUTRITION, data.dailyNutrition?.id, data);
 
-/** What was bought or is followed. Trainers have no screen of their own for it in the app. */
-export const nameThing = (thing: Purchase | undefined, fallback: string) => `${thing?.name || fallback} `;
+/** It is followed by the client, and lies in their plan. */
+export const buildProgramLink = (program: ActivityData['program']) =>
+  link({ type: 'program' }, program?.name || 'a program');
+
+/** It stands among what the client has bought. */
+export const nameThing = (thing: Purchase | undefined, fallback: string) =>
+  link({ type: 'purchases' }, thing?.name || fallback);

@@ -1,7 +1,11 @@
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { openComments } from '@/feature/community/comments/actions';
 import type { Link } from '@/feature/community/timeline/links';
 import type { TimelineUser } from '@/feature/community/timeline/types';
 import { openNutrition, pushOpenNutritionComments } from '@/feature/nutrition/dailyNutrition/actions';
+import { openSession } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openDailyCustomForm } from '@/feature/people/customForm/actions';
 import { CustomFormSources } from '@/feature/people/customForm/types';
 import { openProfile } from '@/feature/people/profile/actions';
@@ -17,6 +21,10 @@ export const openLink = (link: Link, { id: userID }: TimelineUser) => {
   switch (link.type) {
     case 'user':
       return openProfile(userID);
+    case 'program':
+      return openSession(userID, OPEN_MODE.SWITCH_INTO, 'Plans');
+    case 'purchases':
+      return navigateTo(RouteNames.MyPurchase, { userID }, String(userID));
     case 'workout':
       return openDailyWorkout({ id: link.id, clientID: userID });
     case 'cardio':
@@ -30,7 +38,7 @@ export const openLink = (link: Link, { id: userID }: TimelineUser) => {
     case 'goals':
       return openAllGoals(userID);
     case 'customForm':
-      return openDailyCustomForm(String(link.id), link.date, CustomFormSources.ClientCalendar);
+      return openDailyCustomForm(String(link.id), link.date, CustomFormSources.RecentActivities, userID);
     case 'comments':
       return link.commentType === 'dailyNutrition'
         ? pushOpenNutritionComments(link.id, userID)

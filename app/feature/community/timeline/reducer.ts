@@ -7,7 +7,13 @@ import {
   saveTimelineFilter,
   showActivityIndicator,
 } from '@/feature/community/timeline/actions';
-import type { ClientDay, TimelineActivity, TimelineFilter, TimelineState } from '@/feature/community/timeline/types';
+import {
+  activityTypes,
+  type ClientDay,
+  type TimelineActivity,
+  type TimelineFilter,
+  type TimelineState,
+} from '@/feature/community/timeline/types';
 
 /** Old news are loaded anew, so that nothing is missing between them and what has happened since. */
 export const persistTimeline: SlicePersistence<TimelineState> = { notPersisted: true };
@@ -29,6 +35,13 @@ export const timelineReducer = createReducer<TimelineState>(
       .addCase(saveTimelineData, (state, { payload: { data, direction } }) => {
         const held = state.timelineData;
         if (held && !data.length) return;
+        // Whoever tells of photos anew may have added one to a day that is known already.
+        if (direction === 'newer') {
+          for (const { type, user, date } of data) {
+            if (type !== activityTypes.PROGRESS_PHOTO) continue;
+            delete state.photoDays[photoDayKey({ userID: user.id, date: date.split(/[ T]/)[0] })];
+          }
+        }
         state.timelineData = direction === 'newer' ? join(data, held ?? []) : join(held ?? [], data);
       })
       .addCase(clearTimelineData, (state) => {

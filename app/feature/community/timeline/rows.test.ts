@@ -93,17 +93,17 @@ test.each<[type: string, data: ActivityData, sentence: string]>([
   [
     types.PAYMENT_INVITATION_PURCHASE,
     { plan, subscription: { status: 'upcoming', startDate: '2026-04-01' } },
-    '[Clara Hill] added their credit card. Coaching was successfully set up and will start on 1 Apr 2026.',
+    '[Clara Hill] added their credit card. [Coaching] was successfully set up and will start on 1 Apr 2026.',
   ],
   [
     types.PAYMENT_NEW_CLIENT_PURCHASE,
     { plan, subscription: { status: 'active' } },
-    'A new client [Clara Hill] just purchased Coaching through the web store. Coaching was successfully set up.',
+    'A new client [Clara Hill] just purchased [Coaching] through the web store. [Coaching] was successfully set up.',
   ],
   [
     types.AUTOMATION_PAYMENT,
     { addonPrograms: named('Core', 'Zen'), userGroups: named('A', 'B', 'C') },
-    '[Clara Hill] was subscribed to Core, and Zen as add-on programs and was automatically added to A, B, and 1 more.',
+    '[Clara Hill] was subscribed to [Core], and [Zen] as add-on programs and was automatically added to A, B, and 1 more.',
   ],
   [
     types.AUTOMATION_EXTERNAL,
@@ -133,5 +133,7 @@ test('streaks are news of their own, and photos stay when they end a sentence', 
   ]);
   const [photos] = read(types.PROGRESS_PHOTO, { photo: { id: 5 } });
   expect(photos.extras).toMatchObject([{ date: '2026-03-02', user: 7 }, { type: 'date' }]);
-  expect(photos.quickLike).toEqual({ type: 'progressPhoto', attachTo: 5, attachToUser: 7 });
+  const like = { type: 'progressPhoto', attachTo: 5, attachToUser: 7 };
+  expect(photos.quickLike).toEqual({ ...like, photoDate: '2026-03-02 10:00:00' });
+  expect(read(types.COMMENT_PHOTO, { photo: { id: 5 } })[0].quickLike).toEqual(like);
 });

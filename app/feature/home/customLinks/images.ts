@@ -1,3 +1,6 @@
+import { icons } from '@/common/theme/icons';
+import type { IconDefinition } from '@/common/theme/types';
+
 /** What businesses choose from for their links, by the name that the server sends. */
 export const customLinkImages: Partial<Record<string, number>> & { default: number } = {
   apparel: require('@/assets/made/customLinks/apparel.png'),
@@ -42,4 +45,17 @@ export const customLinkImages: Partial<Record<string, number>> & { default: numb
   swimmingPool: require('@/assets/made/customLinks/swimmingPool.png'),
   television: require('@/assets/made/customLinks/television.png'),
   twitter: require('@/assets/made/customLinks/twitter.png'),
+};
+
+/** The redesigned look draws these as glyphs, like the rows around them. */
+export const NewCustomLinksIconsMapping: Partial<Record<string, IconDefinition>> = {
+  classTimetable: icons.farCalendarDay,
+  eatLove: icons.farForkKnife,
+  equipment_barbell: icons.farDumbell,
+  facebook: icons.faFacebook,
+  globe: icons.farGlobe,
+  instagram: icons.faInstagram,
+  myZone: icons.farHeartCircleBolt,
+  neighborhood: icons.farUserGroup,
+  twitter: icons.faXTwitter,
 };

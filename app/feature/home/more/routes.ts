@@ -5,6 +5,6 @@ const screen = lazyScreen(() => import('./screens/MoreScreen'), 'MoreScreen');
 
 export const routes: RouteTable = {
   MoreScreen: { screen },
-  MoreReimagine: { screen },
   LiteAppMore: { screen },
+  MoreReimagine: { screen: lazyScreen(() => import('./screens/MoreClientReimagine'), 'MoreClientReimagine') },
 };

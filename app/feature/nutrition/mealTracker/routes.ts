@@ -6,6 +6,7 @@ const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {
   MealTabs: { screen: lazyScreen(() => import('./screens/addMeal/MealTrackerTabs'), 'MealTrackerTabs') },
+  MealTracker: { screen: lazyScreen(() => import('./screens/source/MealTracker'), 'MealTracker') },
   MealDetails: { screen: lazyScreen(() => import('./screens/logMeal/MealDetails'), 'MealDetails'), options },
   MealFullDetails: {
     screen: lazyScreen(() => import('./screens/logMeal/MealFullDetails'), 'MealFullDetails'),

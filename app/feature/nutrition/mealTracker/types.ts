@@ -125,6 +125,25 @@ export type MfpUpsell = {
   mfpUser?: MfpUser | null;
 };
 
+/**
+ * What the partner's banners hang on: the last answer about its paid plan, and which banners the user has sent away. The
+ * flags with `Temp` in their names end with the next start.
+ */
+export type MfpBannerState = {
+  upsellCode: string;
+  isPremium: boolean;
+  isEligibleLocation: boolean;
+  mfpUser: MfpUser | null;
+  /** The offer may show where the account is connected. */
+  connectBanner: boolean;
+  hideTempConnectUpsellBanner: boolean;
+  // The banner that asks to connect the account again, in the diary and on the home
+  hideDiaryReauthBanner: boolean;
+  hideTempDiaryReauthBanner: boolean;
+  hideDashReauthBanner: boolean;
+  hideTempDashReauthBanner: boolean;
+};
+
 /** A name for a favourite: of a logged meal that is to become one, or of one that is there. `isError`: it is taken. */
 export type FavoriteMealName = { name?: string; isError?: boolean } & (
   | { nutritionId: number; mealGuid: string }
@@ -315,7 +334,7 @@ export type MealTrackerState = {
   foodTracking: FoodSelection;
   mealFoodTracking: MealFoodTrackingState;
   clientRecipes: ClientRecipesState;
-  mfpUpsellBanner: MfpUpsell;
+  mfpUpsellBanner: MfpBannerState;
   partnerConflicts: PartnerConflictsState;
 };
 

@@ -1,10 +1,11 @@
 import { createAction } from '@/core/store/action';
-import type { CustomFormSource } from '@/feature/people/customForm/types';
+import type { CustomFormAnswer, CustomFormSource, DailyCustomForm } from '@/feature/people/customForm/types';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
 
 export const openDailyCustomForm = createAction(
   'OPEN_DAILY_CUSTOM_FORM',
-  (id: string, date: string, from: CustomFormSource) => ({ payload: { id, date, from } }),
+  /** Of another user than the one in view, a single form is opened with `userID`. */
+  (id: string, date: string, from: CustomFormSource, userID?: number) => ({ payload: { id, date, from, userID } }),
 );
 export const moveCustomFormDailyItem = createAction<MoveItem>('MOVE_CUSTOM_FORM_DAILY_ITEM');
 export const deleteDailyCustomForm = createAction(
@@ -13,3 +14,21 @@ export const deleteDailyCustomForm = createAction(
     payload: { dailyCustomFormId, removeFrom },
   }),
 );
+export const fetchCustomFormDailyItem = createAction(
+  'FETCH_CUSTOM_FORM_DAILY_ITEM',
+  (dailyCustomFormId: number | string, formDate: string) => ({ payload: { dailyCustomFormId, formDate } }),
+);
+export const submitCustomForm = createAction<{
+  dailyCustomFormID: number | string;
+  answers: CustomFormAnswer[];
+  formDate: string;
+}>('SUBMIT_CUSTOM_FORM');
+
+export const setCustomFormInProgress = createAction<boolean>('customForm/setCustomFormInProgress');
+export const saveDailyCustomForm = createAction<{ id: number | string; dailyCustomForm: DailyCustomForm }>(
+  'customForm/saveDailyCustomForm',
+);
+/** Ends a deletion: the store forgets what the server has deleted. */
+export const forgetDailyCustomForm = createAction<number | string>('customForm/deleteDailyCustomForm');
+/** The client has been asked to fill in this form. */
+export const remindOfCustomForm = createAction<number>('customForm/remindOfCustomForm');

@@ -1,37 +1,113 @@
-import { map, mergeMap } from 'rxjs';
+import { catchError, concat, filter, map, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
-import { navigateTo } from '@/common/navigation/actions';
+import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { getToday } from '@/common/today/selectors';
+import { showPromt } from '@/core/requests/actions';
+import { exhaustPer } from '@/core/requests/exhaustRepeats';
+import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { setClientContext } from '@/feature/people/clients/actions/session';
 import {
   deleteDailyCustomForm,
+  fetchCustomFormDailyItem,
+  forgetDailyCustomForm,
   moveCustomFormDailyItem,
   openDailyCustomForm,
+  remindOfCustomForm,
+  saveDailyCustomForm,
+  setCustomFormInProgress,
+  submitCustomForm,
 } from '@/feature/people/customForm/actions';
+import { getDailyCustomForm, shouldDisplayCustomForm } from '@/feature/people/customForm/selectors';
+import { CustomFormSources } from '@/feature/people/customForm/types';
+import { calendarData, refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-export const openDailyCustomFormEpic: Epic = (actions) =>
+const showProgress = startWithEndWith(setCustomFormInProgress(true), setCustomFormInProgress(false));
+const failed = handleServerError(strings.dialogs.errorTryAgain);
+const { alert, calendar, fill, skip } = strings.customFormStrings;
+
+export const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(openDailyCustomForm),
-    map(({ payload: { id, date } }) =>
-      navigateTo(RouteNames.DailyCustomForm, {
+    mergeMap(({ payload: { id, date, from, userID } }) => [
+      setClientContext(userID),
+      navigateTo(
+        RouteNames.DailyCustomForm,
+        {
+          id,
+          date,
+          from,
+          title: formatDate(date, TITLE_DATE_FORMAT),
+          transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
+        },
         id,
-        date,
-        title: formatDate(date, TITLE_DATE_FORMAT),
-        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
-      }),
+      ),
+      fetchCustomFormDailyItem(id, date),
+      ...(from === CustomFormSources.RecentActivities
+        ? [qlUsageThrowEvent(QlUsage.EVENT_ACTION.TIMELINE_EVENT_PREVIEW_FORMS)]
+        : []),
+    ]),
+  );
+
+export const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormService, User }) =>
+  actions.pipe(
+    ofType(fetchCustomFormDailyItem),
+    mergeMap(({ payload: { dailyCustomFormId: id, formDate } }) =>
+      customFormService.fetchDailyCustomForm$(User.getClientContext(getState()), Number(id), formDate).pipe(
+        map((dailyCustomForm) => saveDailyCustomForm({ id, dailyCustomForm })),
+        catchError(failed),
+        showProgress,
+      ),
     ),
   );
 
-export const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormService, User }) =>
+export const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(submitCustomForm),
+    exhaustPer(
+      ({ payload }) => String(payload.dailyCustomFormID),
+      ({ payload: { dailyCustomFormID: id, answers, formDate } }) => {
+        const { customFormService, User } = services;
+        const userID = User.getClientContext(getState());
+        return customFormService.submitCustomForm$(userID, Number(id), answers, formDate).pipe(
+          mergeMap(() => {
+            const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
+            const isInFront = closeScreenOf(id, [RouteNames.DailyCustomForm, RouteNames.CustomForm], services).length;
+            return [
+              saveDailyCustomForm({ id, dailyCustomForm }),
+              ...(isInFront ? [popToTop()] : []),
+              refreshCalendar(),
+            ];
+          }),
+          catchError(failed),
+          showProgress,
+        );
+      },
+    ),
+  );
+
+export const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormService, QlUsage, User }) =>
   actions.pipe(
     ofType(deleteDailyCustomForm),
-    mergeMap(({ payload: { dailyCustomFormId } }) =>
-      deleteOnServer({ id: dailyCustomFormId, type: CalendarItemType.CustomForm }, () =>
-        customFormService.deleteDailyCustomForm$(User.id(getState()), Number(dailyCustomFormId)),
-      ),
+    exhaustPer(
+      ({ payload }) => String(payload.dailyCustomFormId),
+      ({ payload: { dailyCustomFormId: id, removeFrom } }) => {
+        const userID = User.getClientContext(getState());
+        const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id));
+        return concat(
+          deleteOnServer({ id, type: CalendarItemType.CustomForm }, request, () => [forgetDailyCustomForm(id)]).pipe(
+            showProgress,
+          ),
+          of(qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNC_STATUS, { removeFrom })),
+        );
+      },
     ),
   );
 
@@ -40,13 +116,43 @@ export const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, service
     ofType(moveCustomFormDailyItem),
     mergeMap(({ payload: item }) => {
       const { customFormService, User } = services;
-      const move = () => customFormService.setDailyCustomForm$(User.id(getState()), Number(item.id), item.newDate);
-      return moveOnServer(item, move, services);
+      const userID = User.id(getState());
+      const move = () => customFormService.setDailyCustomForm$(userID, Number(item.id), item.newDate);
+      return moveOnServer(item, move, services, calendar.unableToMove);
+    }),
+  );
+
+/** Where the business has it so, clients are asked once to fill in the form of the day, when they look at their home. */
+export const remindEpic: Epic = (actions, { dispatch, getState }, { NavigationService, User }) =>
+  actions.pipe(
+    ofType(calendarData),
+    filter(() => User.isClient(getState()) && shouldDisplayCustomForm(getState())),
+    filter(() => NavigationService.selectors.currentScreenName() === RouteNames.Main),
+    mergeMap(({ payload: { data } }) => {
+      const date = getToday(getState());
+      const form = data
+        .find((day) => day.date === date)
+        ?.items.find(({ type, status }) => type === CalendarItemType.CustomForm && status === 'scheduled');
+      if (!form || form.id === getState().customForm.remindedOf) return [];
+      const open = () => {
+        dispatch(navigateTo(RouteNames.CustomForm, { id: String(form.id), date }));
+        dispatch(fetchCustomFormDailyItem(form.id, date));
+      };
+      return [
+        remindOfCustomForm(form.id),
+        showPromt(alert.title, alert.message, [
+          { text: skip, style: 'cancel' },
+          { text: fill, onPress: open },
+        ]),
+      ];
     }),
   );
 
 export const customFormEpics = combineEpics(
   openDailyCustomFormEpic,
+  fetchCustomFormDailyItemEpic,
+  submitCustomFormEpic,
   deleteDailyCustomFormEpic,
   moveCustomFormDailyItemEpic,
+  remindEpic,
 );

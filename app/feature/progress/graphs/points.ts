@@ -38,12 +38,12 @@ export const formatEntry = ({ value, diastolic }: GraphEntry, isSign: boolean) =
 export const joinPressures = (systolic: readonly GraphEntry[], diastolic: readonly GraphEntry[]): GraphEntry[] =>
   systolic.map((entry) => ({ ...entry, diastolic: diastolic.find(({ id }) => id === entry.id)?.value }));
 
-export type ListedEntry = GraphEntry & { dateFormated: string };
-export type EntrySection = { key: string; title: string; data: ListedEntry[] };
+export type ListedEntry<Entry = GraphEntry> = Entry & { dateFormated: string };
+export type EntrySection<Entry = GraphEntry> = { key: string; title: string; data: ListedEntry<Entry>[] };
 
 /** The entries by month, the newest first. */
-export const toSections = (entries: readonly GraphEntry[]) => {
-  const sections: EntrySection[] = [];
+export const toSections = <Entry extends GraphEntry>(entries: readonly Entry[]) => {
+  const sections: EntrySection<Entry>[] = [];
   for (const entry of entries.toReversed()) {
     const day = dayjs(entry.date);
     const key = day.format('YYYY-MM');

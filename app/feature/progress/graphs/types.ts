@@ -23,7 +23,7 @@ export type GraphDuration = 3 | 6 | 12 | 24 | 36;
 
 /** One value of a graph: that of an entry, which can be opened. */
 export type GraphEntry = {
-  id: number;
+  id: number | string;
   date: string;
   value: number;
   /** The lower one of a blood pressure, if it was measured. */

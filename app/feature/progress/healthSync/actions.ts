@@ -5,15 +5,124 @@ import type {
   HealthDataState,
   HealthDataType,
   HealthDay,
+  HealthQueueItem,
+  ManualHealthEntry,
+  MfpStatus,
+  NewHealthItem,
+  SyncedRecord,
+  SyncWindow,
 } from '@/feature/progress/healthSync/types';
+import type { HealthConnectType, HealthKitSamples } from '@/platform/health/types';
+
+// The queue
+
+/** Hands what was read to the queue, which sends it to the server. */
+export const batchAddItemsQueue = createAction<NewHealthItem[]>('HEALTH_DATA_BATCH_ADD_ITEMS');
+export const addItemToHealthQueue = createAction<NewHealthItem>('HEALTH_DATA_ADD_ITEM');
+/** The server has taken the item. */
+export const healthDataItemAdded = createAction<HealthQueueItem>('HEALTH_DATA_ITEM_ADDED');
+
+export const addItemToQueueStore = createAction('HEALTH_DATA_STORE_QUEUE_ADD_ITEM', (item: HealthQueueItem) => ({
+  payload: { item },
+}));
+export const batchAddItemsToQueueStore = createAction(
+  'HEALTH_DATA_STORE_QUEUE_BATCH_ADD_ITEMS',
+  (items: HealthQueueItem[]) => ({ payload: { items } }),
+);
+export const removeItemToQueueStore = createAction('HEALTH_DATA_STORE_QUEUE_REMOVE_ITEM', (id: string) => ({
+  payload: { id },
+}));
+/** Its request is under way. */
+export const addIDToProcessStore = createAction('HEALTH_DATA_STORE_PROCESS_ADD', (id: string) => ({ payload: { id } }));
+export const resetHealthDataQueue = createAction('HEALTH_DATA_STORE_QUEUE_RESET');
 
 /** Lays what was saved of the health data over what there is. */
 export const restoreHealthData = createAction('HEALTH_DATA_RESTORE', (restoreData: Partial<HealthDataState>) => ({
   payload: { restoreData },
 }));
 
-/** Reads what is new in Android's health store. */
-export const startHCDataSync = createAction('HC_START_DATA_SYNC');
+export const isPairedWatch = createAction('HEALTH_DATA_PAIRED_WATCH', (isPaired: boolean) => ({
+  payload: { isPaired },
+}));
+
+// Entries made by hand
+
+export const addManualHealthData = createAction<ManualHealthEntry>('HEALTH_DATA_ADD_MANUAL');
+export const addHealthDataProgress = createAction('ADD_HEALTH_DATA_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+
+// Android's health store
+
+export const connectHC = createAction('HC_CONNECT');
+export const requestHCPermissions = createAction('HC_REQUEST_PERMISSIONS');
+/** Reads what is new in Android's health store, from so many days back when they are given. */
+export const startHCDataSync = createAction<number | undefined>('HC_START_DATA_SYNC');
+export const syncSteps = createAction<SyncWindow>('HC_SYNC_STEPS');
+export const syncWeight = createAction<SyncWindow>('HC_SYNC_WEIGHT');
+export const syncRestingHeartRate = createAction<SyncWindow>('HC_SYNC_RESTING_HEART_RATE');
+export const syncBloodPressure = createAction<SyncWindow>('HC_SYNC_BLOOD_PRESSURE');
+export const syncBodyFat = createAction<SyncWindow>('HC_SYNC_BODY_FAT');
+export const syncCaloriesBurned = createAction<SyncWindow>('HC_SYNC_CALORIES_BURNED');
+export const syncSleep = createAction<SyncWindow>('HC_SYNC_SLEEP');
+export const syncExerciseSessions = createAction<SyncWindow>('HC_SYNC_EXERCISE_SESSIONS');
+export const syncChanges = createAction<{ permissions: HealthConnectType[]; changeToken: string }>(
+  'HC_SYNC_CHANGES_EPIC',
+);
+export const openHCDataManagement = createAction('HC_OPEN_DATA_MANAGEMENT');
+export const openHCSettings = createAction('HC_OPEN_SETTINGS');
+export const startHCBackgroundWorker = createAction('HC_START_BACKGROUND_WORKER');
+export const stopHCBackgroundWorker = createAction('HC_STOP_BACKGROUND_WORKER');
+/** When the last read began. Empty, and the next one reads as if it were the first. */
+export const setLastSyncedHealthData = createAction('HEALTH_DATA_LAST_SYNC_DATE', (lastSyncedAt: string) => ({
+  payload: { lastSyncedAt },
+}));
+
+// Which of its records have been read
+export const setSyncedRecords = createAction<Record<string, SyncedRecord>>('healthConnect/setSyncedRecords');
+export const setRecordSent = createAction<string>('healthConnect/setRecordSent');
+export const setChangesToken = createAction<string>('healthConnect/setChangesToken');
+/** Forgets those that are older than a month. */
+export const cleanupOldSyncedRecords = createAction('healthConnect/cleanupOldSyncedRecords', () => ({
+  payload: { now: new Date().toISOString() },
+}));
+
+// The iPhone's health store
+
+export const healthKitPermission = createAction('HEALTH_DATA_HK_PERMISSION', (permission: boolean) => ({
+  payload: { permission },
+}));
+/** Connects it, and reads the last two weeks. */
+export const initialHKSync = createAction<{ source: string }>('HEALTH_DATA_INITIAL_HK_SYNC');
+/** The same again, and the user is told. */
+export const reHKSync = createAction<{ source: string }>('HEALTH_DATA_RE_HK_SYNC');
+export const syncHKStep = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_STEP');
+export const syncHKRestingHeartRate = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_RESTING_HEART_RATE');
+export const syncHKBloodPressure = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_BLOOD_PRESSURE');
+export const syncHKEnergyBurned = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_ENERGY_BURNED');
+export const syncHKSleepAnalysis = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_SLEEP_ANALYSIS');
+export const syncHKBodyWeight = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_BODY_WEIGHT');
+export const syncHKBodyFat = createAction<SyncWindow>('HEALTH_DATA_SYNC_HK_BODY_FAT');
+export const syncHKWorkouts = createAction('HEALTH_DATA_SYNC_HK_WORKOUTS');
+
+/** What the store has got since, by kind. */
+type Delivered<Kind extends keyof HealthKitSamples> = { items: HealthKitSamples[Kind][] };
+export const updateHKStep = createAction<Delivered<'step'>>('HEALTH_DATA_UPDATE_HK_STEP');
+export const updateHKRestingHeartRate = createAction<Delivered<'restingHeartRate'>>(
+  'HEALTH_DATA_UPDATE_HK_RESTING_HEART_RATE',
+);
+export const updateHKBloodPressure = createAction<Delivered<'bloodPressure'>>('HEALTH_DATA_UPDATE_HK_BLOOD_PRESSURE');
+export const updateHKEnergyBurned = createAction<Delivered<'calorieOut'>>('HEALTH_DATA_UPDATE_HK_ENERGY_BURNED');
+export const updateHKSleepAnalysis = createAction<Delivered<'sleep'>>('HEALTH_DATA_UPDATE_HK_SLEEP_ANALYSIS');
+export const updateHKBodyWeight = createAction<Delivered<'bodyWeight'>>('HEALTH_DATA_UPDATE_HK_BODY_WEIGHT');
+export const updateHKBodyFat = createAction<Delivered<'bodyFat'>>('HEALTH_DATA_UPDATE_HK_BODY_FAT');
+export const updateHKWorkouts = createAction<Delivered<'workout'>>('HEALTH_DATA_UPDATE_HK_WORKOUTS');
+
+export const setWorkoutsLastSyncDate = createAction('HEALTH_DATA_WORKOUTS_LAST_SYNC_DATE', (lastSyncedAt: string) => ({
+  payload: { lastSyncedAt },
+}));
+export const resetWorkoutsLastSyncDate = createAction('HEALTH_DATA_WORKOUTS_RESET_LAST_SYNC_DATE');
+
 /** Connects the iPhone's health store when the watch has asked for it. */
 export const checkWatchRequiredHKSync = createAction('HEALTH_DATA_CHECK_WATCH_REQUIRED_SYNC');
 
@@ -27,12 +136,20 @@ export const connectAppCancel = createAction('CONNECT_APP_CANCEL', () => ({ payl
 
 export const openHealthDataGraph = createAction<HealthDataType>('OPEN_HEALTH_DATA_GRAPH');
 
+/** Loads the days of the graph that end with this one. */
+export const getHealthDataByGraphTypeAndEndDate = createAction(
+  'HEALTH_DATA_GET_BY_GRAPH_TYPE_AND_END_DATE',
+  (type: HealthDataType, endDate: string) => ({ payload: { type, endDate } }),
+);
+
 // What the graph of health data shows
 export const setGraphConfig = createAction<GraphConfig>('GRAPH_SET_CONFIG');
-/** Adds days, and takes over those that have changed. */
-export const updateGraphData = createAction('GRAPH_UPDATE_DATA', (data: Record<string, HealthDay>) => ({
-  payload: { data },
-}));
+/** Adds days, and takes over those that have changed. What is left of the window's other days has been corrected away. */
+export const updateGraphData = createAction(
+  'GRAPH_UPDATE_DATA',
+  (data: Record<string, HealthDay>, window?: SyncWindow) => ({ payload: { data, window } }),
+);
+export const graphLoadFailed = createAction('GRAPH_LOAD_FAILED');
 export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
 export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
   payload: { isTracked },
@@ -41,6 +158,8 @@ export const resetGraph = createAction('GRAPH_RESET');
 
 /** Disconnects the iPhone's health store, and Android's. */
 export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTHKIT');
+/** The user wants the iPhone's health store disconnected for good. After a sign-out alone it is connected again. */
+export const endHealthKitConnection = createAction('HEALTH_DATA_END_HEALTHKIT_CONNECTION');
 export const disconnectHC = createAction('HC_DISCONNECT');
 
 /** Writes a finished workout to the iPhone's health store, unless the watch has followed it and does so itself. */
@@ -48,8 +167,6 @@ export const storeWorkoutToHK = createAction<FinishedWorkout>('STORE_WORKOUT_TO_
 
 /** Finds out whether a watch is paired and the phone's health store connected. */
 export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_CONNECTIVITY');
-/** The partner's food diary can't be read any more. */
-export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');
 /** Offers the partner's paid version, to those who may have it. */
 export const openMFPUpsellNotificationLink = createAction('OPEN_MFP_UPSELL_NOTIFICATION_LINK');
 /** Opens the offer, for whom it is already known that they may have it. */
@@ -57,3 +174,58 @@ export const openMFPUpsellLink = createAction('OPEN_MFP_UPSELL_LINK');
 
 /** Reads what is new in the iPhone's health store. `source` says who asks. */
 export const startHKSync = createAction<{ source: string }>('HEALTH_DATA_START_HK_SYNC');
+
+// Partners. The server collects what they have recorded.
+
+/** Opens the page on which the partner's account is connected. */
+export const openFitbitConnectWebView = createAction('OPEN_FITBIT_CONNECT_WEBVIEW');
+export const openMFPConnectWebView = createAction('OPEN_MFP_CONNECT_WEBVIEW');
+
+const keepLastSync = (lastSyncedAt: string) => ({ payload: { lastSyncedAt } });
+
+export const syncWithings = createAction('SYNC_WITHINGS');
+export const getWithingsLastSyncedDate = createAction('GET_WITHINGS_LAST_SYNCED_DATE');
+/** Opens the page on which the account is connected, or the one that ends that. */
+export const openWithingsPage = createAction<'link' | 'unlink'>('OPEN_WITHINGS_PAGE');
+/** Asks first. */
+export const disconnectWithings = createAction('DISCONNECT_WITHINGS');
+export const storeGetWithingsSyncedDate = createAction('STORE_GET_WITHINGS_SYNCED_DATE', keepLastSync);
+
+export const syncFitbit = createAction('SYNC_FITBIT');
+export const getFitbitLastSyncedDate = createAction('GET_FITBIT_LAST_SYNCED_DATE');
+export const storeGetFitbitSyncedDate = createAction('STORE_GET_FITBIT_SYNCED_DATE', keepLastSync);
+export const openFitbitConnectionScreen = createAction('OPEN_FITBIT_CONNECTION_SCREEN');
+/** Does the home ask to connect Fitbit again? */
+export const getFitbitBannerInfo = createAction('GET_FITBIT_BANNER_INFO');
+export const dismissFitbitBanner = createAction('DISMISS_FITBIT_BANNER');
+export const saveFitbitBannerInfo = createAction('SAVE_FITBIT_BANNER_INFO', (displayFitbitBanner: boolean) => ({
+  payload: { displayFitbitBanner },
+}));
+
+export const syncGarmin = createAction('SYNC_GARMIN');
+export const infoGarmin = createAction('INFO_GARMIN');
+export const connectGarmin = createAction('CONNECT_GARMIN');
+export const disconnectGarmin = createAction('DISCONNECT_GARMIN');
+export const storeInfoGarmin = createAction('STORE_INFO_GARMIN', keepLastSync);
+
+export const syncMfp = createAction('SYNC_MFP');
+export const mfpGetStatus = createAction('MFP_GET_STATUS');
+export const mfpGetHealthStatus = createAction('MFP_GET_HEALTH_STATUS');
+export const enableMfpDiaryShare = createAction('ENABLE_MFP_DIARY_SHARE', (diaryShare: boolean) => ({
+  payload: { diaryShare },
+}));
+export const storeMfpStatus = createAction(
+  'STORE_MFP_STATUS',
+  ({ connected, diaryShare, lastSyncedAt }: MfpStatus) => ({ payload: { connected, diaryShare, lastSyncedAt } }),
+);
+export const changeMfpDiaryShare = createAction('CHANGE_MFP_DIARY_SHARE', (diaryShare: boolean) => ({
+  payload: { diaryShare },
+}));
+export const storeMfpEnableInProgress = createAction('STORE_MFP_ENABLE_IN_PROGRESS', (isEnableInProgress: boolean) => ({
+  payload: { isEnableInProgress },
+}));
+/** The partner's food diary can't be read any more. */
+export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');
+export const storeMfpHealthStatus = createAction('STORE_MFP_HEALTH_STATUS', (isHealthy: boolean) => ({
+  payload: { isHealthy },
+}));

@@ -1,1 +1,24 @@
-export const healthDataPaths = { getList: 'healthData/getList', getListSleep: 'healthData/getListSleep' } as const;
+export const healthDataPaths = {
+  add: 'healthData/add',
+  getList: 'healthData/getList',
+  addSleep: 'healthData/addSleep',
+  getListSleep: 'healthData/getListSleep',
+  addBodyStatus: '/healthData/addBodyStatus',
+} as const;
+
+export const partnerPaths = {
+  withings: { sync: '/withings/sync', getStatus: '/withings/getstatus', page: 'withingsLink.ashx' },
+  fitbit: { sync: '/fitbit/sync', getStatus: '/fitbit/getstatus' },
+  garmin: { sync: '/garmin/sync', getStatus: '/garmin/getStatus', page: 'oAuthV1Connect.ashx' },
+  mfp: {
+    sync: '/mfp/sync',
+    getStatus: '/mfp/getStatus',
+    enableDiaryShare: '/mfp/enableDiaryShare',
+    getHealthStatus: '/mfp/getHealthStatus',
+  },
+  /** The page on which Fitbit and MyFitnessPal are connected. */
+  page: 'oAuthConnect.ashx',
+} as const;
+
+/** What the server calls the partners' applications. */
+export const PARTNER_APP_ID = { fitbit: 1, mfp: 2, garmin: 5 } as const;

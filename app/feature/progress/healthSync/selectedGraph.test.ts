@@ -1,37 +1,94 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { Subject } from 'rxjs';
 import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
-import { openHealthDataGraph, setGraphIsTracked, updateGraphData } from '@/feature/progress/healthSync/actions';
-import { openHealthDataGraphEpic } from '@/feature/progress/healthSync/epics';
-import { selectedGraphReducer } from '@/feature/progress/healthSync/reducer';
+import { getHealthDataByGraphTypeAndEndDate, openHealthDataGraph } from '@/feature/progress/healthSync/actions';
+import { healthGraphEpics } from '@/feature/progress/healthSync/epics/graph';
+import { createHealthForm, toHealthEntry } from '@/feature/progress/healthSync/manualEntry';
+import { selectedGraphReducer } from '@/feature/progress/healthSync/reducer/selectedGraph';
 
-test('a graph of health data holds the days of one kind and one user', () => {
-  jest.useFakeTimers({ now: new Date(2026, 4, 20, 9) });
-  const middleware = createEpicMiddleware({} as any);
+type Asked = { userID: number; type: string; startDate: string; endDate: string; startTime: string };
+
+const start = () => {
+  const requests: { asked: Asked; answer: Subject<any> }[] = [];
+  const hold = (asked: Asked) => {
+    const answer = new Subject();
+    requests.push({ asked, answer });
+    return answer;
+  };
+  const healthDataService = { getList$: hold, getListSleep$: hold };
+  const services = servicesWith({ healthDataService, User: { getClientContext: () => 7 } } as any);
+  const middleware = createEpicMiddleware(services);
   const store = createStore(combineReducers({ selectedGraph: selectedGraphReducer }), applyMiddleware(middleware));
-  middleware.run(openHealthDataGraphEpic);
-  const graph = () => store.getState().selectedGraph;
-  const steps = { '2026-05-01': { data: { steps: 8000 } }, '2026-05-02': { data: { steps: 900 } } };
+  middleware.run(healthGraphEpics);
+  const reply = (index: number, ...healthData: [date: string, data: object][]) => {
+    const { answer } = requests[index];
+    answer.next({ healthData: healthData.map(([date, data], id) => ({ id, date, data })) });
+    answer.complete();
+  };
+  return { dispatch: store.dispatch, graph: () => store.getState().selectedGraph, requests, reply };
+};
 
-  store.dispatch(openHealthDataGraph('step'));
-  store.dispatch(setGraphIsTracked(true));
-  store.dispatch(updateGraphData(steps));
-  store.dispatch(updateGraphData({ '2026-05-02': { data: { steps: 9000 } } }));
-  expect(graph()).toEqual({
-    type: 'step',
-    duration: 3,
-    startDate: '2026-03-01',
-    endDate: '2026-05-31',
-    inProgress: false,
-    dataByDate: { ...steps, '2026-05-02': { data: { steps: 9000 } } },
-    addons: { isTracked: true },
-  });
+beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 4, 20, 9) }));
+afterEach(() => void jest.useRealTimers());
 
-  store.dispatch(openHealthDataGraph('sleep'));
-  expect(graph()).toMatchObject({ type: 'sleep', dataByDate: {}, addons: { isTracked: false } });
-  store.dispatch(updateGraphData(steps));
-  store.dispatch(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
-  expect(graph().dataByDate).toEqual({});
-  jest.useRealTimers();
+test('a graph holds the days of the kind, the window and the user that were asked for last', () => {
+  const { dispatch, graph, requests, reply } = start();
+  dispatch(openHealthDataGraph('step'));
+  expect(requests[0].asked).toEqual({ userID: 7, type: 'step', startDate: '2026-03-01', endDate: '2026-05-31' });
+  expect(graph().inProgress).toBe(true);
+  reply(0, ['2026-05-01', { steps: 8000 }], ['2026-05-01', { steps: 500 }], ['2026-05-02', { steps: 900 }]);
+  expect(graph()).toMatchObject({ inProgress: false, addons: { isTracked: true } });
+  expect(graph().dataByDate['2026-05-01']).toEqual({ data: { steps: 8500 } });
+
+  // A day that was corrected away goes, and those of other windows stay.
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28'));
+  reply(1, ['2026-02-01', { steps: 1 }]);
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-05-31'));
+  reply(2, ['2026-05-02', { steps: 901 }]);
+  expect(Object.keys(graph().dataByDate).sort()).toEqual(['2026-02-01', '2026-05-02']);
+
+  // Late ones: of another window, of another kind, of another user.
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30'));
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28'));
+  reply(3, ['2025-11-01', { steps: 2 }]);
+  expect(graph().dataByDate['2025-11-01']).toBeUndefined();
+  dispatch(openHealthDataGraph('restingHeartRate'));
+  reply(4, ['2026-02-02', { steps: 3 }]);
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-05-31'));
+  expect(graph()).toMatchObject({ type: 'restingHeartRate', dataByDate: {} });
+  dispatch(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
+  reply(5, ['2026-05-02', { restingHeartRate: 60 }]);
+  expect(graph()).toMatchObject({ dataByDate: {}, inProgress: false });
+  expect(requests).toHaveLength(6);
+});
+
+test('an empty window is told apart from a kind that nobody has recorded, and from a failure', () => {
+  const { dispatch, graph, requests, reply } = start();
+  dispatch(openHealthDataGraph('bloodPressure'));
+  reply(0);
+  expect(requests[1].asked.startDate).toBe('2000-01-01');
+  reply(1, ['2020-05-01', { systolic: 120, diastolic: 80 }]);
+  expect(graph()).toMatchObject({ addons: { isTracked: true }, dataByDate: {}, hasFailed: false });
+
+  dispatch(openHealthDataGraph('sleep'));
+  expect(requests[2].asked.startTime.slice(0, 10)).toBe('2026-02-28');
+  requests[2].answer.error({ isAxiosError: true });
+  expect(graph()).toMatchObject({ hasFailed: true, inProgress: false });
+});
+
+test.each([
+  ['bloodPressure', {}, null],
+  ['bloodPressure', { systolic: '120' }, { systolic: 120, diastolic: 0 }],
+  ['restingHeartRate', { restingHeartRate: '72.5' }, { restingHeartRate: 72.5 }],
+  ['restingHeartRate', { restingHeartRate: '999' }, { restingHeartRate: 999 }],
+  ['restingHeartRate', { restingHeartRate: '0' }, undefined],
+  ['restingHeartRate', { restingHeartRate: '1000' }, undefined],
+  ['restingHeartRate', { restingHeartRate: '.' }, undefined],
+  ['sleep', { wakeUpTime: '2026-05-19 21:00:00' }, undefined],
+] as const)('a form for %s with %j sends %j', (type, typed, data) => {
+  const entry = toHealthEntry(type, { ...createHealthForm(), ...typed });
+  expect(entry ? entry.data : entry).toEqual(data);
 });

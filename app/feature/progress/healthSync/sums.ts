@@ -1,4 +1,4 @@
-import { convertToUtc, type DateValue, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { convertToUtc, type DateValue, getAPIFormattedDate, getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { type HealthEntry, SLEEP_TYPE, type SleepPeriod } from '@/feature/progress/healthSync/types';
 
@@ -18,6 +18,13 @@ const sumBy = (entries: readonly HealthEntry[], read: (data: HealthEntry['data']
 export const sumDataByDate = (entries: readonly HealthEntry[] = []) =>
   sumBy(entries, (data) => Object.values(data)[0] ?? 0);
 
+/** The last reading of each day, for what doesn't add up. */
+export const takeLastDataByDate = (entries: readonly HealthEntry[] = []) => {
+  const inOrder = entries.toSorted((one, other) => dayjs(one.date).diff(other.date));
+  const days = new Map(inOrder.map((entry) => [getAPIFormattedDate(entry.date), entry]));
+  return [...days.values()].flatMap((entry) => sumDataByDate([entry]));
+};
+
 export const sumCaloriesDataByDate = (entries: readonly HealthEntry[] = []) =>
   sumBy(entries, ({ activeEnergy = 0, restingEnergy = 0 }) => activeEnergy + restingEnergy);
 
@@ -25,27 +32,35 @@ export const sumCaloriesDataByDate = (entries: readonly HealthEntry[] = []) =>
  * A night belongs to the day on which it ends, so a day of sleep begins at six in the evening before.
  */
 
-const sixPmOf = (date: DateValue) => dayjs(date).startOf('day').hour(18);
-export const setDateTimeTo6pmInUTC = (date: DateValue) => convertToUtc(sixPmOf(date));
+export const setDateTimeTo6pm = (date: DateValue) => dayjs(date).startOf('day').hour(18);
+export const setDateTimeTo6pmInUTC = (date: DateValue) => convertToUtc(setDateTimeTo6pm(date));
 
 /** The day of sleep that a local time belongs to. */
 export const getDateFrom6pmTo6pm = (time: DateValue) => {
   const day = dayjs(time);
-  return getAPIFormattedDate(day.isAfter(sixPmOf(day)) ? day.add(1, 'day') : day);
+  return getAPIFormattedDate(day.isAfter(setDateTimeTo6pm(day)) ? day.add(1, 'day') : day);
 };
 
+/** A sleep, or what of it belongs to a day, in local time. */
+export type SleepPart = { startTime: string; endTime: string; value: number };
+
 /** The seconds of each day of sleep, the oldest first. What lies on both sides of six o'clock is divided. */
-export const sumSleepDataByDate = (periods: readonly SleepPeriod[] = []): DaySum[] => {
-  const seconds: Record<string, number> = {};
+export const sumSleepDataByDate = (periods: readonly SleepPeriod[] = []): (DaySum & { data: SleepPart[] })[] => {
+  const days: Record<string, SleepPart[]> = {};
   const add = (date: string, from: dayjs.Dayjs, to: dayjs.Dayjs) => {
-    seconds[date] = (seconds[date] ?? 0) + to.diff(from, 'second');
+    days[date] ??= [];
+    days[date].push({
+      startTime: getAPIFormattedDateTime(from),
+      endTime: getAPIFormattedDateTime(to),
+      value: to.diff(from, 'second'),
+    });
   };
   for (const { type, startTime, endTime } of periods) {
     if (type !== SLEEP_TYPE.asleep) continue;
     const [start, end] = [startTime, endTime].map((time) => dayjs.utc(time).local());
     const date = getDateFrom6pmTo6pm(end);
     const dayBefore = dayjs(date).subtract(1, 'day');
-    const opening = sixPmOf(dayBefore);
+    const opening = setDateTimeTo6pm(dayBefore);
     if (start.isBefore(opening)) {
       add(getAPIFormattedDate(dayBefore), start, opening);
       add(date, opening, end);
@@ -53,7 +68,10 @@ export const sumSleepDataByDate = (periods: readonly SleepPeriod[] = []): DaySum
       add(date, start, end);
     }
   }
-  return Object.keys(seconds)
+  return Object.keys(days)
     .sort()
-    .map((date) => ({ date, id: date, value: seconds[date] }));
+    .map((date) => {
+      const data = days[date];
+      return { date, id: date, data, value: data.reduce((sum, { value }) => sum + value, 0) };
+    });
 };

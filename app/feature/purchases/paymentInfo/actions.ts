@@ -9,22 +9,19 @@ import type {
   PaymentSlot,
   PaymentStatus,
   PosTransaction,
-  Product,
-  ProductShareParams,
   ProspectPayment,
   SecondaryMembers,
   StoreCard,
   StoredPaymentMethod,
 } from '@/feature/purchases/paymentInfo/types';
+import type { StoreProduct } from '@/feature/purchases/storeProducts/types';
 
 /** Loads what the business sells. */
 export const getPurchaseList = createAction('GET_PURCHASE_LIST');
-export const savePurchaseList = createAction<Product[]>('SAVE_PURCHASE_LIST');
+export const savePurchaseList = createAction<StoreProduct[]>('SAVE_PURCHASE_LIST');
 export const purchaseListFailed = createAction('PURCHASE_LIST_FAILED', (errorCode?: number) => ({
   payload: { errorCode },
 }));
-/** Lets a trainer offer a product to the members of a thread. Without a thread it is for a new message. */
-export const openProductShareScreen = createAction<ProductShareParams>('OPEN_PRODUCT_SHARE_SCREEN');
 
 // A member's cards and bank accounts
 

@@ -4,7 +4,7 @@ import { historyEpics } from '@/feature/purchases/paymentInfo/epics/history';
 import { paymentMethodEpics } from '@/feature/purchases/paymentInfo/epics/methods';
 import { payPageEpics } from '@/feature/purchases/paymentInfo/epics/payPage';
 import { paymentMethodPickedEpic } from '@/feature/purchases/paymentInfo/epics/picker';
-import { productEpics } from '@/feature/purchases/paymentInfo/epics/products';
+import { purchaseListEpic } from '@/feature/purchases/paymentInfo/epics/products';
 
 export const paymentInfoEpics = combineEpics(
   accountEpics,
@@ -12,5 +12,5 @@ export const paymentInfoEpics = combineEpics(
   payPageEpics,
   historyEpics,
   paymentMethodPickedEpic,
-  productEpics,
+  purchaseListEpic,
 );

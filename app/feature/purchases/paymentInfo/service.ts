@@ -13,10 +13,10 @@ import type {
   PaymentSlot,
   PayPageTransactionDetails,
   PosTransaction,
-  Product,
   SecondaryMembers,
   StoreCard,
 } from '@/feature/purchases/paymentInfo/types';
+import type { StoreProduct } from '@/feature/purchases/storeProducts/types';
 
 type MoreFollows = { hasMore?: boolean };
 
@@ -25,8 +25,8 @@ export class PaymentInfoService {
 
   getPlanList$(filter: object = {}) {
     return this.service
-      .fetch$<{ plans: Product[] }>({ url: paths.getPlanList, body: { filter } })
-      .pipe(map(({ data }) => readList(data.plans, 'id', 'name')));
+      .fetch$<{ plans: StoreProduct[] }>({ url: paths.getPlanList, body: { filter } })
+      .pipe(map(({ data }) => readList(data.plans, 'planID', 'name')));
   }
 
   // The business's own account

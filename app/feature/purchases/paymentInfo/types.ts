@@ -1,11 +1,6 @@
 import type { Currency } from '@/common/money/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
-
-/** Something that the business sells: a package of sessions, a membership. */
-export type Product = { id: number; name: string; [field: string]: unknown };
-
-/** `mentionsAvailable` says whether the text that goes with it can mention somebody. */
-export type ProductShareParams = { threadInfo: { threadID?: number }; mentionsAvailable: boolean };
+import type { StoreProduct } from '@/feature/purchases/storeProducts/types';
 
 /** A bank account is debited by electronic funds transfer. */
 export const PaymentMethodTypes = { EFT: 'EFT', CREDIT_CARD: 'Credit Card' } as const;
@@ -151,7 +146,7 @@ export type StoreCard = { cardID: string; name?: string; brand?: string; last4?:
 /** What the business and its clients need to know of each other to pay and be paid. */
 export type PaymentInfoState = {
   /** All that the business sells. Filled when a screen asks for it. */
-  purchaseList: Product[];
+  purchaseList: StoreProduct[];
   purchaseStatus: FetchStatus;
   /** Whether the business can be paid online; nothing as long as it isn't known. */
   paymentStatus?: PaymentStatus;
@@ -182,7 +177,6 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    ProductShare: ProductShareParams;
     PaymentMethodInfoXOL: { accountInfoId: number | string; paymentFailed?: boolean };
     UpdateXOLPaymentMethod: { accountInfoId: number | string };
     /** The last three only while a guest becomes a member. `paymentMethod` is what the plan takes: "CCD", "EFT" or "ALL". */

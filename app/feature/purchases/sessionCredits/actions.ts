@@ -11,8 +11,10 @@ import type {
 
 /** Loads the credits of a client; those of the user in view when nobody is named. */
 export const fetchCreditList = createAction('FETCH_CREDIT_LIST', (userID?: number) => ({ payload: { userID } }));
-/** Loads what the user in view has bought of the trainer's products. */
-export const fetchSubscriptionList = createAction('FETCH_SUBSCRIPTION_LIST');
+/** Loads what a client has bought of the trainer's products; the user in view when nobody is named. */
+export const fetchSubscriptionList = createAction('FETCH_SUBSCRIPTION_LIST', (userID?: number) => ({
+  payload: { userID },
+}));
 export const refreshSubscriptionList = createAction('REFRESH_SUBSCRIPTION_LIST');
 /** Ends a purchase. Whoever loses the access to the app with it is signed out. */
 export const cancelAutoReNew = createAction('CANCEL_AUTO_RENEW', (subscriptionID: number, shouldLogout?: boolean) => ({
@@ -32,6 +34,8 @@ export const openGiftSessionCredits = createAction('OPEN_GIFT_SESSION_CREDITS', 
 type Gift = { sessionCredit: SessionCreditGift; appointmentID?: number; isFromAppointment?: boolean };
 /** Adds credits, and books the clients into the appointment if one is named. */
 export const giftSessionCredit = createAction<Gift>('GIFT_SESSION_CREDIT');
+/** The server has answered, and the clients are booked where they were to be. */
+export const giftEnded = createAction('GIFT_SESSION_CREDIT_ENDED');
 /** Books those who got credits into the appointment, and says how it went for all. */
 export const assignGiftedClients = createAction(
   'ASSIGN_GIFTED_CLIENTS',

@@ -5,6 +5,9 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   changeMyPurchaseLoading,
   fetchCreditList,
+  fetchSubscriptionList,
+  giftEnded,
+  giftSessionCredit,
   SaveSessionCredits,
   saveSessionBalance,
   saveSubscriptionList,
@@ -20,6 +23,7 @@ const nothingKnown: SessionTrackingState = {
   sessionCredits: [],
   loading: false,
   fetchStatus: defaultFetchStatus,
+  isGiving: false,
 };
 
 export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
@@ -28,6 +32,16 @@ export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
     if (userID !== state.creditsOf) state.sessionCredits = [];
     state.creditsOf = userID;
   })
+    .addCase(fetchSubscriptionList, (state, { payload: { userID } }) => {
+      if (userID !== state.purchasesOf) state.subscription = {};
+      state.purchasesOf = userID;
+    })
+    .addCase(giftSessionCredit, (state) => {
+      state.isGiving = true;
+    })
+    .addCase(giftEnded, (state) => {
+      state.isGiving = false;
+    })
     .addCase(SaveSessionCredits, (state, { payload }) => {
       state.sessionCredits = payload.sessionCredits;
     })

@@ -138,6 +138,25 @@ describe('giving credits', () => {
     expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
   });
 
+  test('credits whose answer was lost are not given again', async () => {
+    const credits = [credit(11)];
+    let isReachable = true;
+    const app = start(({ url, body }) => {
+      if (url.endsWith(paths.giftCredits)) {
+        credits.push(credit(11, { sessionCreditID: 99, amount: body.sessionCount }));
+        isReachable = false;
+        return { status: 503, data: {} };
+      }
+      return isReachable ? { data: { sessionCredits: [...credits] } } : { status: 503, data: {} };
+    });
+    await app.send(gift([11]));
+    expect(app.blocks).toEqual(['refused']);
+    isReachable = true;
+    await app.send(gift([11]));
+    expect(app.blocks).toEqual(['refused', 'added']);
+    expect(credits).toHaveLength(2);
+  });
+
   test('says for whom there were none', async () => {
     const app = start(answer);
     await app.send(gift([13]));

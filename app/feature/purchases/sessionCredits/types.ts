@@ -75,6 +75,8 @@ export type SessionBalanceLocation = { locationName?: string; sessions: SessionB
 export type SessionTrackingState = {
   /** The server's answer, as it is. */
   subscription: { subscriptions?: ProductSubscription[] };
+  /** Whose purchases these are, as it was asked; nobody stands for the user in view. */
+  purchasesOf?: number;
   sessionCredits: SessionCredit[];
   /** Whose credits these are, as it was asked; nobody stands for the user in view. */
   creditsOf?: number;
@@ -82,6 +84,8 @@ export type SessionTrackingState = {
   loading: boolean;
   /** How the last load went: after a failure, no credits mean only that nobody knows. */
   fetchStatus: FetchStatus;
+  /** Credits are being given. */
+  isGiving: boolean;
 };
 
 /** The sessions that a club member has bought at the clubs. Filled when the screen opens. */
@@ -120,6 +124,8 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     /** The prepaid sessions of a client; the user's own when nobody is named. */
     SessionCredit: { userID?: number };
-    GiftSessionCredits: { sendOffer?: CreditOffer };
+    GiftSessionCredits: { sendOffer: CreditOffer };
+    /** What a client has bought; the user's own purchases when nobody is named. */
+    MyPurchase: { userID?: number } | undefined;
   }
 }

@@ -1,17 +1,109 @@
 import type { SlicePersistence } from '@/core/persistence/types';
+import { Status } from '@/core/requests/fetchStatus';
+import { answerOpened } from '@/core/requests/opened';
 import { createReducer } from '@/core/store/reducer';
-import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import {
+  appendXolPackages,
+  appendXolRecurring,
+  getXolPackageDetailsAction,
+  getXolRecurringDetailsAction,
+  resetXolServices,
+  resetXolShopServicesFilter,
+  saveShopCreditCardForDuesToday,
+  saveShopCreditCardForRecurring,
+  setRecurringServicePurchaseData,
+  setServicePackages,
+  setXolPackageDetails,
+  setXolPackages,
+  setXolRecurring,
+  setXolRecurringDetails,
+  setXolShopDetails,
+  setXolShopServicesFilter,
+  toggleIsProcessingPayment,
+  toggleLoadingAction,
+  toggleLoadingXOLPackages,
+  toggleLoadingXOLRecurring,
+} from '@/feature/purchases/shop/actions';
 import type { XolShopState } from '@/feature/purchases/shop/types';
 
+/** Prices are asked for anew, and a payment that was under way when the app was killed isn't any longer. */
 export const persist: SlicePersistence<XolShopState> = { notPersisted: true };
 
-const initialState: XolShopState = {};
+const nothingOnSale = {
+  recurringData: { total: 0, recurringServices: [], hasMore: false },
+  packagesData: { total: 0, singleServices: [], hasMore: false },
+  servicePackages: [],
+  recurringStatus: Status.Loading,
+  packagesStatus: Status.Loading,
+};
+
+const initialState: XolShopState = {
+  ...nothingOnSale,
+  inProgress: false,
+  isProcessingPayment: false,
+};
+
+/** For actions that name what they carry as the slice does. */
+const lay = (state: XolShopState, { payload }: { payload: Partial<XolShopState> }): XolShopState => ({
+  ...state,
+  ...payload,
+});
 
 export const xolShopReducer = createReducer(initialState, (on) => {
   on.addCase(setXolShopServicesFilter, (state, { payload }) => {
     state.shopServicesFilter = payload.data;
-  });
-  on.addCase(resetXolShopServicesFilter, (state) => {
-    delete state.shopServicesFilter;
-  });
+  })
+    .addCase(resetXolShopServicesFilter, (state) => {
+      delete state.shopServicesFilter;
+    })
+    .addCase(resetXolServices, (state) => ({ ...state, ...nothingOnSale }))
+    .addCase(setXolRecurring, (state, { payload }) => {
+      state.recurringData = payload.data;
+    })
+    .addCase(appendXolRecurring, (state, { payload: { data } }) => {
+      const recurringServices = [...state.recurringData.recurringServices, ...data.recurringServices];
+      state.recurringData = { ...data, recurringServices };
+    })
+    .addCase(setXolPackages, (state, { payload }) => {
+      state.packagesData = payload.data;
+    })
+    .addCase(appendXolPackages, (state, { payload: { data } }) => {
+      const singleServices = [...state.packagesData.singleServices, ...data.singleServices];
+      state.packagesData = { ...data, singleServices };
+    })
+    .addCase(setServicePackages, (state, { payload }) => {
+      state.servicePackages = payload.data;
+    })
+    .addCase(getXolPackageDetailsAction, (state, { payload }) => {
+      state.xolPackageDetails = { id: payload.saleItemID };
+    })
+    .addCase(setXolPackageDetails, (state, { payload: { data, saleItemID } }) => {
+      state.xolPackageDetails = answerOpened(state.xolPackageDetails, saleItemID, data);
+    })
+    .addCase(getXolRecurringDetailsAction, (state, { payload }) => {
+      state.xolRecurringDetails = { id: payload.recurringServicePlanId };
+    })
+    .addCase(setXolRecurringDetails, (state, { payload: { data, recurringServicePlanId } }) => {
+      state.xolRecurringDetails = answerOpened(state.xolRecurringDetails, recurringServicePlanId, data);
+    })
+    .addCase(setRecurringServicePurchaseData, (state, { payload }) => {
+      state.recurringServicePurchaseData = payload.data;
+    })
+    .addCase(setXolShopDetails, (state, { payload }) => {
+      state.shopDetailsData = payload.data;
+    })
+    .addCase(saveShopCreditCardForDuesToday, (state, { payload }) => {
+      state.selectedShopCreditCardForDuesToday = payload.creditCard;
+    })
+    .addCase(saveShopCreditCardForRecurring, (state, { payload }) => {
+      state.selectedShopCreditCardForRecurring = payload.creditCard;
+    })
+    .addCase(toggleLoadingXOLPackages, (state, { payload }) => {
+      state.packagesStatus = payload.status;
+    })
+    .addCase(toggleLoadingXOLRecurring, (state, { payload }) => {
+      state.recurringStatus = payload.status;
+    })
+    .addCase(toggleLoadingAction, lay)
+    .addCase(toggleIsProcessingPayment, lay);
 });

@@ -12,6 +12,7 @@ export const appointmentPaths = {
   markAsAttended: 'appointment/markAsAttended',
   checkIn: 'appointment/checkIn',
   cancelCheckIn: 'appointment/cancelCheckIn',
+  getVideoCallToken: 'appointment/getVideoCallToken',
   getUnsyncedAttendees: 'appointment/getUnsyncedAttendees',
 } as const;
 

@@ -125,6 +125,13 @@ export class AppointmentsService {
     return this.service.fetch$({ url: paths.cancelCheckIn, body }).pipe(onlyAccepted);
   }
 
+  /** Without a token and a room the trainer hasn't joined yet. */
+  getVideoCallToken$(appointmentID: number, isTrainer: boolean) {
+    return this.service
+      .fetch$<{ token?: string; room?: string }>({ url: paths.getVideoCallToken, body: { appointmentID, isTrainer } })
+      .pipe(map(({ data: { token, room } }) => ({ token, room })));
+  }
+
   getUnsyncedAttendants$(id: number) {
     return this.service
       .fetch$<{ unsyncedAttendees: AppointmentAttendee[] }>({ url: paths.getUnsyncedAttendees, body: { id } })

@@ -1,32 +1,142 @@
+import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
-import type { ConnectedLocation } from '@/feature/schedule/classes/types';
+import type {
+  ClassService,
+  ClubClass,
+  ConnectedLocation,
+  FilterClassType,
+  InfiniteScroll,
+  InfiniteScrollStatus,
+} from '@/feature/schedule/classes/types';
 
-export const fetchConnectedLocations = createAction('FETCH_CONNECTED_LOCATIONS');
-export const setConnectedLocationsAction = createAction(
-  'SET_CONNECTED_LOCATIONS',
-  (locations: ConnectedLocation[]) => ({ payload: { locations } }),
-);
-export const toggleLoadingAction = createAction('TOGGLE_LOADING', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
-export const selectLocationAction = createAction('SELECT_LOCATION', (location: ConnectedLocation) => ({
-  payload: { location },
-}));
-export const selectLocationByID = createAction('SELECT_LOCATION_BY_ID', (externalApplicationID: string) => ({
-  payload: { externalApplicationID },
+type Id = number | string;
+
+/** The two looks say the same, each in words of its own, so that neither's screens and lists answer to the other's. */
+const buildActions = (isRedesigned: boolean) => {
+  const named = (classic: string, redesigned = `XOL_${classic}`) => (isRedesigned ? redesigned : classic);
+
+  return {
+    // What screens ask for
+
+    /** Opens a class. `notificationType` says which kind of notification has led there, if one has. */
+    openClassAction: createAction(
+      named('OPEN_CLASS'),
+      (eventID: Id, externalApplicationID: Id, notificationType?: string) => ({
+        payload: { eventID, externalApplicationID, notificationType },
+      }),
+    ),
+    /** Opens the finder with the classes of this club. */
+    navigateSelectLocation: createAction(named('NAVIGATE_SELECT_LOCATION'), (location: ConnectedLocation) => ({
+      payload: { location },
+    })),
+    navigateToFindAClass: createAction(named('NAVIGATE_TO_FIND_A_CLASS')),
+    refreshClassesAction: createAction(named('REFRESH_CLASSES')),
+    applyFiltersAction: createAction(named('APPLY_FILTERS')),
+    fetchMoreClasses: createAction(named('FETCH_MORE_CLASSES')),
+    /** Loads the next classes of the club for the home. */
+    fetchUpcomingClassesAction: createAction(named('FETCH_UPCOMING_CLASSES')),
+    fetchConnectedLocations: createAction(named('FETCH_CONNECTED_LOCATIONS')),
+    getClassByID: createAction(named('GET_CLASS_BY_ID'), (externalID: Id, externalApplicationID: Id) => ({
+      payload: { externalID: String(externalID), externalApplicationID: String(externalApplicationID) },
+    })),
+    getBrandedImageByIDAction: createAction(
+      named('GET_BRAND_IMAGE_BY_ID'),
+      (userID: number, eventTypeId: string, externalApplicationID: string) => ({
+        payload: { userID, eventTypeId, externalApplicationID },
+      }),
+    ),
+    /** Asks for what pays for the class. */
+    isPaidClass: createAction(
+      named('IS_PAID_CLASS'),
+      (
+        externalID: string,
+        externalApplicationID: string,
+        externalEventTypeID: string,
+        levelID: string,
+        externalTrainerID: string,
+      ) => ({ payload: { externalID, externalApplicationID, externalEventTypeID, levelID, externalTrainerID } }),
+    ),
+    bookClassAction: createAction(named('BOOK_CLASS'), (eventID: string, externalApplicationID: string) => ({
+      payload: { eventID, externalApplicationID },
+    })),
+    /** `classID` is that of the booking, which the calendar has as an appointment. */
+    cancelClassAction: createAction(named('CANCEL_CLASS'), (classID: number) => ({ payload: { classID } })),
+    joinWaitlist: createAction(named('JOIN_WAITLIST'), (eventID: string, externalApplicationID: string) => ({
+      payload: { eventID, externalApplicationID },
+    })),
+    leaveWaitlist: createAction(named('LEAVE_WAITLIST'), (waitlistID: string) => ({ payload: { waitlistID } })),
+
+    // What epics store
+
+    toggleLoadingAction: createAction(named('TOGGLE_LOADING', 'XOL_FETCHING_FIND_A_CLASS'), (inProgress: boolean) => ({
+      payload: { inProgress },
+    })),
+    setConnectedLocationsAction: createAction(
+      named('SET_CONNECTED_LOCATIONS', 'XOL_SAVE_CONNECTED_LOCATIONS'),
+      (locations: ConnectedLocation[]) => ({ payload: { locations } }),
+    ),
+    selectLocationAction: createAction(named('SELECT_LOCATION'), (location: ConnectedLocation) => ({
+      payload: { location },
+    })),
+    selectLocationByID: createAction(named('SELECT_LOCATION_BY_ID'), (externalApplicationID: string) => ({
+      payload: { externalApplicationID },
+    })),
+    setUpcomingClassesAction: createAction(named('SET_UPCOMING_CLASSES'), (classes: ClubClass[]) => ({
+      payload: { classes },
+    })),
+    /** A first page. `locationID` is the `externalApplicationID` of the selected club, here and below. */
+    setClassesAction: createAction(named('SET_CLASSES'), (locationID: string, classes: ClubClass[], total: number) => ({
+      payload: { locationID, classes, total },
+    })),
+    appendClassesAction: createAction(named('APPEND_CLASSES'), (locationID: string, classes: ClubClass[]) => ({
+      payload: { locationID, classes },
+    })),
+    /** Stores one class, and its news wherever else it is kept. */
+    appendClassAction: createAction(named('APPEND_CLASS'), (locationID: string, classItem: ClubClass) => ({
+      payload: { locationID, classItem },
+    })),
+    updateInfiniteScrollAction: createAction(named('UPDATE_INFINITE_SCROLL'), (changes: Partial<InfiniteScroll>) => ({
+      payload: changes,
+    })),
+    setInfiniteScrollStatusAction: createAction(
+      named('SET_INFINITE_SCROLL_STATUS'),
+      (status: InfiniteScrollStatus) => ({ payload: { status } }),
+    ),
+    /** `load` is a `ClassLoad`, or the `externalID` of a class. */
+    setStatusAction: createAction(named('SET_CLASS_STATUS'), (load: string, status: FetchStatus) => ({
+      payload: { load, status },
+    })),
+    setBrandedImageAction: createAction(named('SET_BRANDED_IMAGE'), (brandedImage: string) => ({
+      payload: { brandedImage },
+    })),
+    updatePaidClass: createAction(named('UPDATE_IS_PAID_CLASS'), (classItem: ClassService[], externalID: string) => ({
+      payload: { classItem, externalID },
+    })),
+    clearClassData: createAction(named('CLEAR_CLASS_DATA')),
+  };
+};
+
+export const classActions = buildActions(false);
+export const xolClassActions = buildActions(true);
+
+/**
+ * After the member has got or given up a place. All that shows classes follows, in both looks: a notification opens the
+ * classic details in the redesigned one, too.
+ */
+export const classBookingChanged = createAction('CLASS_BOOKING_CHANGED', (externalID?: string) => ({
+  payload: { externalID },
 }));
 
-/** Opens a class. `notificationType` says which kind of notification has led there, if one has. */
-export const openClassAction = createAction(
-  'OPEN_CLASS',
-  (eventID: number | string, externalApplicationID: number | string, notificationType?: string) => ({
-    payload: { eventID, externalApplicationID, notificationType },
-  }),
-);
+/** Opens the classic finder on what the shop has shown, when a class is chosen there. */
+export const setupFilterFromStorefront = createAction<FilterClassType[]>('SETUP_FILTER_FROM_STOREFRONT');
 
-/** Loads the classes that a club's member has booked next. */
-export const fetchUpcomingClassesAction = createAction('FETCH_UPCOMING_CLASSES');
-/** Loads the classes that clients can book with their trainers, for both rows of a home. */
-export const fetchAllCarouselClassOffering = createAction('FETCH_ALL_CAROUSEL_CLASS_OFFERING');
-/** A club's member cancels the booking of a class, which the calendar has as an appointment of this id. */
-export const cancelClassAction = createAction('XOL_CANCEL_CLASS', (classID: number) => ({ payload: { classID } }));
+/** The classic look's, which other features use in both. */
+export const {
+  fetchConnectedLocations,
+  selectLocationAction,
+  selectLocationByID,
+  setConnectedLocationsAction,
+  openClassAction,
+  fetchUpcomingClassesAction,
+  cancelClassAction,
+} = classActions;

@@ -1,36 +1,96 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
-import {
-  selectLocationAction,
-  selectLocationByID,
-  setConnectedLocationsAction,
-  toggleLoadingAction,
-} from '@/feature/schedule/classes/actions';
-import type { ClassesState } from '@/feature/schedule/classes/types';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
+import { type ClassesState, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
-export const persist: SlicePersistence<ClassesState> = { blacklist: ['inProgress'] };
+export const persist: SlicePersistence<ClassesState> = {
+  blacklist: ['inProgress', 'infiniteScroll', 'brandedImage', 'openedClasses', 'statuses'],
+};
 
-const initialState: ClassesState = { locations: [], inProgress: false };
+const initialState: ClassesState = {
+  locations: [],
+  inProgress: false,
+  // Every first page says where the next one begins.
+  infiniteScroll: { status: InfiniteScrollStatus.Idle, startDate: '', start: 0 },
+  upcomingClasses: null,
+  classesByLocation: {},
+  openedClasses: {},
+  statuses: {},
+  total: 0,
+  brandedImage: '',
+  paidClassServices: {},
+};
 
-export const classesReducer = createReducer(initialState, (on) => {
-  on.addCase(setConnectedLocationsAction, (state, { payload }) => {
-    const { locations } = payload;
-    const { selectedLocation } = state;
-    state.locations = locations;
-    // It may have been chosen before anything but its id was known.
-    state.selectedLocation =
-      locations.find((one) => one.externalApplicationID === selectedLocation?.externalApplicationID) ??
-      selectedLocation;
+const isSame = (one: ClubClass, other: ClubClass) => String(one.externalID) === String(other.externalID);
+
+/** Gives a class its news where it stands. */
+const replace = (classes: ClubClass[], item: ClubClass) => {
+  const index = classes.findIndex((one) => isSame(one, item));
+  if (index >= 0) classes[index] = item;
+  return index >= 0;
+};
+
+const buildReducer = (actions: typeof classActions) =>
+  createReducer(initialState, (on) => {
+    on.addCase(actions.setConnectedLocationsAction, (state, { payload }) => {
+      const { locations } = payload;
+      const { selectedLocation } = state;
+      state.locations = locations;
+      // It may have been chosen before anything but its id was known.
+      state.selectedLocation =
+        locations.find((one) => one.externalApplicationID === selectedLocation?.externalApplicationID) ??
+        selectedLocation;
+    })
+      .addCase(actions.toggleLoadingAction, (state, { payload }) => {
+        state.inProgress = payload.inProgress;
+      })
+      .addCase(actions.selectLocationAction, (state, { payload }) => {
+        state.selectedLocation = payload.location;
+      })
+      .addCase(actions.selectLocationByID, (state, { payload }) => {
+        state.selectedLocation = state.locations.find(
+          ({ externalApplicationID }) => externalApplicationID === payload.externalApplicationID,
+        );
+      })
+      .addCase(actions.setUpcomingClassesAction, (state, { payload }) => {
+        state.upcomingClasses = payload.classes;
+      })
+      .addCase(actions.setClassesAction, (state, { payload: { locationID, classes, total } }) => {
+        state.classesByLocation = { [locationID]: classes };
+        state.total = total;
+      })
+      // Classes that were added or removed meanwhile move the pages, and one of them may come again.
+      .addCase(actions.appendClassesAction, ({ classesByLocation }, { payload: { locationID, classes } }) => {
+        const loaded = classesByLocation[locationID] ?? [];
+        const added = classes.filter((item) => !loaded.some((one) => isSame(one, item)));
+        if (added.length) classesByLocation[locationID] = [...loaded, ...added];
+      })
+      .addCase(actions.appendClassAction, (state, { payload: { classItem } }) => {
+        for (const classes of Object.values(state.classesByLocation)) replace(classes, classItem);
+        replace(state.upcomingClasses ?? [], classItem);
+        // It doesn't belong into a list of other days. When it is in one, it stays known after that has changed.
+        state.openedClasses[classItem.externalID] = classItem;
+      })
+      .addCase(actions.updateInfiniteScrollAction, ({ infiniteScroll }, { payload }) => {
+        Object.assign(infiniteScroll, payload);
+      })
+      .addCase(actions.setInfiniteScrollStatusAction, ({ infiniteScroll }, { payload }) => {
+        infiniteScroll.status = payload.status;
+      })
+      .addCase(actions.setStatusAction, ({ statuses }, { payload }) => {
+        statuses[payload.load] = payload.status;
+      })
+      .addCase(actions.setBrandedImageAction, (state, { payload }) => {
+        state.brandedImage = payload.brandedImage;
+      })
+      .addCase(actions.updatePaidClass, ({ paidClassServices }, { payload }) => {
+        paidClassServices[payload.externalID] = payload.classItem;
+      })
+      .addCase(actions.clearClassData, () => initialState)
+      // The clubs are those of whoever is signed in; all else is the member's.
+      .addCase(saveSessionUser, ({ locations }) => ({ ...initialState, locations }));
   });
-  on.addCase(toggleLoadingAction, (state, { payload }) => {
-    state.inProgress = payload.inProgress;
-  });
-  on.addCase(selectLocationAction, (state, { payload }) => {
-    state.selectedLocation = payload.location;
-  });
-  on.addCase(selectLocationByID, (state, { payload }) => {
-    state.selectedLocation = state.locations.find(
-      ({ externalApplicationID }) => externalApplicationID === payload.externalApplicationID,
-    );
-  });
-});
+
+export const classesReducer = buildReducer(classActions);
+export const classesReimagineReducer = buildReducer(xolClassActions);

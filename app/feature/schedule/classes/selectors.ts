@@ -1,14 +1,59 @@
-import * as Group from '@/common/group/selectors';
-import { AppointmentSource } from '@/common/group/types';
+import * as User from '@/common/user/selectors';
+import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
+import type { ClubClass } from '@/feature/schedule/classes/types';
 
-export const connectedLocations = ({ classes }: RootState) => classes.locations;
-export const getSelectedLocation = ({ classes }: RootState) => classes.selectedLocation ?? classes.locations.at(0);
-export const getExternalApplicationID = (state: RootState) => getSelectedLocation(state)?.externalApplicationID;
+const none: ClubClass[] = [];
 
-/** Can clients book classes with their trainers? */
-export const showClassOffering = (state: RootState) =>
-  Group.isAppointmentEnabled(state) &&
-  Group.getAppointmentSource(state) === AppointmentSource.quillmoor &&
-  Group.allowClientClassSelfBooking(state) &&
-  Group.isAllowManageAppointment(state);
+/** The two looks keep the same in slices of their own. */
+const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
+  const connectedLocations = (state: RootState) => state[slice].locations;
+
+  /** The club that was chosen, or else the member's own, or else the first one. */
+  const getSelectedLocation = (state: RootState) => {
+    const { selectedLocation, locations } = state[slice];
+    if (selectedLocation) return selectedLocation;
+    const home = User.profile(state)?.locationID;
+    return locations.find(({ locationID }) => locationID !== undefined && locationID === home) ?? locations.at(0);
+  };
+
+  /** A class, wherever it is kept. */
+  const find = (state: RootState, isWanted: (item: ClubClass) => boolean) => {
+    const { classesByLocation, upcomingClasses, openedClasses } = state[slice];
+    return [...Object.values(classesByLocation), upcomingClasses ?? none, Object.values(openedClasses)]
+      .flat()
+      .find(isWanted);
+  };
+
+  return {
+    connectedLocations,
+    getSelectedLocation,
+    getExternalApplicationID: (state: RootState) => getSelectedLocation(state)?.externalApplicationID,
+
+    /** Nothing as long as they haven't come. */
+    upcomingClasses: (state: RootState) => state[slice].upcomingClasses,
+    inProgress: (state: RootState) => state[slice].inProgress,
+    infiniteScroll: (state: RootState) => state[slice].infiniteScroll,
+    selectInfiniteScrollStatus: (state: RootState) => state[slice].infiniteScroll.status,
+    /** How the load went: a `ClassLoad`, or that of the class with this `externalID`. */
+    getStatus: (state: RootState, load: number | string) => state[slice].statuses[load] ?? defaultFetchStatus,
+    brandedImage: (state: RootState) => state[slice].brandedImage,
+    total: (state: RootState) => state[slice].total,
+
+    /** What is loaded of the selected club. */
+    getClasses: (state: RootState) =>
+      state[slice].classesByLocation[getSelectedLocation(state)?.externalApplicationID ?? ''] ?? none,
+    find,
+    /** A notification names a class by a text, and the store may have a number. */
+    getById: (state: RootState, eventID: number | string) =>
+      find(state, ({ externalID }) => String(externalID) === String(eventID)),
+    /** What pays for the class; nothing as long as that isn't known. */
+    getPayingServices: (state: RootState, eventID: number | string) => state[slice].paidClassServices[eventID],
+  };
+};
+
+export const FindAClass = buildSelectors('classes');
+export const xolFindAClass = buildSelectors('classesReimagine');
+
+/** The classic look's, which other features use in both. */
+export const { connectedLocations, getSelectedLocation, getExternalApplicationID } = FindAClass;

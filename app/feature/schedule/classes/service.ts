@@ -2,26 +2,125 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
-import { findAClassPaths } from '@/feature/schedule/classes/paths';
-import type { ConnectedLocation } from '@/feature/schedule/classes/types';
+import { findAClassPaths as paths } from '@/feature/schedule/classes/paths';
+import type {
+  AvailableClassesAnswer,
+  AvailableClassesRequest,
+  ClassBookingRequest,
+  ClassFilterRequest,
+  ClassFilterValues,
+  ClassImageRequest,
+  ClassRequest,
+  ClassService,
+  ClassServicesRequest,
+  ClubClass,
+  ConnectedLocation,
+} from '@/feature/schedule/classes/types';
 
+/** Ids come as numbers or as texts, and what a class lacks as `null`. */
+const text = (value: unknown) => (value === null || value === undefined ? undefined : String(value));
+
+const toClass = (sent: ClubClass): ClubClass => ({
+  ...(Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== null)) as ClubClass),
+  externalID: String(sent.externalID),
+  externalApplicationID: String(sent.externalApplicationID),
+  externalClassTypeID: text(sent.externalClassTypeID),
+  externalTrainerID: text(sent.externalTrainerID),
+  levelID: text(sent.levelID),
+  waitlistID: text(sent.waitlistID),
+  clientCount: sent.clientCount ?? 0,
+  maxClients: sent.maxClients ?? 0,
+});
+
+/** The classes of a club. */
 export class FindAClassService {
   constructor(readonly service: RequestService) {}
 
+  private send$<Data>(path: string, body?: object) {
+    return this.service.fetch$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
+  }
+
   getConnectedLocations() {
-    return this.service
-      .fetch$<{ locations: ConnectedLocation[] }>({ url: `/${findAClassPaths.getConnectedLocations}` })
-      .pipe(map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })));
+    return this.send$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
+      map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })),
+    );
+  }
+
+  getAvailableClasses$(body: AvailableClassesRequest) {
+    return this.send$<Partial<AvailableClassesAnswer>>(paths.getAvailableClasses, body).pipe(
+      map(({ data }): AvailableClassesAnswer & { received: number } => {
+        const classes = readList(data.classes, toClass, 'externalID', 'externalApplicationID', 'startDate', 'endDate');
+        // The next page begins after all that came, odd records included.
+        const received = data.classes?.length ?? 0;
+        const total = data.total ?? body.start + received;
+        return { classes, received, total, hasMore: data.hasMore ?? body.start + received < total };
+      }),
+    );
+  }
+
+  getClassByID(body: ClassRequest) {
+    return this.send$<ClubClass>(paths.getClassByID, body).pipe(
+      map(({ data }) => {
+        if (!data?.externalID) throw new Error('The answer holds no class');
+        return toClass(data);
+      }),
+    );
+  }
+
+  /** The address of the picture of a class's type; empty when it has none. */
+  getEventTypeImage(body: ClassImageRequest) {
+    return this.send$<{ imageUrl?: string | null }>(paths.getEventTypeImage, body).pipe(
+      map(({ data }) => data.imageUrl ?? ''),
+    );
+  }
+
+  /** What of the club's shop pays for a class. None when the member needn't pay. */
+  isPaidClassByID(body: ClassServicesRequest) {
+    return this.send$<{ services: ClassService[] }>(paths.getServices, body).pipe(
+      map(({ data }) => readList(data.services)),
+    );
+  }
+
+  bookClass(body: ClassBookingRequest) {
+    return this.send$(paths.bookClass, body);
   }
 
   /** `classID` is that of the booking, an appointment. */
-  cancelClass$(body: { classID: number; userID: number }) {
-    return this.service.fetch$({ url: `/${findAClassPaths.cancelClass}`, body }).pipe(onlyAccepted);
+  cancelClass(body: { classID: number; userID: number }) {
+    return this.send$(paths.cancelClass, body);
+  }
+
+  joinWaitlist(body: ClassBookingRequest) {
+    return this.send$(paths.joinWaitlist, body);
+  }
+
+  leaveWaitlist(body: { waitlistID: string; userID: number }) {
+    return this.send$(paths.leaveWaitlist, body);
+  }
+}
+
+export class ClassFiltersService {
+  constructor(readonly service: RequestService) {}
+
+  /** What can be chosen from, given what is chosen already. */
+  getFilterValues$(body: ClassFilterRequest) {
+    return this.service.fetch$<Partial<ClassFilterValues>>({ url: `/${paths.getFilterValues}`, body }).pipe(
+      onlyAccepted,
+      map(
+        ({ data }): ClassFilterValues => ({
+          locations: readList(data.locations ?? [], 'locationID', 'locationName'),
+          externalTrainers: readList(data.externalTrainers ?? [], 'externalTrainerID', 'instructorName'),
+          classTypes: readList(data.classTypes ?? [], 'eventTypeId', 'name'),
+          timeOfDays: data.timeOfDays ?? [],
+        }),
+      ),
+    );
   }
 }
 
 declare module '@/core/store/state' {
   interface Services {
     findAClassService: FindAClassService;
+    classFilterService: ClassFiltersService;
   }
 }

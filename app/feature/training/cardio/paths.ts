@@ -3,4 +3,5 @@ export const cardioPaths = {
   get: 'dailyCardio/get',
   set: 'dailyCardio/set',
   delete: 'dailyCardio/delete',
+  sync: 'dailyCardio/sync',
 } as const;

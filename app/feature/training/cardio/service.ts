@@ -3,6 +3,7 @@ import type { TargetDetail } from '@/common/workouts/types';
 import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService, Result } from '@/core/server/RequestService';
+import type { ActivityEntry } from '@/feature/progress/healthSync/types';
 import { cardioPaths as paths } from '@/feature/training/cardio/paths';
 import type { CardioChange, CardioSaveResult, DailyCardio } from '@/feature/training/cardio/types';
 
@@ -36,6 +37,11 @@ export class CardioService {
       onlyAccepted,
       map(({ data }): CardioSaveResult => ({ ...data, id: data.id ?? change.id })),
     );
+  }
+
+  /** Brings a workout of the phone's health store. One that the server knows is replaced. */
+  sync$(body: ActivityEntry) {
+    return this.service.fetch$({ url: paths.sync, body }).pipe(onlyAccepted);
   }
 
   /** What others have deleted meanwhile is as gone as it should be. */

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   full: { width: '100%', padding: 16 },
-  half: { flexBasis: '48%', flexGrow: 1, marginHorizontal: 6, marginBottom: 12, padding: 12 },
+  half: { flexBasis: '40%', flexGrow: 1, marginHorizontal: 6, marginBottom: 12, padding: 12 },
   header: { flexDirection: 'row', justifyContent: 'space-between' },
   title: { width: '70%' },
   value: { marginTop: 8 },

@@ -11,6 +11,7 @@ type Props<Row> = {
   keyExtractor: (row: Row) => string;
   renderRow: (row: Row) => ReactNode;
   headTitle?: string;
+  applyText?: string;
   onApply?: () => void;
   onCloseActionSheet?: () => void;
 };
@@ -22,6 +23,7 @@ export const GeneralActionSheet = <Row,>({
   keyExtractor,
   renderRow,
   headTitle,
+  applyText = strings.dialogs.apply,
   onApply,
   onCloseActionSheet,
 }: Props<Row>) => (
@@ -43,7 +45,7 @@ export const GeneralActionSheet = <Row,>({
           onApply?.();
           close();
         }}
-        buttonText={strings.dialogs.apply}
+        buttonText={applyText}
         leftButtonPress={close}
         leftButtonText={strings.dialogs.cancel}
         title={headTitle}

@@ -4,16 +4,13 @@ import {
   concatMap,
   debounceTime,
   EMPTY,
-  finalize,
   from,
   map,
   merge,
   mergeMap,
   type Observable,
   of,
-  ReplaySubject,
   switchMap,
-  take,
 } from 'rxjs';
 import {
   toggleUserProfileLoading,
@@ -30,6 +27,7 @@ import {
   saveUserProfile,
 } from '@/common/user/requests/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { saveInOrder } from '@/common/user/requests/saveInOrder';
 import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
 import type { ProfileChanges } from '@/common/user/requests/types';
 import type { UserProfile } from '@/common/user/types';
@@ -38,7 +36,6 @@ import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { logoutUser } from '@/feature/signIn/login/actions';
 
 const requestUserProfiles = (
   ids: number[],
@@ -142,23 +139,17 @@ const saveUserProfileEpic: Epic = (actions, { getState }, services) => {
       return saveUserProfile(userid, { id: userid, certificates }, null, true);
     }),
   );
-  // One after the other, or a save that overtakes an older one would be undone by it. At sign-out those that still wait
-  // are sent at once, while there is a token for them.
-  let last: Observable<unknown> = of(true);
+  const inOrder = saveInOrder(actions);
   const saves = actions.pipe(
     ofType(saveUserProfile),
-    mergeMap(({ payload }) => {
-      const ended = new ReplaySubject<void>(1);
-      const turn = merge(last, actions.pipe(ofType(logoutUser))).pipe(take(1));
-      last = ended;
-      return turn.pipe(
-        mergeMap(() => saveProfile(payload, getState(), services)),
-        finalize(() => {
+    mergeMap(({ payload }) =>
+      inOrder(
+        () => saveProfile(payload, getState(), services),
+        () => {
           if (sent.get(payload.userid) === payload.userProfile.certificates) sent.delete(payload.userid);
-          ended.next();
-        }),
-      );
-    }),
+        },
+      ),
+    ),
   );
   return merge(taps, saves);
 };

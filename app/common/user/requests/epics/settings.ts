@@ -1,10 +1,11 @@
-import { concat, defer, EMPTY, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import {
   storeGroupNotification,
   storeReferralCredit,
   storeUserGroups,
   toggleUserProfileLoading,
+  userProfileUpdate,
   userSettingsDocument,
   userSettingsDocumentInprogress,
 } from '@/common/user/actions';
@@ -23,18 +24,27 @@ import {
   updateConnectedDevices,
 } from '@/common/user/requests/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { saveInOrder } from '@/common/user/requests/saveInOrder';
 import {
   requestReferralCredit,
   requestUserGroups,
   requestUserSettings,
+  uploadUserProfileData,
   uploadUserSettingsData,
 } from '@/common/user/requests/serverRequests';
 import type { UserSettings } from '@/common/user/types';
 import { userSettingsChanged } from '@/core/appEvents/actions';
-import { catchFailure, checkConnectionBefore, NO_OP, startWithEndWith } from '@/core/requests/helpers';
+import {
+  catchFailure,
+  checkConnectionBefore,
+  handleServerError,
+  NO_OP,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
 import { fetchAllGoals } from '@/feature/progress/goals/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -87,32 +97,67 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
   ...(userSettings.unitBodystat ? [fetchHeights(state)] : []),
 ];
 
-const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
-  actions.pipe(
+/** These are maps of switches. The server replaces them whole, and a screen names only what the user has changed. */
+const MAPS = ['email', 'notification'] as const;
+
+const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) => {
+  /** The maps that are on their way to the server, by user: the next change is laid over these, not over the stored ones. */
+  const sent = new Map<number, Pick<UserSettings, (typeof MAPS)[number]>>();
+  const complete = (userid: number, changes: UserSettings) => {
+    const known = { ...getState().userSettings[userid], ...sent.get(userid) };
+    const maps = Object.fromEntries(
+      MAPS.filter((name) => changes[name]).map((name) => [name, { ...known[name], ...changes[name] }]),
+    );
+    sent.set(userid, { ...sent.get(userid), ...maps });
+    return { ...changes, ...maps };
+  };
+  const forget = (userid: number, saved: UserSettings) => {
+    const waiting = { ...sent.get(userid) };
+    for (const name of MAPS) if (waiting[name] === saved[name]) delete waiting[name];
+    sent.set(userid, waiting);
+  };
+
+  const inOrder = saveInOrder(actions);
+  return actions.pipe(
     ofType(saveUserSettings),
-    mergeMap(({ payload: { userid, userSettings } }) =>
-      uploadUserSettingsData(userService, userid, userSettings).pipe(
-        mergeMap(() => settingsSaved(getState(), userid, userSettings)),
-        catchFailure(),
-      ),
-    ),
+    mergeMap(({ payload: { userid, userSettings: changes } }) => {
+      const userSettings = complete(userid, changes);
+      return inOrder(
+        () =>
+          uploadUserSettingsData(userService, userid, userSettings).pipe(
+            mergeMap(() => settingsSaved(getState(), userid, userSettings)),
+            catchFailure(),
+          ),
+        () => forget(userid, userSettings),
+      );
+    }),
   );
+};
 
 const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(saveUserUnits),
-    mergeMap(({ payload: { userid, userSettings } }) => {
+    mergeMap(({ payload: { userid, userSettings, waterUnit } }) => {
+      const { userService, Group, Units } = services;
       const leave = leaveScreen(services);
-      return uploadUserSettingsData(services.userService, userid, userSettings).pipe(
+      const saveWaterUnit = defer(() =>
+        uploadUserProfileData(userService, { id: userid, waterUnit }, Units.units(getState()).unitBodystats),
+      ).pipe(map(() => userProfileUpdate(userid, { waterUnit })));
+      const saveUnits = uploadUserSettingsData(userService, userid, userSettings).pipe(
         mergeMap(() => {
           const changesBodystats = Boolean(userSettings.unitBodystat);
           return [
             ...settingsSaved(getState(), userid, userSettings),
             refreshOverviewData(),
             ...(changesBodystats ? [fetchAllGoals(userid)] : []),
-            ...(changesBodystats && services.Group.allowTotalRedesign(getState()) ? [] : leave()),
+            ...(changesBodystats && Group.allowTotalRedesign(getState()) ? [] : leave()),
           ];
         }),
+      );
+      return concat(
+        waterUnit ? saveWaterUnit : EMPTY,
+        Object.keys(userSettings).length ? saveUnits : defer(leave),
+      ).pipe(
         catchFailure(),
         startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
       );
@@ -147,7 +192,7 @@ const updateConnectedDevicesEpic: Epic = (actions, store, services) =>
           if (Boolean(stats[connectedType]) !== wasConnected) services.InfoBlock.showDoneBlock();
         }),
         mergeMap(({ stats }) => storeSettings(userid, stats, store, services)),
-        catchFailure(),
+        catchError(handleServerError(strings.dialogs.errorRetrieve)),
       );
       return concat(of(navigateBack()), load);
     }),
@@ -160,7 +205,7 @@ const disconnectAppEpic: Epic = (actions, { getState }, { userService, User, Inf
       userService.requestDisconnect$(payload.appType).pipe(
         tap(() => InfoBlock.showDoneBlock()),
         map(() => getUserSettings({ userid: User.id(getState(), true) })),
-        catchFailure(),
+        catchError(handleServerError(strings.connectApps.disconnectFailed)),
       ),
     ),
   );

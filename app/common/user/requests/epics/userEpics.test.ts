@@ -101,7 +101,7 @@ describe('what fails', () => {
     [setSettings, requests.saveUserUnits({ userid: 5, userSettings: { unitBodystat: 'inches' } }), null],
     [setSettings, requests.changeFeatureFlag('newCalendar', true), null],
     [setProfile, requests.saveUserProfile(11, { id: 11, firstName: 'Ann' }), null],
-    [disconnectApp, requests.disconnectAppServer({ appType: 'fitbit' }), null],
+    [disconnectApp, requests.disconnectAppServer({ appType: 'fitbit' }), info('Error', 'Not allowed')],
     [getReferralCredit, requests.getReferralCredit({ groupId: 10 }), null],
     [getGroups, requests.getUserGroups(5, {}), null],
     [userPaths.getLocations, requests.getUserLocations(), null],
@@ -245,6 +245,41 @@ describe('profiles', () => {
 });
 
 describe('settings', () => {
+  test('switches that are moved quickly all last, whichever save is slow or refused', async () => {
+    const answers = [later<Answer>(), later<Answer>(), later<Answer>()];
+    const saved: object[] = [];
+    const save = ({ settings }: any) => answers[saved.push(settings) - 1].promise;
+    const { send, getState } = start(stateOf('trainer'), { [userPaths.setSettings]: save });
+    const { email } = getState().userSettings[5];
+    const change = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
+    await send(
+      change({ email: { news: true } }),
+      change({ email: { newMessage: false } }),
+      change({ reminderTime: 480, notification: { reminders: true } }),
+    );
+    expect(saved).toEqual([{ email: { ...email, news: true } }]);
+    answers[0].give(refused);
+    await send();
+    expect(saved[1]).toEqual({ email: { ...email, news: true, newMessage: false } });
+    answers[1].give({ data: { code: 0 } });
+    await send();
+    answers[2].give({ data: { code: 0 } });
+    await send();
+    expect(getState().userSettings[5]).toMatchObject({
+      email: { ...email, news: true, newMessage: false },
+      reminderTime: 480,
+      notification: { reminders: true },
+    });
+
+    // What was refused for good isn't brought back by the next change.
+    answers.push(later(), later());
+    answers[3].give(refused);
+    await send(change({ email: { news: false } }));
+    answers[4].give({ data: { code: 0 } });
+    await send(change({ email: { paymentEvent: false } }));
+    expect(getState().userSettings[5].email).toMatchObject({ news: true, paymentEvent: false });
+  });
+
   test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3, inProgress: false } }));
     const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
@@ -301,6 +336,17 @@ describe('settings', () => {
       progress,
     ]);
     expect(getState().userSettings).toMatchObject({ [userid]: userSettings, inProgress: false });
+  });
+
+  test('the unit of water is saved with the profile, and a refused one keeps the screen open', async () => {
+    const setProfile = jest.fn((): Answer => ({ data: { code: 1 } }));
+    const { send, sent, getState } = start(stateOf('fullClient'), { [userPaths.setProfile]: setProfile });
+    const save = requests.saveUserUnits({ userid: 11, userSettings: {}, waterUnit: 'oz' });
+    expect(types(await send(save))).not.toContain(BACK);
+    setProfile.mockReturnValue({ data: { code: 0 } });
+    expect(types(await send(save))).toContain(BACK);
+    expect(getState().userProfile[11].waterUnit).toBe('oz');
+    expect(sent().some(([path]) => path === userPaths.setSettings)).toBe(false);
   });
 
   test('two switches that are pressed quickly both stay', async () => {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getDateMoment, getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getChallengeDetails } from '@/feature/community/challenges/selectors';
@@ -31,6 +32,8 @@ type Props = { challenge: number; position: 'top' | 'bottom' };
 /** How the signed-in user stands in a challenge, and how long it goes on. */
 export const InfoBanner = ({ challenge, position }: Props) => {
   const details = useAppSelector(getChallengeDetails(challenge));
+  // The days that are left get fewer at midnight.
+  useAppSelector(getToday);
   if (!details) return null;
   return (
     <View style={[styles.banner, position === 'top' ? styles.top : styles.bottom]}>

@@ -1,9 +1,9 @@
-import { catchError, filter, ignoreElements, mergeMap, startWith, tap } from 'rxjs';
+import { catchError, filter, groupBy, ignoreElements, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
 import { backTo, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -24,11 +24,20 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
   actions.pipe(
     ofType(getListChallengeAction),
     filter(() => User.isSignedIn(getState())),
-    mergeMap(({ payload: { view, role } }) =>
-      groupChallengeService.getList$({ view, role }).pipe(
-        mergeMap(({ challenges }) => [setChallengeList({ data: challenges, view }), setChallengeListStatus('success')]),
-        catchError(handleServerError(dialogs.unableToLoad, [setChallengeListStatus('error')])),
-        startWith(setChallengeListStatus('loading')),
+    // Who has just joined isn't told by an older answer that they haven't.
+    groupBy(({ payload }) => payload.view),
+    mergeMap((ofView) =>
+      ofView.pipe(
+        switchMap(({ payload: { view, role } }) =>
+          groupChallengeService.getList$({ view, role }).pipe(
+            mergeMap(({ challenges }) => [
+              setChallengeList({ data: challenges, view }),
+              setChallengeListStatus('success'),
+            ]),
+            catchError(handleServerError(dialogs.unableToLoad, [setChallengeListStatus('error')])),
+            startWith(setChallengeListStatus('loading')),
+          ),
+        ),
       ),
     ),
   );
@@ -49,11 +58,18 @@ const setChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
     ),
   );
 
+/** Another leader has deleted it, or the answer to the first try got lost: what is wished for is so. */
+const unlessGone = catchError((failure) => {
+  if (getErrorResponseData(failure)?.code !== BAD_REQUEST_CODE) throw failure;
+  return of(undefined);
+});
+
 const deleteChallengeEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteChallengeAction),
     exhaustRepeats(({ payload }) =>
       groupChallengeService.delete$(payload.challengeID).pipe(
+        unlessGone,
         tap(() => InfoBlock.showDeletedBlock()),
         mergeMap(() => [backTo(RouteNames.TrainerMain), getListChallengeAction('mine')]),
         catchError(handleServerError(dialogs.error)),
@@ -81,6 +97,7 @@ const leaveChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
     ofType(leaveChallengeAction),
     exhaustRepeats(({ payload }) =>
       groupChallengeService.leave$(payload.challengeID).pipe(
+        unlessGone,
         mergeMap(() => [getListChallengeAction('mine'), popToTop()]),
         catchError((failure) => {
           const { title, message } = groupChallenges.rulesAndSettings.lastLeaderPrompt;

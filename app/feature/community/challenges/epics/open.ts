@@ -1,4 +1,4 @@
-import { map, mergeMap } from 'rxjs';
+import { filter, groupBy, map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
@@ -32,10 +32,15 @@ const handleGetChallengeError = answerFailure((failure): Action[] => {
 const getChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
   actions.pipe(
     ofType(getChallengeAction),
-    mergeMap(({ payload: { challengeID } }) =>
-      groupChallengeService.get$(challengeID).pipe(
-        map(({ challenge }) => setChallengeDetails(challenge)),
-        handleGetChallengeError,
+    groupBy(({ payload }) => payload.challengeID),
+    mergeMap((ofOne) =>
+      ofOne.pipe(
+        switchMap(({ payload: { challengeID } }) =>
+          groupChallengeService.get$(challengeID).pipe(
+            map(({ challenge }) => setChallengeDetails(challenge)),
+            handleGetChallengeError,
+          ),
+        ),
       ),
     ),
   );
@@ -46,7 +51,17 @@ type Opener =
   | typeof handleChallengeFinishNotification
   | typeof handleChallengeThresholdNotification;
 
-/** Stores the challenge before its screen opens, which finds it there. A second tap opens nothing twice. */
+const openers: readonly Opener[] = [
+  openChallengeScreen,
+  openChallengeRulesTab,
+  handleChallengeFinishNotification,
+  handleChallengeThresholdNotification,
+];
+
+/**
+ * Stores the challenge before its screen opens, which finds it there. A second tap opens nothing twice, and one on another
+ * challenge opens that one alone.
+ */
 const openEpic =
   <Open extends Opener>(open: Open, show: (payload: ReturnType<Open>['payload']) => Action[]): Epic =>
   (actions, _store, { groupChallengeService }) =>
@@ -56,6 +71,12 @@ const openEpic =
         groupChallengeService.get$(payload.challenge).pipe(
           mergeMap(({ challenge }) => [setChallengeDetails(challenge), ...show(payload)]),
           handleGetChallengeError,
+          takeUntil(
+            actions.pipe(
+              ofType(...openers),
+              filter((other) => other.payload.challenge !== payload.challenge),
+            ),
+          ),
         ),
       ),
     );

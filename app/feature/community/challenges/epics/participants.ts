@@ -1,4 +1,4 @@
-import { catchError, filter, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
+import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -88,16 +88,21 @@ const participantListEpic = pagesEpic({
 const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeService }) =>
   actions.pipe(
     ofType(getParticipantOverviewAction),
-    mergeMap(({ payload }) => {
-      const { challengeID } = payload;
-      const tell = (status: Status, code?: number) =>
-        setChallengeOverviewFetchStatus({ challengeID, status: configFetchStatus(status, code) });
-      return groupChallengeService.getParticipantOverview$(payload).pipe(
-        map(({ levels }) => setChallengeOverview({ challengeID, levels })),
-        answerFailure((failure) => [tell(Status.Error, getErrorResponseData(failure)?.code)]),
-        startWith(tell(Status.Loading)),
-      );
-    }),
+    groupBy(({ payload }) => payload.challengeID),
+    mergeMap((ofOne) =>
+      ofOne.pipe(
+        switchMap(({ payload }) => {
+          const { challengeID } = payload;
+          const tell = (status: Status, code?: number) =>
+            setChallengeOverviewFetchStatus({ challengeID, status: configFetchStatus(status, code) });
+          return groupChallengeService.getParticipantOverview$(payload).pipe(
+            map(({ levels }) => setChallengeOverview({ challengeID, levels })),
+            answerFailure((failure) => [tell(Status.Error, getErrorResponseData(failure)?.code)]),
+            startWith(tell(Status.Loading)),
+          );
+        }),
+      ),
+    ),
   );
 
 const addParticipantsEpic: Epic = (actions, { getState }, services) =>

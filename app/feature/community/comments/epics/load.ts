@@ -1,24 +1,28 @@
-import { concat, defer, EMPTY, filter, map, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, filter, from, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import {
   clearCommentsError,
+  clearSendCommentError,
   commentsDocument,
   getComments,
   loadCommentsError,
   loadCommentsProgress,
   openComments,
   reactOnComment,
+  updateCommentId,
   updateCommentsList,
 } from '@/feature/community/comments/actions';
 import { tellNumber } from '@/feature/community/comments/epics/number';
+import { findArrived } from '@/feature/community/comments/epics/send';
 import { createCommentDataKey } from '@/feature/community/comments/keys';
-import { getCommentById } from '@/feature/community/comments/selectors';
-import type { CommentedItem } from '@/feature/community/comments/types';
+import { getCommentById, getCommentsList, getSendCommentError } from '@/feature/community/comments/selectors';
+import type { CommentedItem, CommentId, CommentRecord } from '@/feature/community/comments/types';
 import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
 
 const openEpic: Epic = (actions) =>
@@ -29,6 +33,21 @@ const openEpic: Epic = (actions) =>
       navigateTo(RouteNames.CommentsThread, payload, createCommentDataKey(payload.attachTo, payload.type)),
     ]),
   );
+
+/** A comment that seemed to have failed may be in the list: then it has arrived, and isn't shown twice. */
+const settle = (
+  localCommentId: CommentId,
+  { type, attachTo }: CommentedItem,
+  listed: readonly CommentRecord[],
+  state: RootState,
+): Action[] => {
+  const comment = getCommentById(localCommentId)(state);
+  const sent = comment && { ...comment, user: { id: comment.user }, reactions: [] };
+  const newCommentId = sent && findArrived(sent, listed, state)?.commentID;
+  return newCommentId
+    ? [updateCommentId({ type, attachTo, localCommentId, newCommentId }), clearSendCommentError(localCommentId)]
+    : [];
+};
 
 /** Of two answers for a list the one that was asked for last counts, whichever comes last. */
 const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
@@ -47,6 +66,9 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
           newest.set(key, index);
           return concat<Action[]>(
             of(commentsDocument({ comments }, item), clearCommentsError(attachTo, type)),
+            defer(() =>
+              getCommentsList(type, attachTo)(getState()).filter((id) => getSendCommentError(id)(getState())),
+            ).pipe(mergeMap((id) => from(settle(id, item, comments, getState())))),
             defer(() => tellNumber(item, getState())),
           );
         }),

@@ -29,10 +29,11 @@ const drawRow = ({ item }: { item: ActivityRow }) => <ActivityListItem row={item
 const keyOf = ({ key }: ActivityRow) => key;
 
 const statusOf = ({ timelineData, inProgress, indicatorDirection, hasFailed }: TimelineState) => {
-  if (hasFailed) return Status.Error;
+  const isRefreshed = inProgress && indicatorDirection === 'newer';
+  if (hasFailed && !isRefreshed) return Status.Error;
   if (!timelineData?.length) return inProgress || !timelineData ? Status.Loading : Status.Success;
   if (!inProgress) return Status.Success;
-  return indicatorDirection === 'newer' ? Status.Loading : Status.LoadingMore;
+  return isRefreshed ? Status.Loading : Status.LoadingMore;
 };
 
 /** Why there is nothing to read: no clients, none of whom anything is told, or none who fit the filter. */

@@ -1,6 +1,13 @@
 import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { strings } from '@/core/strings/strings';
-import { type Builder, buildUserLink, nameOf, nameThing, type Piece } from '@/feature/community/timeline/links';
+import {
+  type Builder,
+  buildProgramLink,
+  buildUserLink,
+  nameOf,
+  nameThing,
+  type Piece,
+} from '@/feature/community/timeline/links';
 import type { ActivityData } from '@/feature/community/timeline/types';
 
 // Accounts
@@ -138,20 +145,19 @@ const shorten = ([first, second, ...more]: string[], and: string) => {
   return more.length ? `${first}, ${second}, and ${more.length} more` : `${first}${and}${second}`;
 };
 
-const getProgramTypeText = ({ program, copyProgram: copy, addonPrograms }: ActivityData): string[] => {
-  const addons = namesOf(addonPrograms ?? []);
+const getProgramTypeText = ({ program, copyProgram: copy, addonPrograms }: ActivityData): Piece[] => {
+  const addons = addonPrograms ?? [];
   if (!program && !copy && !addons.length) return [];
   const last = addons.at(-1);
-  const copyName = nameThing(copy, 'a program');
   return [
     'subscribed to ',
-    ...(program ? [nameThing(program, 'a program'), 'as their main program '] : []),
-    ...(!program && copy ? ['a custom client program copied from ', copyName] : []),
+    ...(program ? [buildProgramLink(program), 'as their main program '] : []),
+    ...(!program && copy ? ['a custom client program copied from ', buildProgramLink(copy)] : []),
     ...(last && (program || copy) ? ['and '] : []),
-    ...addons.slice(0, -1).map((name) => `${name}, `),
+    ...addons.slice(0, -1).flatMap((addon) => [buildProgramLink(addon), ', ']),
     ...(addons.length > 1 ? ['and '] : []),
-    ...(last ? [`${last} `, ' as add-on programs '] : []),
-    ...(program && copy ? ['and ', copyName, 'was copied as a custom client program '] : []),
+    ...(last ? [buildProgramLink(last), 'as add-on programs '] : []),
+    ...(program && copy ? ['and ', buildProgramLink(copy), 'was copied as a custom client program '] : []),
   ];
 };
 

@@ -36,6 +36,7 @@ const screens: [title: string, route: RouteName][] = [
   ['Custom food', RouteNames.CustomFood],
   ['Photos', RouteNames.PhotoList],
   ['Companion watch', RouteNames.AppleWatch],
+  ['Health store workouts', RouteNames.HealthKitWorkouts],
 ];
 
 /** For developers and testers: parts of the app that are hard to reach by using it. */

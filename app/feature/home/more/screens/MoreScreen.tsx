@@ -1,14 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import * as Group from '@/common/group/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { MoreTab } from '@/feature/home/more/screens/MoreTab';
+import { LiteAppMore } from '@/feature/home/more/screens/LiteAppMore';
+import { MoreClient } from '@/feature/home/more/screens/MoreClient';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 
-/** The same for those who have no "More" tab: the picture in the header leads here. */
+/** The "More" tab as a screen of its own, for who comes from elsewhere. */
 export const MoreScreen = () => (
   <View style={styles.screen}>
     <Header headerLeft={<BackButton />} headerTitle={strings.mainScreen.more} />
-    <MoreTab />
+    {useAppSelector(Group.isLiteApp) ? <LiteAppMore /> : <MoreClient />}
   </View>
 );
 

@@ -1,7 +1,5 @@
 import { filter, mergeMap } from 'rxjs';
-import { getGroupSettings } from '@/common/group/actions';
 import { refreshMealPlan, refreshProgramAndPhasesAndWorkouts } from '@/common/programs/actions';
-import { getUserProfiles } from '@/common/user/requests/actions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -9,6 +7,8 @@ import { getListChallengeAction } from '@/feature/community/challenges/actions';
 import { ChallengeListView } from '@/feature/community/challenges/types';
 import * as silent from '@/feature/notifications/pushes/actions';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { toggleProfileVideoProcessing, updateProfileVideo } from '@/feature/people/trainerVideos/actions/profileVideo';
+import { toggleWelcomeVideoProcessing, updateWelcomeVideo } from '@/feature/people/trainerVideos/actions/welcomeVideo';
 import { storeMfpSyncError } from '@/feature/progress/healthSync/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { refreshExercise } from '@/feature/training/exerciseLibrary/edit/actions';
@@ -49,8 +49,8 @@ export const silentEpics = combineEpics(
     ],
     () => [refreshCalendar()],
   ),
-  onPush([silent.refreshWelcomeVideoSilent], () => [getGroupSettings()]),
-  onPush([silent.refreshProfileVideoSilent], (state, { User }) => [getUserProfiles([User.id(state, true)])]),
+  onPush([silent.refreshWelcomeVideoSilent], () => [toggleWelcomeVideoProcessing(false), updateWelcomeVideo()]),
+  onPush([silent.refreshProfileVideoSilent], () => [toggleProfileVideoProcessing(false), updateProfileVideo()]),
   exerciseVideoEpic,
   onPush([silent.pushMfpSyncFailedSilent], () => [storeMfpSyncError()]),
   onPush([silent.pushChallengeStartSilent], () => [getListChallengeAction(ChallengeListView.mine)]),

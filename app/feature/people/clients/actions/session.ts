@@ -23,9 +23,12 @@ export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', 
 export const setClientContext = createAction('SET_CLIENT_CONTEXT', (clientID?: number) => ({ payload: { clientID } }));
 export const removeClientContext = createAction('REMOVE_CLIENT_CONTEXT');
 
-/** Opens a client in one of the two ways: over the current screen, or by switching the whole app into their account. */
-export const openSession = createAction('OPEN_SESSION', (userid: number, type: OpenMode) => ({
-  payload: { userid, type },
+/**
+ * Opens a client in one of the two ways: over the current screen, or by switching the whole app into their account, on the
+ * tab that is named.
+ */
+export const openSession = createAction('OPEN_SESSION', (userid: number, type: OpenMode, tab?: string) => ({
+  payload: { userid, type, tab },
 }));
 /** Leads back to the trainer's own screens. The client stays in the drawer when they are named. */
 export const closeSession = (cachedUserId?: number) => ({ type: 'CLOSE_SESSION' as const, cachedUserId });

@@ -11,7 +11,7 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import { resetTo } from '@/common/navigation/actions';
+import { openTab, resetTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userProfilesUpdate, userSettingsDocument } from '@/common/user/actions';
 import { requestUserSettings } from '@/common/user/requests/serverRequests';
@@ -60,7 +60,7 @@ const loadClient = (id: number, { getState }: StoreHandle, { userService, Units,
 
 /** The trainer stays where they are until all is there. */
 const enter = (
-  id: number,
+  { userid: id, tab }: ReturnType<typeof openSession>['payload'],
   actions: ActionStream,
   store: StoreHandle,
   services: Services,
@@ -71,7 +71,12 @@ const enter = (
     takeUntil(isOver),
     mergeMap((client) => {
       openClientSession();
-      return [...client, saveSessionUser(id, SWITCH_INTO, id), sessionResetToRoute(RouteNames.SessionMain)];
+      return [
+        ...client,
+        saveSessionUser(id, SWITCH_INTO, id),
+        sessionResetToRoute(RouteNames.SessionMain),
+        ...(tab ? [openTab(tab)] : []),
+      ];
     }),
     answerFailure((failure) => {
       const answer = getErrorResponseData(failure);
@@ -85,11 +90,12 @@ const openSessionEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(openSession),
     filter(() => services.User.isTrainer(store.getState())),
-    exhaustRepeats(({ payload: { userid, type } }): Observable<Action> => {
+    exhaustRepeats(({ payload }): Observable<Action> => {
+      const { userid, type, tab } = payload;
       if (type === POP_UP) return of(openProfile(userid, 'slideVertical', POP_UP));
       const state = store.getState();
       if (services.User.isSwitchIntoSession(state) && state.session.userid === userid) {
-        return of(openProfile(undefined, 'slideHorizontal', SWITCH_INTO));
+        return of(tab ? openTab(tab, true) : openProfile(undefined, 'slideHorizontal', SWITCH_INTO));
       }
       // Of two clients who are asked for, the last one opens.
       const other = actions.pipe(
@@ -99,7 +105,7 @@ const openSessionEpic: Epic = (actions, store, services) =>
       return isConnected().pipe(
         takeUntil(other),
         mergeMap((connected) =>
-          connected ? enter(userid, actions, store, services, other) : of(showInfo('', errorSwitchClient)),
+          connected ? enter(payload, actions, store, services, other) : of(showInfo('', errorSwitchClient)),
         ),
       );
     }),

@@ -132,7 +132,7 @@ export type FilterLists = {
   minePrograms: readonly Named[];
   sharedPrograms: readonly Named[];
   userGroups: readonly (Named & { icon?: string })[];
-  purchaseList: readonly Named[];
+  purchaseList: readonly { planID: number; name: string }[];
   challengeList: readonly { challengeID: number; challengeName: string }[];
 };
 
@@ -185,8 +185,10 @@ export const getFilterDataByType = ([type, id]: Entry, filter: ClientFilter, lis
     }
     case 'program':
       return { name: nameIn([...lists.minePrograms, ...lists.sharedPrograms], id), iconType: type };
-    case 'purchase':
-      return { name: nameIn(lists.purchaseList, Object.values(id)[0]), iconType: type };
+    case 'purchase': {
+      const product = lists.purchaseList.find(({ planID }) => planID === Object.values(id)[0]);
+      return { name: product?.name ?? '', iconType: type };
+    }
     case 'role':
       return { name: roleToLabel(id), iconType: type };
     case 'challengeID': {

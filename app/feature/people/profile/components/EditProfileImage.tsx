@@ -4,7 +4,7 @@ import { photoCamera } from '@/feature/people/profile/images';
 import { ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper';
 import { type PictureSize, ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
-type Props = {
+export type EditProfileImageProps = {
   /** The user whose picture it is. */
   id: number;
   profileIconUrl?: string;
@@ -22,7 +22,7 @@ export const EditProfileImage = ({
   size = ProfilePicture.Size.Large,
   editMode = false,
   isUploading = false,
-}: Props) => (
+}: EditProfileImageProps) => (
   <ProfileImageButtonWrapper disabled={!editMode || isUploading} id={id}>
     <View style={styles.circle}>
       <ProfilePicture profileIconUrl={profileIconUrl} size={size} />

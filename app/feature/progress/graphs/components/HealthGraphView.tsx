@@ -20,6 +20,8 @@ type Props = {
   inProgress?: boolean;
 };
 
+const HOUR = 3600;
+
 /** Sleep is given in seconds, which nobody reads. */
 const toDuration = ({ marker, ...point }: GraphPoint): GraphPoint => ({
   ...point,
@@ -38,6 +40,10 @@ export const HealthGraphView = ({
   if (!graphData.length) return inProgress ? null : <EmptyGraph />;
   const isSleep = graphType === HEALTH_DATA_TYPE.sleep;
   const { maxValue, ...axes } = settings;
+  // Room around a night is an hour, not a second.
+  const step = isSleep ? HOUR : 1;
+  const points = [...graphData, ...graphDataAdditional].map(({ y }) => ({ y: y / step }));
+  const { min, max } = getYAxisMaxMin(points);
   return (
     <LineChart
       {...axes}
@@ -46,7 +52,7 @@ export const HealthGraphView = ({
       days={{ min: 1, max: maxValue }}
       formatValue={isSleep ? formatShortTime : undefined}
       points={isSleep ? graphData.map(toDuration) : graphData}
-      values={getYAxisMaxMin([...graphData, ...graphDataAdditional])}
+      values={{ min: min * step, max: max * step }}
     />
   );
 };

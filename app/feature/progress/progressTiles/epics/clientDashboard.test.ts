@@ -88,14 +88,30 @@ describe('the refresh', () => {
   const asked = (types: string[]) => types.filter((type) => always.includes(type) || !/^(DASH|DAH|TOGGLE)/.test(type));
 
   test.each<[PersonKey, boolean | undefined, string[]]>([
-    ['fullClient', undefined, ['USER_GROUP_GET_LIST']],
+    ['fullClient', undefined, ['USER_GROUP_GET_LIST', 'FETCH_ALL_CAROUSEL_CLASS_OFFERING']],
     [
       'fullClient',
       true,
-      ['REFRESH_CALENDAR', 'HEALTH_DATA_START_HK_SYNC', 'HC_START_DATA_SYNC', 'USER_GROUP_GET_LIST'],
+      [
+        'REFRESH_CALENDAR',
+        'HEALTH_DATA_START_HK_SYNC',
+        'HC_START_DATA_SYNC',
+        'USER_GROUP_GET_LIST',
+        'FETCH_ALL_CAROUSEL_CLASS_OFFERING',
+      ],
     ],
-    ['clubClient', undefined, ['USER_GROUP_GET_LIST', 'FETCH_UPCOMING_CLASSES']],
-    ['trainer', undefined, []],
+    [
+      'clubClient',
+      undefined,
+      [
+        'USER_GROUP_GET_LIST',
+        'FETCH_CONNECTED_LOCATIONS',
+        'FETCH_UPCOMING_CLASSES',
+        'XOL_FETCH_CONNECTED_LOCATIONS',
+        'XOL_FETCH_UPCOMING_CLASSES',
+      ],
+    ],
+    ['trainer', undefined, ['FETCH_ALL_CAROUSEL_CLASS_OFFERING']],
   ])('of %s (calendar: %s) loads every section that the home has', async (person, updateCalendar, before) => {
     const { send } = start({}, person);
     const types = asked(await send(dashboard.fetchClientDashData(updateCalendar)));

@@ -15,8 +15,9 @@ import {
   refreshDashboard,
 } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { fetchAllCarouselClassOffering, fetchUpcomingClassesAction } from '@/feature/schedule/classes/actions';
-import { showClassOffering } from '@/feature/schedule/classes/selectors';
+import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
+import { fetchAllCarouselClassOffering } from '@/feature/schedule/classOffering/actions';
+import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 const QUIET = 1000;
 
@@ -28,6 +29,13 @@ export const dashboardEpic: Epic = (actions) =>
     map(({ payload }) => fetchClientDashData(payload.updateCalendar)),
   );
 
+/** The add menu and the shop read the classic look's clubs in both, and notifications open its classes. */
+const loadClub = (isRedesigned: boolean) =>
+  [classActions, ...(isRedesigned ? [xolClassActions] : [])].flatMap((actions) => [
+    actions.fetchConnectedLocations(),
+    actions.fetchUpcomingClassesAction(),
+  ]);
+
 export const fetchClientDashDataEpic: Epic = (actions, { getState }, { Group, User }) =>
   actions.pipe(
     ofType(fetchClientDashData),
@@ -37,7 +45,7 @@ export const fetchClientDashDataEpic: Epic = (actions, { getState }, { Group, Us
       return [
         ...(updateCalendar ? [refreshCalendar(), startHKSync({ source: 'dashboardRefresh' }), startHCDataSync()] : []),
         ...(User.isClient(state) ? [userGroupGetList()] : []),
-        ...(Group.hasClubAppAddOn(state) ? [fetchUpcomingClassesAction()] : []),
+        ...(Group.hasClubAppAddOn(state) ? loadClub(Group.allowTotalRedesign(state)) : []),
         ...(showClassOffering(state) ? [fetchAllCarouselClassOffering()] : []),
         getDailyNutritionData(),
         getDashConfigration(),

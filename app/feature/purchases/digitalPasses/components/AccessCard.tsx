@@ -59,7 +59,7 @@ export const AccessCard = () => {
           />
         )}
       </View>
-      <DigitalPassesCard />
+      <DigitalPassesCard isConvertDisplay={false} />
     </View>
   );
 };

@@ -7,6 +7,7 @@ import * as User from '@/common/user/selectors';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { DaysLeft } from '@/feature/purchases/convertProspect/components/DaysLeft';
 import { Barcode } from '@/feature/purchases/digitalPasses/components/barcode/Barcode';
 import { PassQRCode } from '@/feature/purchases/digitalPasses/components/PassQRCode';
 import { usePassInSight } from '@/feature/purchases/digitalPasses/components/usePassInSight';
@@ -39,10 +40,12 @@ const Club = () => {
 type Props = {
   /** Counts down how long the code is good for, and renews it then. */
   hasTimer?: boolean;
+  /** Whether guests are told how long they are let in, with the way to a membership. */
+  isConvertDisplay?: boolean;
 };
 
 /** With this the member is let into the club: a QR code, or bars where the club's scanners want those. */
-export const DigitalPassesCard = ({ hasTimer = true }: Props) => {
+export const DigitalPassesCard = ({ hasTimer = true, isConvertDisplay = true }: Props) => {
   usePassInSight();
   const { allowTotalRedesign } = useFeatureFlags();
   const profile = useAppSelector((state) => User.profile(state));
@@ -58,6 +61,7 @@ export const DigitalPassesCard = ({ hasTimer = true }: Props) => {
   };
   return (
     <View style={styles.card}>
+      {isConvertDisplay && <DaysLeft isFromDigitalPass />}
       <Club />
       <View style={allowTotalRedesign ? styles.member : styles.row}>
         <ProfilePicture profileIconUrl={User.userImageUrl(profile)} size={allowTotalRedesign ? Large : ExtraMedium} />

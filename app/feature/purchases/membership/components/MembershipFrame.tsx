@@ -10,12 +10,15 @@ import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/Paymen
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import type { HeaderProps } from '@/ui/navbar/Header';
 import { getDisabledButtonColor } from '@/ui/navbar/themeColorGetters';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   title: string;
+  /** What differs from the header of other screens. */
+  header?: Partial<HeaderProps>;
   children: ReactNode;
   /** Besides the membership, the screen waits for something else. */
   isBusy?: boolean;
@@ -24,13 +27,13 @@ type Props = {
 };
 
 /** A screen on which members change something about their membership. */
-export const MembershipFrame = ({ title, children, isBusy = false, button }: Props) => {
+export const MembershipFrame = ({ title, header, children, isBusy = false, button }: Props) => {
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const isLoading = useAppSelector(inProgress);
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
-    <PaymentScreen title={title}>
+    <PaymentScreen header={header} title={title}>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       {button && (
         <SafeAreaView edges={['bottom']} style={styles.foot}>

@@ -3,6 +3,7 @@ import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userProfilesUpdate } from '@/common/user/actions';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, traceFailure } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
@@ -15,6 +16,7 @@ import {
   assignGiftedClients,
   fetchCreditList,
   getSelectedUserProfiles,
+  giftEnded,
   giftSessionCredit,
   openGiftSessionCredits,
 } from '@/feature/purchases/sessionCredits/actions';
@@ -47,11 +49,35 @@ const openGiftSessionCreditsEpic: Epic = (actions, { getState }, { User, QlUsage
     }),
   );
 
+type AddOnce = ReturnType<typeof createAddOnce>;
+/** Gives once, although the answer may get lost and the trainer press again: what is new among the credits was given. */
+const give = (gift: Gift, { SessionTrackingService: service }: Services, addOnce: AddOnce) =>
+  service.getCreditList(gift.userID).pipe(
+    mergeMap((before) => {
+      const known = new Set(before.map(({ sessionCreditID }) => sessionCreditID));
+      const find$ = () =>
+        service
+          .getCreditList(gift.userID)
+          .pipe(
+            map((credits) =>
+              credits.find(
+                ({ sessionCreditID, appointmentTypeID, amount }) =>
+                  !known.has(sessionCreditID) &&
+                  appointmentTypeID === gift.appointmentTypeID &&
+                  amount === gift.sessionCount,
+              ),
+            ),
+          );
+      return addOnce<unknown>({ wish: gift, add$: () => service.giftSessionCredit$(gift), find$ });
+    }),
+  );
+type Gift = Omit<SessionCreditGift, 'userIDs'> & { userID: number };
+
 /** Gives each client their credits. One who is refused costs the others nothing. */
-const giveEach = ({ userIDs, ...gift }: SessionCreditGift, { SessionTrackingService }: Services) =>
+const giveEach = ({ userIDs, ...gift }: SessionCreditGift, services: Services, addOnce: AddOnce) =>
   forkJoin(
     userIDs.map((userID) =>
-      SessionTrackingService.giftSessionCredit$({ ...gift, userID }).pipe(
+      give({ ...gift, userID }, services, addOnce).pipe(
         map((): GiftResult => ({ status: Success, userID })),
         catchError((failure) => {
           traceFailure(failure);
@@ -65,31 +91,34 @@ const idsOf = (results: GiftResult[], wanted: GiftResult['status']) =>
   results.filter(({ status }) => status === wanted).map(({ userID }) => userID);
 
 /** A second tap must not give twice. */
-const giftSessionCreditsEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
+const giftSessionCreditsEpic: Epic = (actions, _store, services) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(giftSessionCredit),
     exhaustRepeats(({ payload: { sessionCredit, appointmentID, isFromAppointment } }) =>
-      giveEach(sessionCredit, services).pipe(
+      giveEach(sessionCredit, services, addOnce).pipe(
         mergeMap((results): Action[] => {
           const { InfoBlock } = services;
           const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
           if (!given.length) {
             InfoBlock.showUnableToGiftCreditsBlock();
-            return [];
+            return [giftEnded()];
           }
           if (appointmentID) {
             return [assignGiftedClients(appointmentID, results), setAppointmentScreenEditMode(appointmentID, false)];
           }
           const leave = isFromAppointment ? navigateTo(RouteNames.Appointment) : backTo(RouteNames.Profile);
           if (refused.length) {
-            return [showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)), leave];
+            const told = showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0));
+            return [giftEnded(), told, leave];
           }
           InfoBlock.showSessionCreditGiftedBlock();
-          return [...(given.length === 1 ? [fetchCreditList(given[0])] : []), leave];
+          return [giftEnded(), ...(given.length === 1 ? [fetchCreditList(given[0])] : []), leave];
         }),
       ),
     ),
   );
+};
 
 /** In an appointment the clients with new credits take the place of who was there; in a class they join the others. */
 const assignGiftedClientsEpic: Epic = (actions, _store, { appointmentsService }) =>
@@ -122,8 +151,8 @@ const assignGiftedClientsEpic: Epic = (actions, _store, { appointmentsService })
             }),
           );
         }),
-        mergeMap((told) => [told, navigateTo(RouteNames.Appointment), refreshCalendar()]),
-        answerFailure(() => [showInfo(texts.error), navigateTo(RouteNames.Appointment)]),
+        mergeMap((told) => [giftEnded(), told, navigateTo(RouteNames.Appointment), refreshCalendar()]),
+        answerFailure(() => [giftEnded(), showInfo(texts.error), navigateTo(RouteNames.Appointment)]),
       );
     }),
   );

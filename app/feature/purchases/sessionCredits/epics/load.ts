@@ -59,7 +59,7 @@ const fetchSubscriptionListEpic: Epic = (actions, { getState }, { SessionTrackin
   actions.pipe(
     ofType(fetchSubscriptionList, refreshSubscriptionList),
     switchMap(() => {
-      const userID = User.id(getState());
+      const userID = getState().sessionTracking.purchasesOf ?? User.id(getState());
       return load(actions, SessionTrackingService.getSubscriptionList({ userID }).pipe(map(saveSubscriptionList)));
     }),
   );

@@ -21,6 +21,7 @@ export const withoutTalkingHead = [
   'AvailableClassDetailsReimagine',
   'AppointmentListingScreen',
   'SelectSlotScreen',
+  'FindClub',
 ];
 
 /** The same in the redesigned look. */
@@ -56,7 +57,6 @@ export const withoutTalkingHeadReimagine = [
   'VideoQuality',
   'MealTracker',
   'AppointmentSync',
-  'FindClub',
   'CustomIcon',
   'DeveloperTools',
   'NokiaHealthMate',

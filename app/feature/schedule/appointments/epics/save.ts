@@ -9,7 +9,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { openGiftSessionCredits } from '@/feature/purchases/sessionCredits/actions';
+import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import {
   addAppointments,
   addRepeatAppointment,
@@ -271,7 +271,7 @@ export const handleAppointmentErrorCaseEpic: Epic = (actions, { getState, dispat
       return showPromt(title, description, [
         {
           text: texts.sendOffer,
-          onPress: () => dispatch(openGiftSessionCredits({ from: 'calendar', selectedClients, initData })),
+          onPress: () => dispatch(openSendOffer({ from: 'calendar', selectedClients, initData })),
         },
         { text: texts.cancel, style: 'cancel', onPress: () => cancelAction?.() },
       ]);

@@ -20,8 +20,8 @@ import {
   type EventCategory,
 } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { fetchAllCarouselClassOffering } from '@/feature/schedule/classes/actions';
-import { showClassOffering } from '@/feature/schedule/classes/selectors';
+import { fetchAllCarouselClassOffering, fetchSeeAllClassOffering } from '@/feature/schedule/classOffering/actions';
+import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 /**
  * Has the open appointment show that a request is under way. That ends before what follows from the answer, which may be the
@@ -83,5 +83,5 @@ export const showSaved$ = (id: number, services: Services): Observable<Action[]>
 /** In a client's session the classes on offer follow what the trainer changes. */
 export const refreshOffering = (state: RootState, category: EventCategory | undefined, { User }: Services): Action[] =>
   category === EVENT_CATEGORY.CLASS && User.isSwitchIntoSession(state) && showClassOffering(state)
-    ? [fetchAllCarouselClassOffering()]
+    ? [fetchSeeAllClassOffering(), fetchAllCarouselClassOffering()]
     : [];

@@ -3,10 +3,9 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { RefusalCode } from '@/core/server/refusalCodes';
+import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
@@ -16,12 +15,8 @@ import { orGone } from '@/feature/schedule/appointments/epics/orGone';
 import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import {
-  cancelClassAction,
-  fetchAllCarouselClassOffering,
-  fetchUpcomingClassesAction,
-} from '@/feature/schedule/classes/actions';
-import { showClassOffering } from '@/feature/schedule/classes/selectors';
+import { fetchAllCarouselClassOffering } from '@/feature/schedule/classOffering/actions';
+import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 const { cancelRequestSent, errorDeleteEvent } = strings.appt;
 
@@ -56,32 +51,5 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-const explainClass = (failure: unknown) => {
-  const { title, description } = strings.findAClass.unableToCancelClass;
-  const { code, message } = getErrorResponseData(failure) ?? {};
-  return showInfo(title, code === RefusalCode.clubClassPrimaryOnly ? description : message);
-};
-
-/** The class itself takes place without the member. */
-const cancelClassEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(cancelClassAction),
-    exhaustRepeats(({ payload: { classID } }) =>
-      services.findAClassService.cancelClass$({ classID, userID: services.User.id(getState()) }).pipe(
-        mergeMap((): Action[] => {
-          services.InfoBlock.showCanceledBlock();
-          return [
-            ...closeAppointment(classID, services),
-            removeAppt([classID]),
-            refreshCalendar(),
-            fetchUpcomingClassesAction(),
-          ];
-        }),
-        answerFailure((failure): Action[] => [explainClass(failure), refreshCalendar()]),
-        showProgress(),
-      ),
-    ),
-  );
-
-/** Clients cancel. */
-export const selfCancelEpics = combineEpics(selfCancelAppointmentEpic, cancelClassEpic);
+/** Clients cancel. What they have booked with a club's class is cancelled among the classes. */
+export const selfCancelEpics = selfCancelAppointmentEpic;

@@ -81,7 +81,7 @@ export const StepPage = ({
       <OnBoardingContent>
         {isPass ? (
           <ScrollView contentContainerStyle={styles.pass} style={styles.wide}>
-            <DigitalPassesCard hasTimer={false} />
+            <DigitalPassesCard hasTimer={false} isConvertDisplay={false} />
           </ScrollView>
         ) : (
           <View style={{ width: size, height: size }}>

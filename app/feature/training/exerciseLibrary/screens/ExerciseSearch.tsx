@@ -11,6 +11,7 @@ import { sortBy as sortGroup } from '@/common/workouts/exerciseFilters';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { withUploaderSummary } from '@/feature/home/uploader/components/UploaderSummary';
 import {
   loadMore,
   openEditExercise,
@@ -59,8 +60,7 @@ const SortMenu = () => {
   );
 };
 
-/** The library of exercises. What is searched for stays when it is left. */
-export const ExerciseSearch = () => {
+const Library = () => {
   const dispatch = useDispatch();
   const library = useAppSelector(searchExercise);
   const { exercises, phrase, filters, sortBy, total, inProgress, loadMoreProgress, isOutdated } = library;
@@ -142,6 +142,12 @@ export const ExerciseSearch = () => {
     </FeatureFlagAccessibility>
   );
 };
+
+/**
+ * The library of exercises. What is searched for stays when it is left. Videos that are recorded here are sent while their
+ * trainers go on looking.
+ */
+export const ExerciseSearch = withUploaderSummary(Library);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },

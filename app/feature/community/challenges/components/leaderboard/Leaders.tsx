@@ -42,7 +42,8 @@ export const Leaders = ({ levelParticipants, levelParticipantCount = 0, totalPar
 
 const styles = StyleSheet.create({
   leaders: { alignItems: 'center', marginBottom: 8 },
-  name: { width: 70, marginBottom: 12, textAlign: 'center', fontSize: 17, fontWeight: 'bold' },
+  // Narrower than a bar on the narrowest phones.
+  name: { maxWidth: 100, marginBottom: 12, textAlign: 'center', fontSize: 17, fontWeight: 'bold' },
   pictures: { width: 48, height: 48 },
   behind: { position: 'absolute', left: -18 },
   others: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

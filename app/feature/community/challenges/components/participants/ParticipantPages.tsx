@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
 import type { Action } from '@/core/store/action';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -99,7 +100,11 @@ export const ParticipantPages = ({
           )}
         </>
       }
-      onNextPage={() => dispatch(request('more', searchTerm.trim()))}
+      onNextPage={() => {
+        // An excerpt ends where it ends. There somebody may only try again.
+        if (!isExcerpt) dispatch(request('more', searchTerm.trim()));
+        else if (status.status === Status.Error) dispatch(request('initial', ''));
+      }}
       onRefresh={() => dispatch(request('initial', searchTerm.trim()))}
       removeClippedSubviews={false}
       renderItem={({ item }) => (

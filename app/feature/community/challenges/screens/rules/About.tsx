@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { getDateMoment, getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { Note } from '@/feature/community/challenges/screens/rules/Note';
 import { ProgressBar } from '@/feature/community/challenges/screens/rules/ProgressBar';
@@ -15,6 +17,8 @@ const WEEK = 7;
 
 /** How much of its time has passed, in the days of those who look at it. */
 const Duration = ({ startDate, endDate, challengeStatus }: ChallengeRecord) => {
+  // The days that are left get fewer at midnight.
+  useAppSelector(getToday);
   if (!startDate || !endDate) return null;
   const [start, end] = [startDate, endDate].map((date) => getDateMoment(date, true));
   const passed = challengeStatus === ChallengeStatus.completed ? 1 : dayjs().diff(start) / end.diff(start);

@@ -4,7 +4,7 @@ import type { RootState } from '@/core/store/state';
 import { attachFile } from '@/feature/community/messenger/actions/sidePanel';
 import { openImportWodScreen } from '@/feature/community/messenger/actions/threads';
 import { isMentionAvailable } from '@/feature/community/messenger/selectors/threads';
-import { openProductShareScreen } from '@/feature/purchases/paymentInfo/actions';
+import { openProductShareScreen } from '@/feature/purchases/storeProducts/actions';
 import { openAppointmentShareScreen } from '@/feature/schedule/appointments/actions';
 
 /* What the composer's buttons and the entries of its menu have in common. Without a thread it is for a new message. */

@@ -45,7 +45,7 @@ const follow = (action: Action, { as = 'trainer', before = [], answer }: Setting
   return seen.slice(1) as any[];
 };
 
-const product = { planID: 4, couponID: 5, detail: { planDetail: { planID: 4, name: 'Coaching' } } };
+const product = { planID: 4, couponID: 'TEN', detail: { planDetail: { planID: 4, name: 'Coaching' } } };
 const visit = { appointmentTypeID: 2, detail: { name: 'Check-in', isActive: true } };
 const outside = { externalAppointmentTypeID: 'x' };
 
@@ -53,7 +53,7 @@ test.each([
   [sending.postMessengerWod(7, '123', 'a'), { workoutInfo: { workoutID: 123 } }, { workoutInfo: { workoutID: 123 } }],
   [
     sending.postMessengerProduct(7, product, 'a'),
-    { productInfo: { planID: 4, couponID: 5 } },
+    { productInfo: { planID: 4, couponID: 'TEN' } },
     { productInfo: product },
   ],
   [

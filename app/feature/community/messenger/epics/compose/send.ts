@@ -179,10 +179,12 @@ const sendMassEpic: Epic = (actions, store, services) =>
 export const isInFront = ({ NavigationService: { selectors } }: Services) =>
   selectors.currentScreenName() === RouteNames.NewMessageCompose;
 
-/** Offers are also sent from elsewhere than the compose screen, and then the thread opens above that. */
+/** Offers are also sent from elsewhere than the compose screen, and then the thread opens above that, unless it's done with. */
 const showResult = (services: Services, [threadId, ...others]: number[]) => {
   const isOne = Boolean(threadId) && !others.length;
   if (isInFront(services)) return [isOne ? switchMessengerThread(threadId) : navigateBack()];
+  const isDone = services.NavigationService.selectors.currentScreenName() === RouteNames.SendOffer;
+  if (isDone && isOne) return [switchMessengerThread(threadId)];
   const isCovered = services.NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
   return isOne && !isCovered ? [openMessengerThread(threadId)] : [];
 };

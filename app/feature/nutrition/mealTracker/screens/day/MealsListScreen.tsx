@@ -20,8 +20,10 @@ import { useDayActions } from '@/feature/nutrition/mealTracker/screens/day/useDa
 import { useFoodPicker } from '@/feature/nutrition/mealTracker/screens/day/useFoodPicker';
 import { useMealCamera } from '@/feature/nutrition/mealTracker/screens/day/useMealCamera';
 import { useOpenDay } from '@/feature/nutrition/mealTracker/screens/day/useOpenDay';
+import { showsDiaryReauthBanner } from '@/feature/nutrition/mealTracker/selectors/mfpBanners';
 import { canManageFood } from '@/feature/nutrition/mealTracker/selectors/settings';
 import { useAddMeal } from '@/feature/nutrition/mealTracker/useAddMeal';
+import { MFPReauthBanner } from '@/feature/progress/healthSync/components/partners/MFPReauthBanner';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
@@ -51,6 +53,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
   const mealCamera = useMealCamera(day?.id);
   const canManage = useAppSelector(canManageFood);
   const add = useAddMeal();
+  const showsReauthBanner = useAppSelector(showsDiaryReauthBanner);
 
   const isCovered = picker.visible || foodPicker.picker.visible || mealCamera.camera.show;
   if (isCovered !== isChoosing) setChoosing(isCovered);
@@ -120,6 +123,11 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
                 contentContainerStyle={styles.content}
                 refreshControl={<RefreshTintedControl onRefresh={load} refreshing={false} />}
               >
+                {showsReauthBanner && (
+                  <View style={styles.banner}>
+                    <MFPReauthBanner isDiary />
+                  </View>
+                )}
                 {drawContent()}
               </ScrollView>
             </PerformanceMetricsView>
@@ -140,6 +148,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: dashboardBg },
   redesigned: { backgroundColor: settingsBackgroundReimagine },
   day: { flex: 1 },
+  banner: { paddingTop: 8, paddingHorizontal: 16 },
   // The last meal can be scrolled out from under the floating buttons.
   content: { ...column, flexGrow: 1, paddingBottom: 36 },
 });

@@ -25,12 +25,12 @@ export const PurchaseFilter = () => {
   }, [dispatch]);
   const section = (title: string, select: (id: number) => ProductSelection) => ({
     title,
-    data: products.map(({ id, name }) => ({
-      key: `purchaseFilter_${title}_${id}`,
+    data: products.map(({ planID, name }) => ({
+      key: `purchaseFilter_${title}_${planID}`,
       text: name,
       icon: clientImages.purchase,
-      isChosen: isEqual(choice, select(id)),
-      onPress: () => setChoice(select(id)),
+      isChosen: isEqual(choice, select(planID)),
+      onPress: () => setChoice(select(planID)),
     })),
   });
   return (

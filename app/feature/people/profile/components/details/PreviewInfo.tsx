@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { calendarVisibilityPickerList } from '@/common/profile/calendarVisibility';
 import { getHeight } from '@/common/profile/height';
+import { getTimezoneLabel, getTimezoneList } from '@/common/profile/timezones';
 import type { UnitsRecord } from '@/common/units/types';
 import { shortText } from '@/common/units/units';
 import type { UserProfile } from '@/common/user/types';
@@ -71,6 +72,7 @@ export const PreviewInfo = ({
   country,
   province,
   city,
+  timezone,
   trainerBiography,
   settings = {},
   setup = {},
@@ -80,6 +82,7 @@ export const PreviewInfo = ({
   hasClubAppAddOn = false,
 }: Props) => {
   const { fmsType, trainingPlanVisibleDay, units: own = {} } = settings;
+  const zone = timezone ? getTimezoneList().find(({ id }) => id === timezone) : undefined;
   const visibility = calendarVisibilityPickerList.find(({ value }) => value === trainingPlanVisibleDay)?.label;
   const ownUnits = [own.weight, own.distance, own.bodystats].flatMap((unit) => (unit ? shortText(unit) : []));
   return (
@@ -112,6 +115,7 @@ export const PreviewInfo = ({
           [texts.city, city],
           [texts.province, province],
           [texts.country, country],
+          [texts.timezone, zone && getTimezoneLabel(zone)],
         ]}
       />
       {isTrainer && (

@@ -3,8 +3,8 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { SectionTitle } from '@/feature/people/profile/components/summary/SectionTitle';
 import { showAddSessionCredits } from '@/feature/people/profile/selectors';
-import { openGiftSessionCredits, openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
-import type { CreditOffer } from '@/feature/purchases/sessionCredits/types';
+import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
+import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemLink } from '@/ui/list/ListItemLink';
 
@@ -14,10 +14,7 @@ const texts = strings.profile.sessionCredits;
 export const SessionCredits = ({ clientID }: { clientID: number }) => {
   const dispatch = useDispatch();
   const canAdd = useAppSelector(showAddSessionCredits);
-  const add = () => {
-    const sendOffer: CreditOffer = { from: 'clientProfile', selectedClients: [{ userID: clientID }] };
-    dispatch(openGiftSessionCredits(sendOffer));
-  };
+  const add = () => dispatch(openSendOffer({ from: 'clientProfile', selectedClients: [{ userID: clientID }] }));
   return (
     <>
       <SectionTitle action={canAdd ? { text: texts.add, onPress: add } : undefined} title={texts.title} />

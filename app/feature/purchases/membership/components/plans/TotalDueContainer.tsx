@@ -15,19 +15,31 @@ const { showLess, showMore, totalDueToday } = strings.membershipPlanManagement;
 type Props = {
   downPaymentTotalAmount?: string;
   downPayments: PlanDownPayment[];
+  label?: string;
+  /** The classic look shows the parts only when they are asked for. */
+  isFolded?: boolean;
   /** Newcomers see the parts without tax. */
   isFromConvert?: boolean;
+  /** Of what unfolds the parts. */
+  testID?: string;
 };
 
 /** What is to be paid today, and what it consists of. */
-export const TotalDueContainer = ({ downPaymentTotalAmount, downPayments, isFromConvert = false }: Props) => {
+export const TotalDueContainer = ({
+  downPaymentTotalAmount,
+  downPayments,
+  label = totalDueToday,
+  isFolded = false,
+  isFromConvert = false,
+  testID = TEST_ID.MEMBERSHIP.CHECKOUT_MEMBERSHIP_PLAN_HIDE_PAYMENT_DETAILS,
+}: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
-  const [isOpen, setOpen] = useState(true);
+  const [isOpen, setOpen] = useState(!isFolded);
   return (
     <View>
       <View style={styles.row}>
         <View style={styles.wide}>
-          <AnimatedLabel style={styles.title}>{totalDueToday}</AnimatedLabel>
+          <AnimatedLabel style={styles.title}>{label}</AnimatedLabel>
           <AnimatedLabel style={styles.total}>{downPaymentTotalAmount}</AnimatedLabel>
         </View>
         {!allowTotalRedesign && downPayments.length > 0 && (
@@ -37,7 +49,7 @@ export const TotalDueContainer = ({ downPaymentTotalAmount, downPayments, isFrom
             icon={buttonIcons.upArrow}
             onPress={() => setOpen(!isOpen)}
             style={[styles.arrow, !isOpen && styles.down]}
-            testID={TEST_ID.MEMBERSHIP.CHECKOUT_MEMBERSHIP_PLAN_HIDE_PAYMENT_DETAILS}
+            testID={testID}
           />
         )}
       </View>

@@ -4,6 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { DaysLeft } from '@/feature/purchases/convertProspect/components/DaysLeft';
 import { useGoToPayment } from '@/feature/purchases/makePayment/components/useGoToPayment';
 import { CancelAutoRenew } from '@/feature/purchases/membership/components/overview/CancelAutoRenew';
 import { useLoadMembership } from '@/feature/purchases/membership/components/overview/useLoadMembership';
@@ -72,6 +73,7 @@ export const MembershipScreen = () => {
     if (!sections.length) return <NullScreen onRetry={load} type={NullScreen.Type.NoMembershipData} />;
     return (
       <ScrollView contentContainerStyle={styles.list}>
+        <DaysLeft />
         {sections.map((section) => (
           <Fragment key={section.title}>
             <SectionHeader section={section} />

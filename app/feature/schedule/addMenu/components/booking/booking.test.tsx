@@ -9,7 +9,10 @@ import { AppointmentMenuItem } from '@/feature/schedule/addMenu/components/booki
 import { useClubConfirm } from '@/feature/schedule/addMenu/components/booking/useClubConfirm';
 import { buildTrainerKey, findTrainer } from '@/feature/schedule/appointments/components/booking/clubTrainer';
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
+import { classesReducer } from '@/feature/schedule/classes/reducer';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+
+const noClasses = classesReducer(undefined, { type: '@@' });
 
 const trainerOf = (externalTrainerID: string): ClubTrainer => ({
   trainerID: externalTrainerID.charCodeAt(0),
@@ -68,7 +71,7 @@ test.each([
 ])('the shop sells %s', async (_, club, filter) => {
   const sent: Action[] = [];
   const locations = club ? [{ externalApplicationID: club, locationName: 'East Pier' }] : [];
-  const state = stateOf('clubClient', { classes: { locations, inProgress: false } });
+  const state = stateOf('clubClient', { classes: { ...noClasses, locations } });
   const store = legacy_createStore((_state, action: Action) => {
     sent.push(action);
     return state;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -11,12 +12,14 @@ import type { AssociatedAppointment } from '@/feature/schedule/appointments/type
 /** Leads to the free times for what a club offers. Guests read in the notice that only members can book what isn't free. */
 export const useOpenClubSlots = () => {
   const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
   const isGuest = useAppSelector(User.isProspectUser);
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   const close = () => setNoticeOpen(false);
   const join = () => {
     close();
-    dispatch(navigateTo(RouteNames.ShowMembershipPlanScreenReimagine));
+    const { ShowMembershipPlanScreenReimagine, ShowMembershipPlansScreen } = RouteNames;
+    dispatch(navigateTo(allowTotalRedesign ? ShowMembershipPlanScreenReimagine : ShowMembershipPlansScreen));
   };
   return {
     openSlots: ({ externalAppointmentTypeID, eventLevelID, isFree }: AssociatedAppointment) => {

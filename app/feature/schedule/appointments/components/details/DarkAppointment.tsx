@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/common/theme/colors';
 import { changeOpacity } from '@/common/theme/colorUtils';
@@ -18,6 +18,8 @@ import { DarkGround } from '@/ui/text/DarkGround';
 
 type Props = {
   appointment: Appointment;
+  /** In place of the picture that its category has. */
+  picture?: ImageSourcePropType;
   /** At the right end of the picture. */
   menuButton?: ReactNode;
   /** Follows what is said of the appointment. */
@@ -30,13 +32,13 @@ type Props = {
 export const DARK_OVERLAY = changeOpacity(colors.black, 0.4);
 
 /** An appointment in the redesigned look. Its picture stands still while the text moves over it. */
-export const DarkAppointment = ({ appointment, menuButton, children, footer }: Props) => {
+export const DarkAppointment = ({ appointment, picture, menuButton, children, footer }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.dark, { paddingBottom: bottom }]}>
       <StatusBar barStyle="light-content" />
       <View style={styles.background}>
-        <ImageWithGradientOverlay source={getBackdrop(getEventCategory(appointment))} />
+        <ImageWithGradientOverlay source={picture ?? getBackdrop(getEventCategory(appointment))} />
       </View>
       <ScrollView contentContainerStyle={styles.overPicture}>
         <DarkGround value>

@@ -1,15 +1,10 @@
-import { concat, defer, filter, groupBy, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
-import type { VideoFile } from '@/common/video/types';
+import { concat, filter, groupBy, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { sendVideo$ } from '@/common/video/sendVideo';
 import { appStartFinished, clearData } from '@/core/appEvents/actions';
-import { crashLogger } from '@/core/errors/crashLogger';
-import { catchFailure, isConnected } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
-import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
-import type { UploadQueueItem } from '@/core/uploads/types';
-import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { addFile } from '@/core/uploads/actions/uploaderActions';
 import {
   convertExerciseVideo,
   exerciseVideoConverted,
@@ -21,7 +16,6 @@ import {
 } from '@/feature/training/exerciseLibrary/edit/actions';
 import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
 import { cancelUploads, stopVideo } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
-import { takenFiles } from '@/platform/camera/takenFiles';
 
 const { videoType } = strings.manageExercise;
 
@@ -62,35 +56,12 @@ const resumeEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-const send$ = ({ id, exerciseId, fileInfo }: UploadQueueItem, { uploadVideoService, VideoRecording }: Services) => {
-  const video = fileInfo as VideoFile;
-  return uploadVideoService.getVideoUploadUrl$(exerciseId, videoType).pipe(
-    mergeMap(async (place) => ({ ...place, ...(await VideoRecording.attachVideoSize(video)) })),
-    mergeMap(({ uploadUrl, id: fileId, width, height }) =>
-      concat(
-        of(uploadProgress(0)),
-        uploadVideoService.uploadVideo$(video, uploadUrl, uploadProgress).pipe(filter(uploadProgress.match)),
-        of(uploadProgress(100)),
-        defer(() => uploadVideoService.finishVideoUpload$(fileId, width > 0 && height > width)).pipe(
-          tap(() => takenFiles.drop(video.uri).catch(crashLogger.recordError)),
-          mergeMap(() => [nextFile({ id }), videoFinishUpload(exerciseId)]),
-        ),
-      ),
-    ),
-  );
-};
-
 const uploadEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(uploadExerciseVideo),
-    mergeMap(({ payload: { file } }) => {
-      const hasFailed = uploadFailed({ id: file.id });
-      return isConnected().pipe(
-        mergeMap((connected) => (connected ? send$(file, services) : of(hasFailed))),
-        catchFailure(hasFailed),
-        untilCancelled(actions, file),
-      );
-    }),
+    mergeMap(({ payload: { file } }) =>
+      sendVideo$(actions, file, file.exerciseId, services, videoFinishUpload(file.exerciseId)),
+    ),
   );
 
 const finishEpic: Epic = (actions, { getState }) =>

@@ -17,9 +17,9 @@ import { currentExercise, inProgressById } from '@/feature/training/exerciseLibr
 import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
 import { useExerciseVideo } from '@/feature/training/exerciseLibrary/edit/useExerciseVideo';
 import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOptionEditors';
-import { useVideoMenu } from '@/feature/training/exerciseLibrary/edit/useVideoMenu';
 import { buildRecordTypesLabel, buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
 import { alert } from '@/platform/alert/alert';
+import { useVideoMenu } from '@/ui/camera/useVideoMenu';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { TEST_ID } from '@/ui/kit/testID/testID';

@@ -26,9 +26,9 @@ import { SelectItem } from '@/feature/training/exerciseLibrary/edit/components/S
 import { currentExercise, inProgressById, isVideoProcessing } from '@/feature/training/exerciseLibrary/edit/selectors';
 import { useExerciseVideo } from '@/feature/training/exerciseLibrary/edit/useExerciseVideo';
 import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOptionEditors';
-import { useVideoMenu } from '@/feature/training/exerciseLibrary/edit/useVideoMenu';
 import { isExerciseEditable } from '@/feature/training/exerciseLibrary/selectors';
 import { buildRecordTypesLabel, buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
+import { useVideoMenu } from '@/ui/camera/useVideoMenu';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';

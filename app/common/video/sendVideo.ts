@@ -1,0 +1,46 @@
+import { concat, defer, filter, mergeMap, type Observable, of, tap } from 'rxjs';
+import type { VideoFile } from '@/common/video/types';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { catchFailure, isConnected } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import type { Services } from '@/core/store/state';
+import { nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
+import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { takenFiles } from '@/platform/camera/takenFiles';
+
+/**
+ * Sends a video whose turn in the upload queue has come, and reports to the queue. It goes to what `attachTo` names; the
+ * kind of upload is also the server's name for what the video is there. The actions in `whenSent` follow once the server has
+ * begun to make the video ready for playing.
+ */
+export const sendVideo$ = (
+  actions: Observable<Action>,
+  { id, type, fileInfo }: UploadQueueItem,
+  attachTo: number,
+  { uploadVideoService, VideoRecording }: Services,
+  ...whenSent: Action[]
+): Observable<Action> => {
+  const video = fileInfo as VideoFile;
+  const hasFailed = uploadFailed({ id });
+  const send$ = defer(() => uploadVideoService.getVideoUploadUrl$(attachTo, type)).pipe(
+    mergeMap(async (place) => ({ ...place, ...(await VideoRecording.attachVideoSize(video)) })),
+    mergeMap(({ uploadUrl, id: fileId, width, height }) =>
+      concat(
+        of(uploadProgress(0)),
+        uploadVideoService.uploadVideo$(video, uploadUrl, uploadProgress).pipe(filter(uploadProgress.match)),
+        of(uploadProgress(100)),
+        defer(() => uploadVideoService.finishVideoUpload$(fileId, width > 0 && height > width)).pipe(
+          tap(() => takenFiles.drop(video.uri).catch(crashLogger.recordError)),
+          mergeMap(() => [nextFile({ id }), ...whenSent]),
+        ),
+      ),
+    ),
+  );
+  return isConnected().pipe(
+    mergeMap((connected) => (connected ? send$ : of(hasFailed))),
+    catchFailure(hasFailed),
+    untilCancelled<Action>(actions, { id }),
+  );
+};

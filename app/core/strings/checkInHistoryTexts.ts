@@ -1,0 +1,4 @@
+export const checkInHistoryTexts = {
+  headerTitle: 'Check-in history',
+  headerTitleReimagine: 'Check in History',
+};

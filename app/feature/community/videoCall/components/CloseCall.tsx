@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { strings } from '@/core/strings/strings';
+import { videoCallImages } from '@/feature/community/videoCall/images';
+import { useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
+import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { NavbarItem } from '@/ui/navbar/NavbarItem';
+
+/** Leaves the call's screen. */
+export const CloseCall = () => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { exitVideoCall } = useVideoRoom();
+  return allowTotalRedesign ? (
+    <GradientOverlayCloseButton onPress={exitVideoCall} testID={TEST_ID.NAV_BAR.CLOSE} />
+  ) : (
+    <NavbarItem
+      accessibilityLabel={strings.dialogs.close}
+      icon={videoCallImages.close}
+      onPress={exitVideoCall}
+      style={styles.icon}
+      testID={TEST_ID.NAV_BAR.CLOSE}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ icon: { width: 24, height: 24, tintColor: colors.white } });

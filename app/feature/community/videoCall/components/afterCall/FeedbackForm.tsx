@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { strings } from '@/core/strings/strings';
+import { LobbyMessage } from '@/feature/community/videoCall/components/afterCall/LobbyMessage';
+import { LOBBY_STATE } from '@/feature/community/videoCall/types';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const { placeholder, error, button } = strings.videoCall.lobby.ratingFeedback;
+
+/** Asks those who gave few stars for the reason. */
+export const FeedbackForm = ({ onSubmit }: { onSubmit: (feedback: string) => void }) => {
+  const [text, setText] = useState('');
+  const [hasError, setError] = useState(false);
+  const submit = () => (text.trim() ? onSubmit(text.trim()) : setError(true));
+  return (
+    <LobbyMessage state={LOBBY_STATE.RATING_FEEDBACK}>
+      <View style={styles.box}>
+        <StyledTextInput
+          accessibilityLabel={placeholder}
+          multiline
+          onChangeText={(next) => {
+            setText(next);
+            setError(false);
+          }}
+          placeholder={placeholder}
+          style={styles.input}
+          value={text}
+        />
+      </View>
+      {hasError && (
+        <AnimatedLabel role="alert" style={styles.error}>
+          {error}
+        </AnimatedLabel>
+      )}
+      <PrimaryButton onPress={submit} text={button} />
+    </LobbyMessage>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'stretch', borderRadius: 12, backgroundColor: colors.white },
+  input: { height: 140, padding: 16, textAlignVertical: 'top' },
+  error: { textAlign: 'center', color: colors.red[400] },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { CloseCall } from '@/feature/community/videoCall/components/CloseCall';
+import { LOBBY_STATE, type LobbyState } from '@/feature/community/videoCall/types';
+import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
+
+const withoutCloseIcon: LobbyState[] = [
+  LOBBY_STATE.CONNECTING,
+  LOBBY_STATE.CONNECTED,
+  LOBBY_STATE.SESSION_ENDED,
+  LOBBY_STATE.RATING_FEEDBACK,
+  LOBBY_STATE.CALL_ENDED,
+];
+export const shouldShowCloseIcon = (state: LobbyState) => !withoutCloseIcon.includes(state);
+
+type Props = {
+  state: LobbyState;
+  /** Above the texts. */
+  picture?: ReactNode;
+  children?: ReactNode;
+};
+
+/** What there is to say when there is no call, and what can be done about it. */
+export const LobbyMessage = ({ state, picture, children }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { h4, p } = useTypographyVariants();
+  const { title, description } = strings.videoCall.lobby[state];
+  const backgroundColor = allowTotalRedesign ? colors.neutral[500] : colorTable.colors.gray8;
+  return (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
+      <Header headerLeft={shouldShowCloseIcon(state) && <CloseCall />} headerTransparent hideCenter />
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {picture}
+        {!!title && (
+          <AnimatedLabel role="heading" style={styles.title} variant={h4}>
+            {title}
+          </AnimatedLabel>
+        )}
+        {!!description && (
+          <AnimatedLabel style={styles.description} variant={p}>
+            {description}
+          </AnimatedLabel>
+        )}
+        {children}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  title: { fontSize: 24, textAlign: 'center', color: colors.white },
+  description: { fontSize: 16, textAlign: 'center', color: colors.white },
+});

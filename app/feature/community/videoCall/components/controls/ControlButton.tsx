@@ -1,0 +1,50 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import type { IconDefinition } from '@/common/theme/types';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon, IconSize } from '@/ui/images/icon/Icon';
+
+type Props = {
+  /** Read out in place of the picture. */
+  label: string;
+  imageUrl: ImageSourcePropType;
+  icon: IconDefinition;
+  iconTransform?: `shrink-${number}`;
+  iconColor?: string;
+  onPress: () => void;
+  testID?: string;
+};
+
+/** One of the call's round buttons, in the look at hand. */
+export const ControlButton = ({ label, imageUrl, icon, iconTransform, iconColor, onPress, testID }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const ground = { backgroundColor: iconColor ?? colors.neutral[500] };
+  return (
+    <Touchable
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={allowTotalRedesign ? [styles.redesigned, ground] : styles.classic}
+      testID={testID}
+    >
+      {allowTotalRedesign ? (
+        <Icon color={colors.white} icon={icon} iconSize={IconSize.Medium} transform={iconTransform} />
+      ) : (
+        <Image source={imageUrl} style={styles.image} />
+      )}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  classic: { width: 60, height: 60, marginHorizontal: 14, borderRadius: 30, overflow: 'hidden' },
+  image: { width: 60, height: 60 },
+  redesigned: {
+    width: 46,
+    height: 46,
+    marginHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 23,
+  },
+});

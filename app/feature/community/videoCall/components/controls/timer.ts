@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import type { DateValue } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { strings } from '@/core/strings/strings';
+import { TIMER_STATE, type TimerState } from '@/feature/community/videoCall/types';
+
+const { beforeMessage, duringMessage, afterMessage, countdownFormatLong, countdownFormatShort } =
+  strings.videoCall.countdownTimer;
+
+/** Minutes after the scheduled end at which the call ends by itself. */
+const GRACE = 5;
+
+type Times = { startDateTime: DateValue; endDateTime: DateValue };
+
+const bootOutOf = (endDateTime: DateValue) => dayjs(endDateTime).add(GRACE, 'minute');
+
+export const calculateTimeStatus = ({ startDateTime, endDateTime }: Times): TimerState => {
+  const now = dayjs();
+  if (now.isBefore(startDateTime)) return TIMER_STATE.BEFORE;
+  if (now.isBefore(endDateTime)) return TIMER_STATE.DURING;
+  return now.isBefore(bootOutOf(endDateTime)) ? TIMER_STATE.AFTER : TIMER_STATE.END;
+};
+
+/** A length of time is written like a time of day. */
+const until = (date: DateValue, format: string) => dayjs.utc(dayjs(date).diff()).format(format);
+
+export const calculateTime = ({ startDateTime, endDateTime }: Times) => ({
+  timeLeftBeforeStartTime: until(startDateTime, countdownFormatShort),
+  timeLeftBeforeEndTime: until(endDateTime, countdownFormatLong),
+  timeLeftUntilBootOut: until(bootOutOf(endDateTime), countdownFormatShort),
+});
+
+export const calculateTimerMessage = (status: TimerState, left: ReturnType<typeof calculateTime>) => {
+  if (status === TIMER_STATE.BEFORE) return `${beforeMessage} ${left.timeLeftBeforeStartTime}`;
+  if (status === TIMER_STATE.DURING) return `${duringMessage} ${left.timeLeftBeforeEndTime}`;
+  return status === TIMER_STATE.AFTER ? `${afterMessage} ${left.timeLeftUntilBootOut}` : '';
+};
+
+export const useTimer = (times: Times) => {
+  const [, tick] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => tick((count) => count + 1), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return { timeStatus: calculateTimeStatus(times), timeLeftObject: calculateTime(times) };
+};

@@ -1,0 +1,93 @@
+import { map, mergeMap, startWith, throttleTime } from 'rxjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import {
+  cleanUpVideoRoom,
+  joinVideoCall,
+  openVideoCall,
+  ratingVideoCall,
+  setAppointmentID,
+  setVideoRoomInfo,
+  setVideoRoomState,
+} from '@/feature/community/videoCall/actions';
+import { getVideoCall } from '@/feature/community/videoCall/selectors';
+import { RoomState } from '@/feature/community/videoCall/types';
+import { getInternalEventCategory } from '@/feature/schedule/appointments/rules';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
+import { EVENT_CATEGORY, type EventCategory } from '@/feature/schedule/appointments/types';
+
+const PAUSE = 1000;
+const transition = { type: TRANSITION_TYPES.SLIDE_HORIZONTAL, disableGesture: true };
+const texts = strings.videoCall.error;
+
+const openVideoCallEpic: Epic = (actions, { getState }, { RouteNames }) =>
+  actions.pipe(
+    ofType(openVideoCall),
+    throttleTime(PAUSE),
+    checkConnectionBefore(({ payload: { appointmentID } }): Action[] => {
+      const call = getVideoCall(getState());
+      const toCall = navigateTo(RouteNames.VideoCall, { transition });
+      // Who comes back to a call that goes on finds it as it was.
+      if (call.appointmentID === appointmentID && call.roomState === RoomState.Connected) return [toCall];
+      return [toCall, setAppointmentID(appointmentID), joinVideoCall(appointmentID)];
+    }, texts.noConnection),
+  );
+
+const buildRespErrorMessage = (failure: unknown, category?: EventCategory) => {
+  const messages: Record<number, string> = {
+    [RefusalCode.callNotStarted]: texts.inFuture,
+    [RefusalCode.callIsOver]: texts.inPast[getInternalEventCategory(category)],
+    [RefusalCode.noVideoCredit]: texts.noCredit,
+  };
+  const { code = 0 } = getErrorResponseData(failure) ?? {};
+  return showInfo(texts.notAvailable, messages[code] ?? texts.somethingWentWrong);
+};
+
+const waiting: RoomState[] = [RoomState.GettingRoomToken, RoomState.Preview];
+
+const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, NavigationService, RouteNames, User }) =>
+  actions.pipe(
+    ofType(joinVideoCall),
+    throttleTime(PAUSE),
+    mergeMap(({ payload: { appointmentID } }) => {
+      const state = getState();
+      const { roomState } = getVideoCall(state);
+      const { eventCategory = EVENT_CATEGORY.APPOINTMENT } = getApptById(state, appointmentID) ?? {};
+      /** The answer may find the user in another call, in the room already, or gone. */
+      const whileWaiting = (answer: () => Action[]) => {
+        const call = getVideoCall(getState());
+        return call.appointmentID === appointmentID && waiting.includes(call.roomState) ? answer() : [];
+      };
+      const close = () =>
+        NavigationService.selectors.currentScreenName() === RouteNames.VideoCall
+          ? [navigateBack(), cleanUpVideoRoom()]
+          : // Something else lies over the call, and stays.
+            [setVideoRoomState(RoomState.Error)];
+      return appointmentsService.getVideoCallToken$(appointmentID, User.isTrainer(state)).pipe(
+        mergeMap(({ token, room }) =>
+          whileWaiting(() => [setVideoRoomInfo(token, room), setVideoRoomState(RoomState.Preview)]),
+        ),
+        answerFailure((failure) => whileWaiting(() => [...close(), buildRespErrorMessage(failure, eventCategory)])),
+        startWith<Action>(
+          setVideoRoomState(roomState === RoomState.Preview ? RoomState.Preview : RoomState.GettingRoomToken),
+        ),
+      );
+    }),
+  );
+
+const ratingVideoCallEpic: Epic = (actions, _store, { QlUsage }) =>
+  actions.pipe(
+    ofType(ratingVideoCall),
+    map(({ payload: { twilioRoom, rating, appointmentID, feedback } }) =>
+      qlUsageThrowEvent(QlUsage.EVENT_ACTION.VIDEO_CALL_RATE, { ...twilioRoom, rating, appointmentID, feedback }),
+    ),
+  );
+
+export const videoCallEpics = combineEpics(openVideoCallEpic, joinVideoCallEpic, ratingVideoCallEpic);

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { cleanUpVideoRoom } from '@/feature/community/videoCall/actions';
+import { AfterCallView } from '@/feature/community/videoCall/components/afterCall/AfterCallView';
+import { PermissionDenied } from '@/feature/community/videoCall/components/afterCall/PermissionDenied';
+import { useCallSound } from '@/feature/community/videoCall/components/audioOutput/useCallSound';
+import { PermissionScreen } from '@/feature/community/videoCall/components/lobby/PermissionScreen';
+import { PreviewLobby } from '@/feature/community/videoCall/components/lobby/PreviewLobby';
+import { usePermissions } from '@/feature/community/videoCall/components/lobby/usePermissions';
+import { VideoRoom } from '@/feature/community/videoCall/components/room/VideoRoom';
+import { VideoRoomProvider } from '@/feature/community/videoCall/components/room/VideoRoomProvider';
+import { getVideoCall } from '@/feature/community/videoCall/selectors';
+import { RoomState } from '@/feature/community/videoCall/types';
+import { defaultTwilioSetting, useRoomState, VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext';
+import { RESULTS } from '@/platform/permissions/types';
+import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { useTurningScreen } from '@/ui/video/playback';
+
+const Views = () => {
+  const [roomState] = useRoomState();
+  useCallSound();
+  const isOver = roomState === RoomState.Disconnected || roomState === RoomState.Error;
+  return (
+    <>
+      <PreviewLobby />
+      <VideoRoom />
+      {isOver && <AfterCallView />}
+    </>
+  );
+};
+
+/** One call from the lobby to its rating. With it go the camera and the connection. */
+const Call = ({ onExit }: { onExit: () => void }) => {
+  const context = useCreateContextValue({ ...defaultTwilioSetting, exitVideoCall: onExit });
+  const { permissionStatus, isRefused, askAgain } = usePermissions();
+  return (
+    <VideoRoomContext value={context}>
+      {permissionStatus === RESULTS.GRANTED ? (
+        <>
+          <VideoRoomProvider onContextChange={(change) => context.setValue((latest) => ({ ...latest, ...change }))} />
+          <Views />
+        </>
+      ) : (
+        <PermissionScreen permissionStatus={permissionStatus} />
+      )}
+      {isRefused && <PermissionDenied askAgain={askAgain} />}
+    </VideoRoomContext>
+  );
+};
+
+export const VideoCallScreen = () => {
+  const dispatch = useDispatch();
+  const isSignedIn = useAppSelector(User.isSignedIn);
+  const { appointmentID } = useAppSelector(getVideoCall);
+  const [hasLeft, setLeft] = useState(false);
+  // The appointment is forgotten when the time is up, and the call is still rated.
+  const [opened, setOpened] = useState(appointmentID);
+  if (appointmentID && appointmentID !== opened) setOpened(appointmentID);
+  useTurningScreen();
+
+  const exitVideoCall = () => {
+    if (hasLeft) return;
+    // The camera doesn't wait until the screen has slid away.
+    setLeft(true);
+    dispatch(navigateBack());
+    dispatch(cleanUpVideoRoom());
+  };
+  return (
+    <View style={styles.screen}>
+      <HideTalkingHead />
+      <BackHardwareHandler
+        onBack={() => {
+          exitVideoCall();
+          return true;
+        }}
+      />
+      {isSignedIn && !hasLeft && <Call key={opened} onExit={exitVideoCall} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.gray8 } });

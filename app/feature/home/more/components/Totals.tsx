@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { icons } from '@/common/theme/icons';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getTotals } from '@/feature/home/more/totals';
+import { StatCard } from '@/ui/charts/statCard/StatCard';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+
+const { totalCardioActivities, totalWorkouts } = strings.moreMenu;
+
+/** How much a client has done. */
+export const Totals = () => {
+  const { workoutsTotal, cardioTotal } = useAppSelector(getTotals);
+  return (
+    <View style={styles.row}>
+      <StatCard
+        icon={icons.fadDumbbell}
+        title={capitalizeFirstLetterOfString(totalWorkouts)}
+        value={workoutsTotal ?? 0}
+      />
+      <StatCard
+        icon={icons.farHeartCircleBolt}
+        title={capitalizeFirstLetterOfString(totalCardioActivities)}
+        value={cardioTotal ?? 0}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', paddingHorizontal: 10 } });

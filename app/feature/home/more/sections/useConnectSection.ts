@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Dimensions } from 'react-native';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { icons } from '@/common/theme/icons';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { useLink } from '@/feature/home/more/sections/useSettingRows';
+import { connectImages } from '@/feature/progress/healthSync/images';
+import { system } from '@/platform/system/system';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
+import type { SettingsSection } from '@/ui/settings/types';
+
+const texts = strings.moreMenu;
+
+/** Neither goes with a watch nor has a health store of its own. */
+const isTablet = () => {
+  const { height, width } = Dimensions.get('window');
+  return system.isTablet || height / width <= 1.33;
+};
+
+/** The apps and devices that a client's data can come from. */
+export const useConnectSection = (): SettingsSection => {
+  const link = useLink();
+  const isBasicMember = useAppSelector(User.isBasicMember);
+  // The phone doesn't become another one.
+  const [hasWatch] = useState(() => system.isIOS && !isTablet());
+  const { fitbit, garmin, healthConnect, mfp, withings } = connectImages;
+  const partner = { withoutTintColor: true };
+  return {
+    title: capitalizeFirstLetterOfString(texts.title.connect),
+    hide: isBasicMember,
+    data: [
+      link(texts.appleWatch, icons.farWatchApple, RouteNames.AppleWatch, { hide: !hasWatch }),
+      link(texts.appleHealth, icons.farWatchFitness, RouteNames.HealthKit, { hide: !hasWatch }),
+      link(texts.fitbit, undefined, RouteNames.FitbitApp, { ...partner, imageIcon: fitbit }),
+      link(texts.myFitnessPal, undefined, RouteNames.MfpApp, { ...partner, imageIcon: mfp }),
+      link(texts.withings, undefined, RouteNames.NokiaHealthMate, { ...partner, imageIcon: withings }),
+      link(texts.garmin, undefined, RouteNames.Garmin, { ...partner, imageIcon: garmin, paddingBottom: system.isIOS }),
+      link(texts.healthConnect, undefined, RouteNames.HealthConnect, {
+        ...partner,
+        imageIcon: healthConnect,
+        betaFeature: true,
+        hide: !system.isAndroid,
+        paddingBottom: true,
+      }),
+    ],
+  };
+};

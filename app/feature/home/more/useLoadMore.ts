@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { getGroupSettings } from '@/common/group/actions';
+import * as Group from '@/common/group/selectors';
+import { getLocation } from '@/common/locations/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { getCustomLinks } from '@/feature/home/customLinks/actions';
+import { getClientSummary } from '@/feature/people/profile/actions';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { getClubOccupancy, getLocations } from '@/feature/schedule/club/actions';
+
+/** Asks for what a client's More screen tells. The rows follow as the answers come. */
+export const useLoadMore = () => {
+  const dispatch = useDispatch();
+  const userid = useAppSelector(User.id);
+  const hasClubApp = useAppSelector(Group.hasClubAppAddOn);
+  useEffect(() => {
+    dispatch(getLocation());
+    dispatch(getGroupSettings());
+    dispatch(getClientSummary(userid));
+    dispatch(getCustomLinks());
+    if (!hasClubApp) return;
+    dispatch(getClubOccupancy());
+    dispatch(getLocations());
+    dispatch(getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true }));
+  }, [dispatch, hasClubApp, userid]);
+};

@@ -1,0 +1,62 @@
+import { StyleSheet, TouchableHighlight, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { referAFriendImages } from '@/feature/home/referAFriend/images';
+import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
+import { Image } from '@/ui/images/Image';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { H5, Sp } from '@/ui/text/Typography';
+
+type Props = {
+  title: string;
+  subtitle: string;
+  buttonText: string;
+  onPress: () => void;
+  /** In place of the app's own picture. */
+  image?: { uri: string };
+  /** Without a picture. */
+  cardOnly?: boolean;
+};
+
+const { INVITE_BUTTON, OPEN_SHARE } = TEST_ID.REFER_A_FRIEND;
+
+/** Asks to invite a friend, in a card at the foot of a picture. */
+export const ReferAFriendBanner = ({ title, subtitle, buttonText, onPress, image, cardOnly = false }: Props) => {
+  const card = (
+    // The button says all that the card does, and mustn't lie in another one for those who hear the screen.
+    <TouchableHighlight
+      accessible={false}
+      onPress={onPress}
+      style={[styles.card, cardOnly && styles.framed]}
+      testID={getTestID(OPEN_SHARE)}
+      underlayColor={colors.gray[200]}
+    >
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <H5 numberOfLines={2}>{title}</H5>
+          <Sp>{subtitle}</Sp>
+        </View>
+        <FilledButton onPress={onPress} testID={INVITE_BUTTON}>
+          {buttonText}
+        </FilledButton>
+      </View>
+    </TouchableHighlight>
+  );
+  if (cardOnly) return card;
+  return (
+    <View style={styles.area}>
+      <Image defaultSource={referAFriendImages.friends} resizeMode="cover" source={image} style={styles.picture} />
+      <View style={styles.veil} />
+      {card}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { justifyContent: 'flex-end', height: 200, padding: 12, borderRadius: 16, overflow: 'hidden' },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  card: { padding: 12, borderRadius: 12, backgroundColor: colors.white },
+  framed: { borderWidth: 1, borderColor: colors.gray[400] },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,1 @@
+export const referAFriendImages = { friends: require('@/assets/made/referAFriend/friends.png') };

@@ -1,0 +1,33 @@
+import { useDispatch } from 'react-redux';
+import { changeFeatureFlag } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ScrollView } from '@/ui/screen/ScrollView';
+import { SettingsItem } from '@/ui/settings/SettingsItem';
+
+/** The features on trial that users may switch on for themselves. There are none at present. */
+const features: { name: string; type: string }[] = [];
+
+export const Advanced = () => {
+  const dispatch = useDispatch();
+  const chosen = useAppSelector(User.featureSettings);
+  return (
+    <SettingsPage title={strings.moreMenu.advanced}>
+      <ScrollView>
+        {features.map(({ name, type }) => (
+          <SettingsItem
+            key={type}
+            onToggleSwitch={(value) => dispatch(changeFeatureFlag(type, value))}
+            switchType
+            title={name}
+            value={chosen[type] === true}
+          />
+        ))}
+        <ListDivider />
+      </ScrollView>
+    </SettingsPage>
+  );
+};

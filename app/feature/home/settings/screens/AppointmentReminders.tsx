@@ -1,0 +1,24 @@
+import type { ScreenProps } from '@/common/navigation/types';
+import { strings } from '@/core/strings/strings';
+import { Choices } from '@/feature/home/settings/components/Choices';
+import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
+import { useSettings } from '@/feature/home/settings/useSettings';
+import { Reminder } from '@/feature/schedule/reminders/reminder';
+import { ScrollView } from '@/ui/screen/ScrollView';
+
+/** How long before an appointment the phone reminds of it. */
+export const AppointmentReminders = ({ route: { params } }: Pick<ScreenProps<'AppointmentReminders'>, 'route'>) => {
+  const { settings, save } = useSettings();
+  const choices = Reminder.appointmentRemindersTimeConfig().map(({ name, appointmentReminder }) => ({
+    name,
+    isChosen: appointmentReminder === (settings.appointmentReminder ?? -1),
+    onPress: () => save({ appointmentReminder }),
+  }));
+  return (
+    <SettingsPage title={params?.title ?? strings.moreMenu.remindMe}>
+      <ScrollView>
+        <Choices choices={choices} />
+      </ScrollView>
+    </SettingsPage>
+  );
+};

@@ -1,0 +1,4 @@
+export const supportPaths = {
+  addSupportTicket: 'sys/addSupportTicket',
+  getModulesHealth: 'sys/getModulesHealth',
+} as const;

@@ -1,0 +1,36 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { sendEmailToZendesk } from '@/feature/home/support/actions';
+import { createPhoneLog } from '@/feature/home/support/deviceInformation';
+import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
+
+const { notePlaceholder, noteTitle } = strings.zendeskEmail;
+
+/** A message to the people who make the app. It closes once the message is sent. */
+export const EmailAppSupport = ({ route: { params } }: ScreenProps<'EmailAppSupport'>) => {
+  const dispatch = useDispatch();
+  useFocusEffect(useCallback(() => () => Keyboard.dismiss(), []));
+
+  const send = async (note: string) => {
+    const information = await createPhoneLog();
+    dispatch(sendEmailToZendesk(`${note}\n\nDevice Information:\n\n${information}`, params?.subject));
+  };
+  return (
+    <>
+      <HideTalkingHead />
+      <NoteEditor
+        closeNoteEditor={() => dispatch(navigateBack())}
+        isEmail
+        placeholder={notePlaceholder}
+        saveNote={send}
+        title={noteTitle}
+      />
+    </>
+  );
+};

@@ -1,0 +1,24 @@
+import { map } from 'rxjs';
+import { appConstants } from '@/core/server/constants';
+import type { RequestService } from '@/core/server/RequestService';
+import { supportPaths as paths } from '@/feature/home/support/paths';
+
+export class SystemSupportService {
+  constructor(private readonly service: RequestService) {}
+
+  send$(body: string, subject = 'Help Quillmoor') {
+    return this.service.fetch$({ url: paths.addSupportTicket, body: { subject, body } }).pipe(map(({ data }) => data));
+  }
+
+  /** Which of the server's modules have been silent for that long. */
+  getModulesHealth(silentAfterMinutes = 10) {
+    const body = { silentAfterMinutes, apiKey: appConstants.qmKeepAliveKey };
+    return this.service.fetch$({ url: paths.getModulesHealth, body }).pipe(map(({ data }) => data));
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    SystemSupportService: SystemSupportService;
+  }
+}

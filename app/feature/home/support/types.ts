@@ -1,0 +1,7 @@
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    EmailAppSupport: { subject?: string };
+  }
+}
+
+export {};

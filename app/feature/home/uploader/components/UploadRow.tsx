@@ -1,0 +1,92 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { colorTable } from '@/common/theme/colorTable';
+import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
+import { getFileType, isImage } from '@/core/files/fileTypes';
+import { strings } from '@/core/strings/strings';
+import type { UploadQueueItem } from '@/core/uploads/types';
+import { uploaderImages } from '@/feature/home/uploader/images';
+import { fileTypeIcons } from '@/feature/people/attachments/images';
+import { useFileAddress } from '@/platform/files/useFileAddress';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { ListTouchable } from '@/ui/list/ListTouchable';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.uploader;
+
+/** What features call the kinds of their uploads, as people would. */
+const nameOf = (type = '') => {
+  const words = type.replace(/([a-z])([A-Z])/g, '$1 $2').replace(/V\d+$/, '');
+  return words.charAt(0).toUpperCase() + words.slice(1);
+};
+
+const Picture = ({ fileInfo: { uri = '', fileType, contentType = fileType } }: UploadQueueItem) => {
+  const address = useFileAddress(isImage(contentType) ? uri : '');
+  const source = address ? { uri: address } : fileTypeIcons[getFileType(contentType)];
+  return <Image resizeMode="contain" source={source} style={styles.picture} />;
+};
+
+/** A file on its way to the server. A tap cancels it, or asks what to do about one that has failed. */
+export const UploadRow = (item: UploadQueueItem) => {
+  const { id, type, fileInfo, failed = false, progress = 0 } = item;
+  const dispatch = useDispatch();
+  const cancel = () => dispatch(cancelUpload({ id }));
+  const openMenu = buildActionSheet(
+    [
+      { option: texts.retry, action: () => dispatch(retryUpload({ id })) },
+      { option: texts.delete, action: () => showDeleteAlert(cancel, texts.deleteText), destructive: true },
+      { option: texts.cancel },
+    ],
+    useActionSheet(),
+  );
+  const { fileName } = fileInfo;
+  return (
+    <ListTouchable onPress={failed ? openMenu : cancel}>
+      <View style={styles.row}>
+        <Picture {...item} />
+        <View style={styles.texts}>
+          <AnimatedLabel style={styles.kind}>{nameOf(type)}</AnimatedLabel>
+          {!!fileName && (
+            <AnimatedLabel numberOfLines={1} style={styles.name}>
+              {fileName}
+            </AnimatedLabel>
+          )}
+          {failed && <AnimatedLabel style={styles.failed}>{texts.failedUpload}</AnimatedLabel>}
+          <View style={styles.bar}>
+            <View style={[styles.sent, { width: `${Math.max(progress, 0)}%` }]} />
+          </View>
+        </View>
+        <Image
+          accessibilityLabel={failed ? texts.retry : texts.cancel}
+          source={failed ? uploaderImages.failed : uploaderImages.cancel}
+          style={styles.mark}
+        />
+      </View>
+    </ListTouchable>
+  );
+};
+
+const { dark, gray3, inputError, lightBlue, lightGray } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 64,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: lightGray,
+  },
+  picture: { width: 30, height: 30 },
+  texts: { flex: 1, gap: 4 },
+  kind: { color: gray3, fontSize: 13 },
+  name: { color: dark, fontSize: 16 },
+  failed: { color: inputError, fontSize: 13 },
+  bar: { height: 7, borderRadius: 4, overflow: 'hidden', backgroundColor: lightGray },
+  sent: { height: 7, backgroundColor: lightBlue },
+  mark: { width: 15, height: 15 },
+});

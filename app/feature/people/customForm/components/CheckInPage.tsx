@@ -1,0 +1,68 @@
+import { type ReactNode, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { useTheme } from '@/common/theme/theme';
+import { showInfo } from '@/core/requests/actions';
+import { reach } from '@/core/server/reach';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { submitCustomForm } from '@/feature/people/customForm/actions';
+import { getFormsCheckInLink } from '@/feature/people/customForm/getFormsCheckInLink';
+import { readPageMessage } from '@/feature/people/customForm/pageMessages';
+import { shouldDisplayCustomFormInDevFeature } from '@/feature/people/customForm/selectors';
+import type { DailyCustomForm } from '@/feature/people/customForm/types';
+import type { Answer } from '@/platform/webView/types';
+import { WebView } from '@/platform/webView/WebView';
+import { ScrollView } from '@/ui/screen/ScrollView';
+
+const { error, errorTryAgain } = strings.dialogs;
+/** Until the page tells how high it is. */
+const FIRST_HEIGHT = 400;
+
+type Props = {
+  id: string;
+  date: string;
+  form: DailyCustomForm;
+  /** Drawn above the page. */
+  children?: ReactNode;
+};
+
+/**
+ * The business's check-in page, as high as its questions. Its address is the same for every form, so it is told which one it
+ * is to show, with the answers of one that is completed.
+ */
+export const CheckInPage = ({ id, date, form, children }: Props) => {
+  const dispatch = useDispatch();
+  const { accentColor: themeColor } = useTheme();
+  const subdomain = useAppSelector(Group.groupSubdomain) ?? '';
+  const inDevFeature = useAppSelector(shouldDisplayCustomFormInDevFeature);
+  const [height, setHeight] = useState(FIRST_HEIGHT);
+  const isCompleted = form.status === 'tracked';
+
+  const hear = useCallback(
+    (text: string, answer: Answer) => {
+      const message = readPageMessage(text);
+      if (message?.type === 'iframeHeight') {
+        setHeight(Math.ceil(message.height));
+        answer(JSON.stringify({ type: 'dailyCustomForm', dailyCustomForm: form }));
+      }
+      if (message?.type !== 'formSubmitted' || isCompleted) return;
+      const { answers } = message;
+      dispatch(
+        answers ? submitCustomForm({ dailyCustomFormID: id, answers, formDate: date }) : showInfo(error, errorTryAgain),
+      );
+    },
+    [date, dispatch, form, id, isCompleted],
+  );
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      {children}
+      <View style={[styles.page, { height }]}>
+        <WebView onMessage={hear} uri={reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }))} />
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({ page: { width: '100%' } });

@@ -1,0 +1,4 @@
+export const customFormImages = {
+  scheduled: require('@/assets/made/customForm/scheduled.png'),
+  completed: require('@/assets/made/customForm/completed.png'),
+};

@@ -1,0 +1,42 @@
+import type { CustomFormAnswer } from '@/feature/people/customForm/types';
+
+/* What the check-in page posts. Each reader gives nothing for what isn't in order. */
+
+type Sent = Record<string, unknown>;
+const isRecord = (value: unknown): value is Sent => typeof value === 'object' && value !== null;
+const isTextOrMissing = (value: unknown) => value === undefined || typeof value === 'string';
+const isNumber = (value: unknown) => typeof value === 'number';
+
+const readAnswer = (answer: unknown): CustomFormAnswer | undefined => {
+  if (!isRecord(answer)) return undefined;
+  const { type, value, picks, other } = answer;
+  const hasValue = value === null || isTextOrMissing(value);
+  if ((type === 'text' || type === 'rate') && hasValue) return { type, value } as CustomFormAnswer;
+  if (!isTextOrMissing(other)) return undefined;
+  if (type === 'single' && hasValue) return { type, value, other } as CustomFormAnswer;
+  const hasPicks = picks === undefined || (Array.isArray(picks) && picks.every(isNumber));
+  return type === 'multi' && hasPicks ? ({ type, picks, other } as CustomFormAnswer) : undefined;
+};
+
+/** One odd answer spoils the list: what goes to the server must be all that was answered. */
+export const readAnswers = (answers: unknown) => {
+  if (!Array.isArray(answers)) return undefined;
+  const read = answers.map(readAnswer);
+  return read.includes(undefined) ? undefined : (read as CustomFormAnswer[]);
+};
+
+export type PageMessage =
+  | { type: 'iframeHeight'; height: number }
+  /** Without answers they couldn't be read. */
+  | { type: 'formSubmitted'; answers?: CustomFormAnswer[] };
+
+export const readPageMessage = (text: string): PageMessage | undefined => {
+  try {
+    const { type, height, answers } = JSON.parse(text) ?? {};
+    if (type === 'formSubmitted') return { type, answers: readAnswers(answers) };
+    if (type === 'iframeHeight' && Number.isFinite(height) && height > 0) return { type, height };
+  } catch {
+    // Pages post all kinds of things.
+  }
+  return undefined;
+};

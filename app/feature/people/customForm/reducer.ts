@@ -1,0 +1,28 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { createReducer } from '@/core/store/reducer';
+import {
+  forgetDailyCustomForm,
+  remindOfCustomForm,
+  saveDailyCustomForm,
+  setCustomFormInProgress,
+} from '@/feature/people/customForm/actions';
+import type { CustomFormState } from '@/feature/people/customForm/types';
+
+export const persist: SlicePersistence<CustomFormState> = { blacklist: ['inProgress'] };
+
+const initialState: CustomFormState = { inProgress: false, dailyCustomForm: {} };
+
+export const customFormReducer = createReducer(initialState, (on) => {
+  on.addCase(setCustomFormInProgress, (state, { payload }) => {
+    state.inProgress = payload;
+  })
+    .addCase(saveDailyCustomForm, (state, { payload: { id, dailyCustomForm } }) => {
+      state.dailyCustomForm[id] = dailyCustomForm;
+    })
+    .addCase(forgetDailyCustomForm, (state, { payload }) => {
+      delete state.dailyCustomForm[payload];
+    })
+    .addCase(remindOfCustomForm, (state, { payload }) => {
+      state.remindedOf = payload;
+    });
+});

@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useTheme } from '@/common/theme/theme';
+import { getToday } from '@/common/today/selectors';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { removeClientContext } from '@/feature/people/clients/actions/session';
+import { deleteDailyCustomForm } from '@/feature/people/customForm/actions';
+import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
+import { CompletedHead } from '@/feature/people/customForm/components/CompletedHead';
+import { ScheduledCustomFormScreen } from '@/feature/people/customForm/components/ScheduledCustomFormScreen';
+import { CustomFormSources, type DailyCustomForm } from '@/feature/people/customForm/types';
+import { useDailyCustomForm } from '@/feature/people/customForm/useDailyCustomForm';
+import { removeCalendarItem } from '@/feature/schedule/calendar/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { Card } from '@/ui/form/Card';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { MoreButton } from '@/ui/navbar/MoreButton';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
+
+/** A check-in form of the client's calendar: to come, to be filled in, or with its answers. */
+export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyCustomForm'>) => {
+  const { id, date, title, from = CustomFormSources.ClientCalendar } = params;
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { appBar } = useTheme();
+  const { form, inProgress, load } = useDailyCustomForm(params);
+  const isTrainer = useAppSelector(User.isTrainer);
+  // Trainers read what clients answer, and don't answer for them.
+  const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
+  // Whichever way the screen is left.
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => dispatch(removeClientContext())),
+    [dispatch, navigation],
+  );
+
+  const remove = () => {
+    dispatch(removeCalendarItem(id, CalendarItemType.CustomForm));
+    dispatch(deleteDailyCustomForm(id, from));
+    dispatch(navigateBack());
+  };
+  const openMenu = buildActionSheet(
+    [
+      {
+        option: strings.customFormStrings.dailyCustomFormPage.delete,
+        action: () => showDeleteAlert(remove),
+        destructive: true,
+      },
+      { option: strings.moreMenu.cancel },
+    ],
+    useActionSheet(),
+  );
+  const draw = (item: DailyCustomForm) => {
+    if (item.status === 'tracked') {
+      return (
+        <CheckInPage date={date} form={item} id={id} key="completed">
+          <CompletedHead />
+        </CheckInPage>
+      );
+    }
+    return isOpen ? <CheckInPage date={date} form={item} id={id} key="open" /> : <ScheduledCustomFormScreen />;
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: appBar.backgroundColor }]}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: title,
+          headerLeft: <CloseButton />,
+          headerRight: isTrainer && form && <MoreButton onPress={openMenu} />,
+        })}
+      />
+      <Card>
+        {form && draw(form)}
+        {!form && !inProgress && <NullScreen onRetry={load} type={NullScreen.Type.SomethingWentWrong} />}
+        <FullScreenLoader inProgress={inProgress} />
+      </Card>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

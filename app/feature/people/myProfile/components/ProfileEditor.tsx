@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { isUploadingProfilePhoto } from '@/common/profile/isUploadingProfilePhoto';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import type { UserProfile } from '@/common/user/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { ProfileFields, type ProfileRows } from '@/feature/people/myProfile/components/ProfileFields';
+import { useEditedProfile } from '@/feature/people/myProfile/useEditedProfile';
+import { useProfileForm } from '@/feature/people/myProfile/useProfileForm';
+import type { EditProfileImage } from '@/feature/people/profile/components/EditProfileImage';
+import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { ScrollView } from '@/ui/screen/ScrollView';
+
+type Look = { rows: ProfileRows; Picture: typeof EditProfileImage };
+
+const Form = ({
+  profile,
+  clientId,
+  rows,
+  Picture,
+}: Look & { profile: UserProfile & { id: number }; clientId?: number }) => {
+  const { id, profileIconUrl } = profile;
+  const form = useProfileForm(profile, clientId);
+  const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
+  return (
+    <>
+      <Header
+        {...buildHeaderProps({
+          disabled: form.inProgress,
+          headerTitle: form.isTrainer ? strings.profile.details.title : undefined,
+          headerLeft: <NavbarText onPress={form.leave} text={strings.navbar.cancel} />,
+          headerRight: <PrimaryText onPress={form.save} text={strings.navbar.save} />,
+        })}
+      />
+      <Card style={styles.ground}>
+        <KeyboardAvoidingContainer>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <View style={styles.picture}>
+              <Picture editMode id={id} isUploading={isUploading} profileIconUrl={profileIconUrl} />
+            </View>
+            <ProfileFields form={form} rows={rows} />
+          </ScrollView>
+        </KeyboardAvoidingContainer>
+        <FullScreenLoader inProgress={form.inProgress} />
+      </Card>
+    </>
+  );
+};
+
+/** Changes the signed-in user's own profile, or a client's, in either look. */
+export const ProfileEditor = ({ clientId, ...look }: Look & { clientId?: number }) => {
+  const ownId = useAppSelector((state) => User.id(state, true));
+  const profile = useEditedProfile(clientId ?? ownId);
+  return (
+    <View style={styles.screen}>
+      {profile ? (
+        <Form {...look} clientId={clientId} profile={profile} />
+      ) : (
+        <>
+          <Header headerLeft={<BackButton />} />
+          <Card>
+            <FullScreenLoader inProgress />
+          </Card>
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  ground: { backgroundColor: colorTable.colors.settingsBackground },
+  content: { paddingBottom: 40 },
+  picture: { alignItems: 'center', paddingVertical: 20 },
+});

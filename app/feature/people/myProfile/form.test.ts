@@ -1,0 +1,65 @@
+import type { UserProfile } from '@/common/user/types';
+import { findDeviceTimezone } from '@/feature/people/myProfile/deviceTimezone';
+import { findInvalid, findLocked, type ProfileForm, toForm, toUpdate } from '@/feature/people/myProfile/form';
+
+const profile: UserProfile = {
+  id: 11,
+  firstName: 'Clara',
+  lastName: 'Hill',
+  email: 'clara@example.com',
+  workPhone: '206-555-0142',
+  workPhoneExtension: '12',
+  height: 70,
+  city: 'Port Alder',
+  settings: { units: { weight: 'kg', distance: 'km', bodystats: 'cm' }, trainingPlanVisibleDay: 7 },
+};
+
+test.each<[string, Partial<ProfileForm>, object]>([
+  ['nothing', {}, {}],
+  ['an emptied field', { city: '' }, { city: '' }],
+  ['an emptied number, with its extension', { workPhone: '' }, { workPhone: '', workPhoneExtension: '' }],
+  ['a text with blanks around it', { lastName: ' Hill-Moss ' }, { lastName: 'Hill-Moss' }],
+  ['units beside the fields', { unitWeight: 'lbs' }, { unitWeight: 'lbs' }],
+  ['today alone in sight', { trainingPlanVisibleDay: 0 }, { settings: { trainingPlanVisibleDay: 0 } }],
+])('of an edit is saved, and nothing else: %s', (_what, changes, saved) => {
+  expect(toUpdate(profile, { ...toForm(profile), ...changes }, changes)).toEqual({ id: 11, ...saved });
+});
+
+const client = { isTrainer: false, allowManageClient: false, allowEditProfile: false };
+test.each([
+  [{ ...client, allowEditProfile: true, disabledFields: 'full' }, []],
+  [client, ['firstName', 'lastName']],
+  [{ ...client, allowManageClient: true, disabledFields: 'full' }, ['firstName', 'lastName', 'email', 'city']],
+  [{ ...client, isTrainer: true, allowManageClient: true }, []],
+  [{ ...client, isTrainer: true, allowEditProfile: true }, ['firstName', 'lastName']],
+])('%j: locked are %j', (rights, locked) => {
+  expect(findLocked(rights)).toEqual(locked);
+});
+
+test.each<[Partial<ProfileForm>, boolean, string[]]>([
+  [{}, false, []],
+  [{ firstName: ' ', email: 'clara@' }, false, ['firstName', 'email']],
+  [{ height: '-1' }, false, ['height']],
+  [{ height: '1001' }, false, ['height']],
+  [{ height: '1000' }, false, []],
+  [{ height: '5 ft' }, false, ['height']],
+  [{ height: '' }, false, []],
+  // What the viewer can't change keeps nobody from saving.
+  [{ lastName: '' }, false, []],
+  [{ phone: '+49 30 1234', city: '' }, false, []],
+  [{ phone: '+49 30 1234', workPhoneExtension: '12345', city: '' }, true, ['phone', 'workPhoneExtension', 'city']],
+])('%j, club system %s: to be mended are %j', (changes, isInClubSystem, invalid) => {
+  const found = findInvalid({ ...toForm(profile), ...changes }, isInClubSystem, ['lastName']);
+  expect(found.sort()).toEqual(invalid.sort());
+});
+
+test.each([
+  ['America/New_York', '-05:00', 'America/New_York'],
+  // Known by the name of its country alone.
+  ['America/Argentina/Cordoba', '-03:00', 'America/Argentina/Buenos_Aires'],
+  ['Europe/Busingen', '+01:00', 'Africa/Casablanca'],
+  ['UTC', '00:00', 'Atlantic/Reykjavik'],
+  ['Asia/Nowhere', '+08:45', undefined],
+])('a device in %s, at %s, stands in %s', (name, offset, zone) => {
+  expect(findDeviceTimezone(name, offset)?.name).toBe(zone);
+});

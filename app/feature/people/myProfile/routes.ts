@@ -1,0 +1,10 @@
+import { lazyScreen } from '@/common/navigation/lazyScreen';
+import type { RouteTable } from '@/common/navigation/types';
+
+export const routes: RouteTable = {
+  Certifications: { screen: lazyScreen(() => import('./screens/Certifications'), 'Certifications') },
+  EarnFreeMonths: { screen: lazyScreen(() => import('./screens/EarnFreeMonths'), 'EarnFreeMonths') },
+  EditProfile: { screen: lazyScreen(() => import('./screens/EditProfile'), 'EditProfile') },
+  EditProfileReimagine: { screen: lazyScreen(() => import('./screens/EditProfileReimagine'), 'EditProfileReimagine') },
+  MyProfile: { screen: lazyScreen(() => import('./screens/ClientProfile'), 'ClientProfile') },
+};

@@ -1,0 +1,24 @@
+import { appConstants } from '@/core/server/constants';
+import { strings } from '@/core/strings/strings';
+import type { ShareTarget } from '@/feature/people/myProfile/images';
+import { setClipboard } from '@/platform/clipboard/clipboard';
+import { open } from '@/platform/links/links';
+import { system } from '@/platform/system/system';
+
+const { message, subject } = strings.profile.earnFreeMonths;
+
+/** Passes the referral on. Fails when the phone hasn't got the app for it. */
+export const shareReferral = (target: ShareTarget, code: string) => {
+  const page = `${appConstants.signUpLink}?code=${encodeURIComponent(code)}`;
+  const plain = message(code, page);
+  const [link, text] = [page, plain].map(encodeURIComponent);
+  const addresses: Record<Exclude<ShareTarget, 'copy'>, string> = {
+    messenger: `fb-messenger://share?link=${link}`,
+    facebook: `https://www.facebook.com/sharer/sharer.php?u=${link}&quote=${text}`,
+    twitter: `https://twitter.com/intent/tweet?text=${text}`,
+    whatsapp: `whatsapp://send?text=${text}`,
+    sms: `sms:${system.isIOS ? '&' : '?'}body=${text}`,
+    mailto: `mailto:?subject=${encodeURIComponent(subject)}&body=${text}`,
+  };
+  return target === 'copy' ? setClipboard(plain) : open(addresses[target]);
+};

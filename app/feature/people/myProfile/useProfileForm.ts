@@ -1,0 +1,85 @@
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { navigateBack } from '@/common/navigation/actions';
+import * as Units from '@/common/units/units';
+import { setDeviceTimezone } from '@/common/user/actions';
+import { saveUserProfile } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import type { UserProfile } from '@/common/user/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { findDeviceTimezone } from '@/feature/people/myProfile/deviceTimezone';
+import { findInvalid, findLocked, type ProfileField, toForm, toUpdate } from '@/feature/people/myProfile/form';
+import { alert } from '@/platform/alert/alert';
+import { useEditor } from '@/ui/form/useEditor';
+
+const texts = strings.moreMenu;
+
+/** One profile in a form: the signed-in user's own, or a client's whom a trainer looks after. */
+export const useProfileForm = (profile: UserProfile & { id: number }, clientId?: number) => {
+  const dispatch = useDispatch();
+  const { id } = profile;
+  const isTrainer = useAppSelector(User.isTrainer);
+  const { permission, addons } = useAppSelector(Group.settings) ?? {};
+  const isInClubSystem = useAppSelector(Group.isXolReferralEnabled);
+  const { unitBodystats } = useAppSelector(Units.units);
+  const inProgress = useAppSelector(({ userProfile }) => userProfile.inProgress === true);
+  const followsDevice = useAppSelector(({ user }) => user.deviceTimezone);
+
+  const locked = findLocked({
+    isTrainer,
+    allowManageClient: permission?.allowManageClient === true,
+    allowEditProfile: profile.allowEditProfile === true,
+    disabledFields: permission?.allowManageClientDisableFieldType,
+  });
+  const { values, change, save, leave } = useEditor({
+    name: 'profile',
+    id,
+    record: toForm(profile),
+    isSaving: inProgress,
+    onSave: (edit) => {
+      if (findInvalid(edit.values, isInClubSystem, locked).length) {
+        alert.show({ title: texts.missingOrInvalidInfo, message: texts.checkHighlightedFields });
+        return;
+      }
+      const update = toUpdate(profile, edit.values, edit.changes);
+      const isChanged = Object.keys(update).length > 1;
+      dispatch(isChanged ? saveUserProfile(id, update, unitBodystats) : navigateBack());
+    },
+  });
+  const invalid = findInvalid(values, isInClubSystem, locked);
+
+  const followDevice = (isOn: boolean) => {
+    dispatch(setDeviceTimezone(isOn));
+    if (!isOn) return;
+    const zone = findDeviceTimezone();
+    if (zone) change({ timezone: zone.id });
+    else alert.show({ title: texts.couldFindDeviceTimeZone, message: texts.setTimeZoneManually });
+  };
+
+  /** Whoever chooses a zone by hand doesn't follow the device any longer. */
+  const chooseTimezone = (timezone: number) => {
+    if (!clientId && followsDevice) dispatch(setDeviceTimezone(false));
+    change({ timezone });
+  };
+
+  return {
+    values,
+    change,
+    save,
+    leave,
+    inProgress,
+    isTrainer,
+    isOwn: !clientId,
+    hasMovementScreen: addons?.fms === true,
+    hasClubApp: addons?.clubApp?.enabled === true,
+    isCityNeeded: isInClubSystem,
+    unitBodystats,
+    isEditable: (field: ProfileField) => !locked.includes(field),
+    isValid: (field: ProfileField) => !invalid.includes(field),
+    followsDevice,
+    followDevice,
+    chooseTimezone,
+  };
+};
+export type ProfileFormHandle = ReturnType<typeof useProfileForm>;

@@ -1,0 +1,28 @@
+import { createAction } from '@/core/store/action';
+import type { UploadQueueItem } from '@/core/uploads/types';
+
+export const openProfileVideo = createAction('OPEN_PROFILE_VIDEO');
+/** A video was recorded or picked: its file. */
+export const profileVideoRecorded = createAction('PROFILE_VIDEO_RECORDED', (fileInfo: UploadQueueItem['fileInfo']) => ({
+  payload: { fileInfo },
+}));
+/** Its turn in the upload queue has come. */
+export const uploadProfileVideo = createAction('UPLOAD_PROFILE_VIDEO', (file: UploadQueueItem) => ({
+  payload: { file },
+}));
+export const removeProfileVideo = createAction('REMOVE_PROFILE_VIDEO', (id: number | string) => ({ payload: { id } }));
+/** Reads the video's record again. */
+export const updateProfileVideo = createAction('UPDATE_PROFILE_VIDEO');
+
+export const toggleProfileVideoCompressing = createAction(
+  'TOGGLE_PROFILE_VIDEO_COMPRESSING',
+  (compressing: boolean) => ({
+    payload: { compressing },
+  }),
+);
+export const toggleProfileVideoProcessing = createAction('TOGGLE_PROFILE_VIDEO_PROCESSING', (processing: boolean) => ({
+  payload: { processing },
+}));
+export const showActivityIndicator = createAction('PROFILE_VIDEO_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));

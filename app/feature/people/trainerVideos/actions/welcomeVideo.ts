@@ -1,0 +1,28 @@
+import { createAction } from '@/core/store/action';
+import type { UploadQueueItem } from '@/core/uploads/types';
+
+export const openWelcomeVideo = createAction('OPEN_WELCOME_VIDEO');
+/** A video was recorded or picked: its file. */
+export const welcomeVideoRecorded = createAction('WELCOME_VIDEO_RECORDED', (fileInfo: UploadQueueItem['fileInfo']) => ({
+  payload: { fileInfo },
+}));
+/** Its turn in the upload queue has come. */
+export const uploadWelcomeVideo = createAction('UPLOAD_WELCOME_VIDEO', (file: UploadQueueItem) => ({
+  payload: { file },
+}));
+export const removeWelcomeVideo = createAction('REMOVE_WELCOME_VIDEO', (id: number | string) => ({ payload: { id } }));
+/** Reads the video's record again. */
+export const updateWelcomeVideo = createAction('UPDATE_WELCOME_VIDEO');
+
+export const toggleWelcomeVideoCompressing = createAction(
+  'TOGGLE_WELCOME_VIDEO_COMPRESSING',
+  (compressing: boolean) => ({
+    payload: { compressing },
+  }),
+);
+export const toggleWelcomeVideoProcessing = createAction('TOGGLE_WELCOME_VIDEO_PROCESSING', (processing: boolean) => ({
+  payload: { processing },
+}));
+export const showActivityIndicator = createAction('WELCOME_VIDEO_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));

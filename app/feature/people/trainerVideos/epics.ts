@@ -1,0 +1,79 @@
+import { catchError, concat, filter, from, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { sendVideo$ } from '@/common/video/sendVideo';
+import { VIDEO_STATUSES, type VideoFile } from '@/common/video/types';
+import { cancelUpload, clearData } from '@/core/appEvents/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import { addFile } from '@/core/uploads/actions/uploaderActions';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
+import { profileVideo, type TrainerVideo, welcomeVideo } from '@/feature/people/trainerVideos/kinds';
+
+const buildEpics = (video: TrainerVideo) => {
+  const openEpic: Epic = (actions) =>
+    actions.pipe(
+      ofType(video.open),
+      map(() => navigateTo(video.screen)),
+    );
+
+  /** A newer video takes the place of one that still waits or has failed, which must not arrive after it. */
+  const recordedEpic: Epic = (actions, { getState }, { VideoRecording }) =>
+    actions.pipe(
+      ofType(video.recorded),
+      switchMap(({ payload: { fileInfo } }) =>
+        concat(
+          from(getItemsByType(getState().uploader, video.type).map(({ id }) => cancelUpload({ id }))),
+          VideoRecording.compressVideoToMediumQuality(fileInfo as VideoFile).pipe(
+            // What can't be made smaller is good all the same.
+            catchFailure({ data: {} }),
+            map(({ data }) => addFile({ type: video.type, fileInfo: { ...fileInfo, ...data } })),
+          ),
+        ).pipe(
+          takeUntil(actions.pipe(ofType(clearData))),
+          startWithEndWith(video.toggleCompressing(true), video.toggleCompressing(false)),
+        ),
+      ),
+    );
+
+  const uploadEpic: Epic = (actions, { getState }, services) =>
+    actions.pipe(
+      ofType(video.upload),
+      mergeMap(({ payload: { file } }) =>
+        sendVideo$(actions, file, video.getOwner(getState()), services, video.toggleProcessing(true)),
+      ),
+    );
+
+  const updateEpic: Epic = (actions, { getState }) =>
+    actions.pipe(
+      ofType(video.update),
+      map(() => video.load(getState())),
+    );
+
+  /** The server's push that the video is ready may not get through. */
+  const readyEpic: Epic = (actions, { getState }) =>
+    actions.pipe(
+      ofType(video.loaded.type),
+      filter(() => video.getProgress(getState()).processing),
+      filter(() => video.getVideo(getState())?.status === VIDEO_STATUSES.READY),
+      map(() => video.toggleProcessing(false)),
+    );
+
+  const removeEpic: Epic = (actions, { getState }, { uploadVideoService }) =>
+    actions.pipe(
+      ofType(video.remove),
+      exhaustRepeats(({ payload: { id } }) =>
+        uploadVideoService.removeVideo$(Number(id), video.getOwner(getState()), video.type).pipe(
+          mergeMap(() => [video.forget(getState()), video.update()]),
+          catchError(handleServerError(strings.dialogs.errorDelete)),
+          startWithEndWith(video.showActivityIndicator(true), video.showActivityIndicator(false)),
+        ),
+      ),
+    );
+
+  return combineEpics(openEpic, recordedEpic, uploadEpic, updateEpic, readyEpic, removeEpic);
+};
+
+export const welcomeVideoEpics = buildEpics(welcomeVideo);
+export const profileVideoEpics = buildEpics(profileVideo);

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION } from '@/core/usage/types';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { SyncStyledBtn } from '@/feature/progress/healthSync/components/SyncStyledBtn';
+import { system } from '@/platform/system/system';
+
+const canConnect = (state: RootState) =>
+  system.isIOS && !User.isTrainer(state) && !User.isBasicMember(state) && !User.isSyncConnected(state);
+
+/** Leads iPhone users whose steps don't arrive yet to where they connect the phone's health store. */
+export const StepsSyncConnectButton = () => {
+  const dispatch = useDispatch();
+  const isShown = useAppSelector(canConnect);
+  if (!isShown) return null;
+  const open = () => {
+    dispatch(qlUsageThrowEvent(EVENT_ACTION.HEALTH_KIT_PROMPT_STEPS));
+    dispatch(navigateTo(RouteNames.HealthKit));
+  };
+  return (
+    <View style={styles.place}>
+      <HideTalkingHead />
+      <SyncStyledBtn onPress={open} text={strings.connectApps.connect} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ place: { alignSelf: 'center', marginTop: 16 } });

@@ -1,0 +1,72 @@
+import { concat, defer, filter, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { whileInView } from '@/common/user/whileInView';
+import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  getHealthDataByGraphTypeAndEndDate,
+  graphLoadFailed,
+  openHealthDataGraph,
+  resetGraph,
+  setGraphConfig,
+  setGraphIsTracked,
+  setGraphProgress,
+  updateGraphData,
+} from '@/feature/progress/healthSync/actions';
+import { addManualHealthDataEpic } from '@/feature/progress/healthSync/epics/manualEntry';
+import { fetchHealthDays } from '@/feature/progress/healthSync/graphDays';
+
+const FIRST_DURATION = 3;
+/** Before anybody wore a watch that counts steps. */
+const LONG_AGO = '2000-01-01';
+
+const openHealthDataGraphEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(openHealthDataGraph),
+    mergeMap(({ payload: type }) => {
+      const window = getStartEndDateByNumberOfMonth(getCurrentDate(), FIRST_DURATION);
+      return [
+        // The days of another kind don't belong here.
+        resetGraph(),
+        setGraphConfig({ type, duration: FIRST_DURATION, ...window }),
+        navigateTo(RouteNames.HealthDataGraph),
+        getHealthDataByGraphTypeAndEndDate(type, window.endDate),
+      ];
+    }),
+  );
+
+/** Moves the open graph to the window that ends with the day, and fills it. Only the window that was asked for last counts. */
+const loadGraphEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(getHealthDataByGraphTypeAndEndDate),
+    // What was entered for one kind may be saved when the graph of another one is open, or none.
+    filter(({ payload }) => payload.type === getState().selectedGraph.type),
+    switchMap(({ payload: { type, endDate } }) => {
+      const state = getState();
+      const { addons, duration } = state.selectedGraph;
+      const userID = services.User.getClientContext(state);
+      const window = getStartEndDateByNumberOfMonth(endDate, duration);
+      const findEarlier = () =>
+        fetchHealthDays(services, userID, type, { startDate: LONG_AGO, endDate: getCurrentDate() }).pipe(
+          map((days) => setGraphIsTracked(Object.keys(days).length > 0)),
+        );
+      const load = defer(() => fetchHealthDays(services, userID, type, window)).pipe(
+        mergeMap((days): Observable<Action> => {
+          const show = of(updateGraphData(days, window));
+          if (Object.keys(days).length) return concat(show, of(setGraphIsTracked(true)));
+          return addons.isTracked ? show : concat(show, findEarlier());
+        }),
+        answerFailure(() => [graphLoadFailed()]),
+        whileInView(actions),
+        startWithEndWith(setGraphProgress(true), setGraphProgress(false)),
+      );
+      return concat(of(setGraphConfig({ type, duration, ...window })), load);
+    }),
+  );
+
+/** The graph of health data, and the entries made by hand. */
+export const healthGraphEpics = combineEpics(openHealthDataGraphEpic, loadGraphEpic, addManualHealthDataEpic);

@@ -1,0 +1,76 @@
+import { CardioTypes } from '@/common/workouts/cardioActivities';
+import { getCardioType } from '@/feature/progress/healthSync/epics/healthConnect/activities';
+import * as reader from '@/feature/progress/healthSync/epics/healthConnect/reader';
+import { healthConnect } from '@/platform/health/healthConnect';
+
+jest.mock('@/platform/health/healthConnect', () => ({ healthConnect: { read: jest.fn(), sum: jest.fn() } }));
+const read = jest.mocked(healthConnect.read);
+const sum = jest.mocked(healthConnect.sum);
+
+const at = (day: number, hour: number, minute = 0, second = 0) =>
+  new Date(2026, 4, day, hour, minute, second).toISOString();
+const window = { startDate: at(19, 0), endDate: at(20, 23, 59) };
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 4, 20, 15) }));
+afterEach(() => void jest.useRealTimers());
+
+test.each([
+  ['the first time', undefined, undefined, 13],
+  ['an hour later', undefined, at(20, 14), 13],
+  ['after ten days', undefined, at(10, 18), 9],
+  ['after a long holiday', undefined, '2026-01-01T12:00:00Z', 6],
+  ['after a lost token', reader.SYNC_RANGE.TWO_WEEKS, at(20, 14), 6],
+])('%s whole days are read', (_, range, last, day) => {
+  expect(reader.getSyncDates(range, last).startDate).toBe(at(day, 0));
+});
+
+test('a night is one period however it was pieced together, without the time awake', async () => {
+  const stage = (name: string, startTime: string, endTime: string) => ({ stage: name, startTime, endTime });
+  const light = stage('LIGHT', at(19, 1), at(19, 4));
+  const rem = stage('REM', at(19, 3, 30), at(19, 6));
+  const stages = [rem, light, stage('AWAKE', at(19, 6), at(19, 7)), stage('DEEP', at(19, 7), at(19, 8))];
+  const simple = { stages: [], startTime: at(20, 1), endTime: at(20, 6) };
+  read.mockResolvedValue([{ stages, startTime: at(19, 1), endTime: at(19, 8) }, simple] as any);
+  const { items } = await reader.readSleepSessions(window, 7);
+  const periods = items.flatMap(({ data }) => (data.type === 'SLEEP' ? data.params.data : []));
+  const utc = (text: string) => text.replace('T', ' ').slice(0, 19);
+  expect(periods.map(({ startTime, endTime }) => [startTime, endTime])).toEqual([
+    [utc(at(19, 1)), utc(at(19, 6))],
+    [utc(at(19, 7)), utc(at(19, 8))],
+    [utc(at(20, 1)), utc(at(20, 6))],
+  ]);
+  read.mockResolvedValue([]);
+  expect(await reader.readSleepSessions(window, 7)).toEqual({ items: [] });
+});
+
+test('a day’s calories are told in two parts that add up', async () => {
+  sum.mockImplementation(async (type, { startDate }) => {
+    if (startDate !== at(19, 0)) return undefined;
+    return type === 'TotalCaloriesBurned' ? 900.6 : 300.4;
+  });
+  const { items } = await reader.readCaloriesBurned(window, 7);
+  expect(items.map(({ data }) => data.params)).toMatchObject([
+    { date: '2026-05-19', data: { activeEnergy: 300, restingEnergy: 601 } },
+    { date: '2026-05-20', data: { activeEnergy: 0, restingEnergy: 0 } },
+  ]);
+});
+
+test('a record is read once, and a workout isn’t lost for want of its measures', async () => {
+  const session = { id: 'new', startTime: at(19, 6), endTime: at(19, 6, 10, 30), exerciseType: 'ROWING_MACHINE' };
+  read.mockImplementation(async (type) => {
+    if (type === 'HeartRate') throw new Error('Not allowed');
+    return [{ ...session, id: 'known' }, session] as any;
+  });
+  sum.mockRejectedValue(new Error('Not allowed'));
+  const { items, ids } = await reader.readExerciseSessions(window, 7, { known: { date: at(19, 6) } });
+  expect(items.map(({ data }) => data.params)).toMatchObject([
+    { externalID: 'new', exerciseID: CardioTypes.rowing, time: 630, calories: 0, distance: 0, avgHeartRate: 0 },
+  ]);
+  expect(Object.keys(ids ?? {})).toEqual(['new']);
+});
+
+test('the store’s activities are the app’s own where it has them', () => {
+  const types = ['STRENGTH_TRAINING', 'WALKING', 'FOOTBALL_AMERICAN', 'WHEELCHAIR'];
+  const { americanFootball, general, strengthTraining, walking } = CardioTypes;
+  expect(types.map(getCardioType)).toEqual([strengthTraining, walking, americanFootball, general]);
+});

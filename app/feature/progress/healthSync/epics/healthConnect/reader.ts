@@ -1,0 +1,243 @@
+import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { daysBetween } from '@/common/dates/timeHelpers';
+import type { UnitsRecord } from '@/common/units/types';
+import { isMetricDistance, kmToMiles, METRIC_UNITS } from '@/common/units/units';
+import { workoutStatus } from '@/common/workouts/types';
+import {
+  getCardioType,
+  getExternalActivityTypeName,
+} from '@/feature/progress/healthSync/epics/healthConnect/activities';
+import { getLocalHealthConnectPermission } from '@/feature/progress/healthSync/localPermissions';
+import {
+  type GeneralEntry,
+  HEALTH_DATA_SOURCE,
+  type HealthQueueData,
+  type NewHealthItem,
+  SLEEP_TYPE,
+  type SyncedRecord,
+  type SyncWindow,
+} from '@/feature/progress/healthSync/types';
+import { healthConnect } from '@/platform/health/healthConnect';
+import type {
+  HealthConnectFields,
+  HealthConnectRecord,
+  HealthConnectSum,
+  HealthConnectType,
+} from '@/platform/health/types';
+
+/* Reads Android's health store, and gives what it holds as the server takes it. */
+
+const source = HEALTH_DATA_SOURCE.healthConnect;
+
+export const REQUEST_RECORD_TYPES: readonly HealthConnectType[] = [
+  'Steps',
+  'Weight',
+  'RestingHeartRate',
+  'BloodPressure',
+  'BodyFat',
+  'ActiveCaloriesBurned',
+  'TotalCaloriesBurned',
+  'SleepSession',
+  'ExerciseSession',
+  'Distance',
+  'HeartRate',
+];
+
+/** Days to go back. */
+export const SYNC_RANGE = { ONE_WEEK: 7, TWO_WEEKS: 14 } as const;
+
+/** Nobody but the one who has connected the store on this phone may send what is in it. */
+export const isDisabled = async (userID: number) => !(await getLocalHealthConnectPermission(userID));
+
+/** Whole days, since a part of a day's steps would take the place of all of them. */
+export const getSyncDates = (range?: number, lastSyncedAt?: string): SyncWindow => {
+  const { ONE_WEEK, TWO_WEEKS } = SYNC_RANGE;
+  const away = lastSyncedAt ? daysBetween(dayjs(lastSyncedAt), dayjs()) + 1 : 0;
+  const days = Math.min(Math.max(range ?? away, ONE_WEEK), TWO_WEEKS);
+  return {
+    startDate: dayjs().startOf('day').subtract(days, 'day').toISOString(),
+    endDate: dayjs().endOf('day').toISOString(),
+  };
+};
+
+/** Once a day. */
+export const shouldStartCleanup = (lastCleanupDate: string) =>
+  !lastCleanupDate || getAPIFormattedDate(lastCleanupDate) !== getAPIFormattedDate();
+
+type Synced = Record<string, SyncedRecord>;
+export type Reading = { items: NewHealthItem[]; ids?: Synced };
+
+/** Records that haven't been read before, and what to remember them by. */
+const readNew = async <Type extends keyof HealthConnectFields>(type: Type, window: SyncWindow, synced: Synced) => {
+  const records = (await healthConnect.read(type, window)).filter(({ id }) => !(id && synced[id]));
+  const ids = Object.fromEntries(records.flatMap(({ id, startTime }) => (id ? [[id, { date: startTime }]] : [])));
+  return { records, ids };
+};
+
+/** For what is measured in a moment: one item a record. */
+const readEach =
+  <Type extends keyof HealthConnectFields>(
+    type: Type,
+    compose: (
+      record: HealthConnectRecord<Type>,
+      common: Pick<GeneralEntry, 'userID' | 'date' | 'source'>,
+    ) => HealthQueueData,
+  ) =>
+  async (window: SyncWindow, userID: number, synced: Synced): Promise<Reading> => {
+    const { records, ids } = await readNew(type, window, synced);
+    const items = records.map((record) => {
+      const common = { userID, date: getAPIFormattedDate(record.startTime), source };
+      return { externalID: record.id ?? '', data: compose(record, common) };
+    });
+    return { items, ids };
+  };
+
+export const readBodyWeight = readEach('Weight', ({ kilograms }, common) => ({
+  type: 'BODY_STATS',
+  params: { ...common, type: 'bodyWeight', unitWeight: 'kg', data: { bodyWeight: kilograms } },
+}));
+export const readBodyFat = readEach('BodyFat', ({ percentage }, common) => ({
+  type: 'BODY_STATS',
+  params: { ...common, type: 'bodyFat', data: { bodyFat: percentage } },
+}));
+export const readBP = readEach('BloodPressure', ({ systolic, diastolic }, common) => ({
+  type: 'GENERAL',
+  params: { ...common, type: 'bloodPressure', data: { systolic, diastolic } },
+}));
+export const readRHR = readEach('RestingHeartRate', ({ beatsPerMinute }, common) => ({
+  type: 'GENERAL',
+  params: { ...common, type: 'restingHeartRate', data: { restingHeartRate: beatsPerMinute } },
+}));
+
+const daysOf = ({ startDate, endDate }: SyncWindow) => {
+  const first = dayjs(startDate).startOf('day');
+  return Array.from({ length: daysBetween(first, dayjs(endDate)) + 1 }, (_, index) => {
+    const day = first.add(index, 'day');
+    const window = { startDate: day.toISOString(), endDate: day.endOf('day').toISOString() };
+    return { date: getAPIFormattedDate(day), window };
+  });
+};
+
+const ofDay = (
+  userID: number,
+  type: GeneralEntry['type'],
+  date: string,
+  data: GeneralEntry['data'],
+): NewHealthItem => ({
+  data: { type: 'GENERAL', params: { userID, type, date, source, data } },
+});
+
+/** The store adds them up, since phone and watch both count the same steps. */
+export const readSteps = async (window: SyncWindow, userID: number): Promise<Reading> => {
+  const totals = await Promise.all(
+    daysOf(window).map(async (day) => ({ ...day, steps: await healthConnect.sum('Steps', day.window) })),
+  );
+  return {
+    items: totals.flatMap(({ date, steps }) =>
+      steps ? [ofDay(userID, 'step', date, { steps: Math.round(steps) })] : [],
+    ),
+  };
+};
+
+export const readCaloriesBurned = async (window: SyncWindow, userID: number): Promise<Reading> => ({
+  items: await Promise.all(
+    daysOf(window).map(async (day) => {
+      const [total, active = 0] = await Promise.all([
+        healthConnect.sum('TotalCaloriesBurned', day.window),
+        healthConnect.sum('ActiveCaloriesBurned', day.window),
+      ]);
+      const activeEnergy = Math.round(active);
+      const restingEnergy = total ? Math.max(0, Math.round(total) - activeEnergy) : 0;
+      return ofDay(userID, 'calorieOut', day.date, { activeEnergy, restingEnergy });
+    }),
+  ),
+});
+
+type Period = { startTime: string; endTime: string };
+
+/** Periods that overlap or touch are one. */
+export const mergeSleepData = (periods: readonly Period[]) => {
+  const merged: { start: number; end: number }[] = [];
+  const times = periods.map(({ startTime, endTime }) => ({ start: Date.parse(startTime), end: Date.parse(endTime) }));
+  for (const period of times.sort((one, other) => one.start - other.start)) {
+    const last = merged.at(-1);
+    if (last && period.start <= last.end) last.end = Math.max(last.end, period.end);
+    else merged.push({ ...period });
+  }
+  return merged.map(({ start, end }) => ({
+    type: SLEEP_TYPE.asleep,
+    startTime: convertToUtc(new Date(start)),
+    endTime: convertToUtc(new Date(end)),
+  }));
+};
+
+const AWAKE = ['AWAKE', 'OUT_OF_BED'];
+
+/** Always the whole window: a watch may tell of the second half of a night later. */
+export const readSleepSessions = async (window: SyncWindow, userID: number): Promise<Reading> => {
+  const sessions = await healthConnect.read('SleepSession', window);
+  // Simple trackers know only when somebody went to bed and got up.
+  const periods = sessions.flatMap((session): Period[] =>
+    session.stages.length ? session.stages.filter(({ stage }) => !AWAKE.includes(stage)) : [session],
+  );
+  const data = mergeSleepData(periods);
+  return { items: data.length ? [{ data: { type: 'SLEEP', params: { userID, source, data } } }] : [] };
+};
+
+type Session = HealthConnectRecord<'ExerciseSession'>;
+
+export const composeWorkoutQueueItem = async (
+  { id = '', startTime, endTime, exerciseType, dataOrigin = '' }: Session,
+  userID: number,
+  unitDistance: UnitsRecord['unitDistance'] = METRIC_UNITS.unitDistance,
+): Promise<NewHealthItem> => {
+  const window = { startDate: startTime, endDate: endTime };
+  // What else was measured isn't worth the workout.
+  const sum = (type: HealthConnectSum) => healthConnect.sum(type, window).catch(() => undefined);
+  const [calories = 0, activeCalories = 0] = await Promise.all([
+    sum('TotalCaloriesBurned'),
+    sum('ActiveCaloriesBurned'),
+  ]);
+  const km = (await sum('Distance')) ?? 0;
+  const heart = await healthConnect.read('HeartRate', window).catch(() => []);
+  const rates = heart.flatMap(({ samples }) => samples.map(({ beatsPerMinute }) => beatsPerMinute));
+  const seconds = dayjs(endTime).diff(startTime, 'second');
+  return {
+    externalID: id,
+    data: {
+      type: 'ACTIVITY',
+      params: {
+        userID,
+        externalType: 'healthConnect',
+        from: source,
+        externalID: id,
+        exerciseID: getCardioType(exerciseType),
+        externalActivityType: getExternalActivityTypeName(exerciseType),
+        status: workoutStatus.tracked,
+        workDuration: seconds,
+        time: seconds,
+        date: getAPIFormattedDate(startTime),
+        startTime: convertToUtc(startTime),
+        endTime: convertToUtc(endTime),
+        unitDistance,
+        calories,
+        activeCalories,
+        distance: isMetricDistance(unitDistance) ? km : kmToMiles(km),
+        maxHeartRate: rates.reduce((highest, rate) => Math.max(highest, rate), 0),
+        avgHeartRate: rates.length ? Math.round(rates.reduce((sum, rate) => sum + rate, 0) / rates.length) : 0,
+        sourceIdentifier: dataOrigin,
+      },
+    },
+  };
+};
+
+export const readExerciseSessions = async (
+  window: SyncWindow,
+  userID: number,
+  synced: Synced,
+  unitDistance?: UnitsRecord['unitDistance'],
+): Promise<Reading> => {
+  const { records, ids } = await readNew('ExerciseSession', window, synced);
+  return { items: await Promise.all(records.map((one) => composeWorkoutQueueItem(one, userID, unitDistance))), ids };
+};

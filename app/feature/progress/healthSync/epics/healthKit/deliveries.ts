@@ -1,0 +1,31 @@
+import { Observable } from 'rxjs';
+import type { Action } from '@/core/store/action';
+import type { Epic } from '@/core/store/epics';
+import {
+  updateHKBloodPressure,
+  updateHKBodyFat,
+  updateHKBodyWeight,
+  updateHKEnergyBurned,
+  updateHKRestingHeartRate,
+  updateHKSleepAnalysis,
+  updateHKStep,
+  updateHKWorkouts,
+} from '@/feature/progress/healthSync/actions';
+import type { HealthKitKind, HealthKitSamples } from '@/platform/health/types';
+
+const updates: { [Kind in HealthKitKind]: (delivery: { items: HealthKitSamples[Kind][] }) => Action } = {
+  step: updateHKStep,
+  restingHeartRate: updateHKRestingHeartRate,
+  bloodPressure: updateHKBloodPressure,
+  calorieOut: updateHKEnergyBurned,
+  sleep: updateHKSleepAnalysis,
+  bodyWeight: updateHKBodyWeight,
+  bodyFat: updateHKBodyFat,
+  workout: updateHKWorkouts,
+};
+
+/** What the iPhone's health store gets while the app runs, or has started it for. */
+export const deliveriesEpic: Epic = (_actions, _store, { HealthKitManager }) =>
+  new Observable<Action>((subscriber) =>
+    HealthKitManager.listen(({ kind, items }) => subscriber.next(updates[kind]({ items } as never))),
+  );

@@ -1,0 +1,27 @@
+import { defer, filter, mergeMap } from 'rxjs';
+import { setUserSettings } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { catchFailure } from '@/core/requests/helpers';
+import { type Epic, ofType } from '@/core/store/epics';
+import { checkDevicesConnectivity, isPairedWatch } from '@/feature/progress/healthSync/actions';
+import { getLocalHealthKitPermissionWithState } from '@/feature/progress/healthSync/localPermissions';
+import { WatchBridge } from '@/platform/watch/watch';
+
+/** Tells the server whether a watch is paired and the iPhone's health store connected. */
+export const checkDevicesConnectivityEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(checkDevicesConnectivity),
+    filter(() => User.isSignedIn(getState()) && !User.isTrainer(getState())),
+    mergeMap(() => {
+      const state = getState();
+      const userID = User.id(state, true);
+      return defer(() => Promise.all([WatchBridge.isPaired(), getLocalHealthKitPermissionWithState(state)])).pipe(
+        filter(() => User.id(getState(), true) === userID),
+        mergeMap(([isPaired, connected]) => [
+          setUserSettings(userID, { healthKit: { connected, ...(isPaired && { hasAppleWatch: true }) } }),
+          isPairedWatch(isPaired),
+        ]),
+        catchFailure(),
+      );
+    }),
+  );

@@ -1,0 +1,79 @@
+import { defer, filter, from, map, mergeMap, tap } from 'rxjs';
+import * as User from '@/common/user/selectors';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { catchFailure } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import * as all from '@/feature/progress/healthSync/actions';
+import { toItems } from '@/feature/progress/healthSync/epics/healthKit/items';
+import { getLocalHealthKitPermissionWithState } from '@/feature/progress/healthSync/localPermissions';
+import type { NewHealthItem } from '@/feature/progress/healthSync/types';
+
+const { addItemToHealthQueue, batchAddItemsQueue } = all;
+
+/** What is read over a window, what comes by itself, and what the log says of a read that fails. */
+const kinds = [
+  ['step', 'getStep', all.syncHKStep, all.updateHKStep, 'Steps'],
+  [
+    'restingHeartRate',
+    'getRestingHeartRate',
+    all.syncHKRestingHeartRate,
+    all.updateHKRestingHeartRate,
+    'Resting Heart Rate',
+  ],
+  ['bloodPressure', 'getBloodPressure', all.syncHKBloodPressure, all.updateHKBloodPressure, 'Blood Pressure'],
+  ['calorieOut', 'getEnergyBurned', all.syncHKEnergyBurned, all.updateHKEnergyBurned, 'Energy Burned'],
+  ['sleep', 'getSleepAnalysis', all.syncHKSleepAnalysis, all.updateHKSleepAnalysis, 'Sleep'],
+  ['bodyWeight', 'getBodyWeight', all.syncHKBodyWeight, all.updateHKBodyWeight, 'Body Weight'],
+  ['bodyFat', 'getBodyFat', all.syncHKBodyFat, all.updateHKBodyFat, 'Body Fat'],
+] as const;
+
+// The table above pairs each kind with its own samples, which the compiler can't follow from row to row.
+const itemsOf = (kind: (typeof kinds)[number][0], samples: readonly unknown[], userID: number) =>
+  toItems[kind](samples as never[], userID);
+
+const handOver = (items: NewHealthItem[]) =>
+  items.length === 1 ? addItemToHealthQueue(items[0]) : batchAddItemsQueue(items);
+
+/** A day's total can have fractions where phone and watch have each counted a part. */
+const roundSteps = ({ data }: NewHealthItem): NewHealthItem => {
+  if (data.type !== 'GENERAL' || data.params.type !== 'step') return { data };
+  const steps = Math.round(data.params.data.steps ?? 0);
+  return { data: { ...data, params: { ...data.params, data: { steps } } } };
+};
+
+const syncEpics = kinds.map(
+  ([kind, read, asked, , name]): Epic =>
+    (actions, { getState }, { HealthKitManager }) =>
+      actions.pipe(
+        ofType(asked),
+        mergeMap(({ payload: { startDate, endDate } }) => {
+          // The phone's data is its owner's, whoever is on screen.
+          const userID = User.id(getState(), true);
+          return defer(() => HealthKitManager[read](startDate, endDate)).pipe(
+            filter(({ successful, data }) => successful && data.length > 0),
+            map(({ data }) => handOver(itemsOf(kind, data, userID).map(roundSteps))),
+            tap({ error: () => crashLogger.log(`HealthKit Init Sync ${name} Error`) }),
+            catchFailure(),
+          );
+        }),
+      ),
+);
+
+const updateEpics = kinds.map(
+  ([kind, , , told]): Epic =>
+    (actions, { getState }) =>
+      actions.pipe(
+        ofType(told),
+        mergeMap(({ payload: { items } }) => {
+          const state = getState();
+          const userID = User.id(state, true);
+          return from(getLocalHealthKitPermissionWithState(state)).pipe(
+            filter((isGranted) => isGranted && userID > 0 && items.length > 0),
+            map(() => handOver(itemsOf(kind, items, userID))),
+          );
+        }),
+      ),
+);
+
+/** What the iPhone's health store holds besides workouts: read over a window, or as it comes in. */
+export const healthKitSampleEpics = combineEpics(...syncEpics, ...updateEpics);

@@ -1,0 +1,69 @@
+import { catchError, mergeMap, of } from 'rxjs';
+import { dayjs } from '@/common/dates/dayjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { navigateBack } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import {
+  addHealthDataProgress,
+  addManualHealthData,
+  getHealthDataByGraphTypeAndEndDate,
+} from '@/feature/progress/healthSync/actions';
+import { convertHealthKitTypeToQlUsageEvent } from '@/feature/progress/healthSync/kinds';
+import {
+  type GeneralEntry,
+  HEALTH_DATA_TYPE,
+  type ManualHealthEntry,
+  SLEEP_TYPE,
+} from '@/feature/progress/healthSync/types';
+import { updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
+
+type Night = { startTime: string; endTime: string };
+
+const send = ({ type, date, source, data }: ManualHealthEntry, userID: number, { healthDataService }: Services) =>
+  type === HEALTH_DATA_TYPE.sleep
+    ? healthDataService.addSleep$({ userID, source, data: [{ type: SLEEP_TYPE.asleep, ...(data as Night) }] })
+    : healthDataService.add$({ userID, type, date, source, data: data as GeneralEntry['data'] });
+
+/** Closes the form that has asked, unless the user has left it meanwhile. */
+const closeForm = (type: string, { NavigationService: { selectors } }: Services) =>
+  selectors.currentScreenName() === RouteNames.AddHealthData && selectors.currentScreenParams()?.type === type
+    ? [navigateBack()]
+    : [];
+
+/** Saves what was entered by hand. When that fails, the form stays as it is. */
+export const addManualHealthDataEpic: Epic = (actions, { getState }, services) => {
+  const whose = () => services.User.getClientContext(getState());
+  return actions.pipe(
+    ofType(addManualHealthData),
+    exhaustRepeats(({ payload: entry }) => {
+      const { type, addFrom, data, userID = whose() } = entry;
+      return of(entry).pipe(
+        checkConnectionBefore(() =>
+          send(entry, userID, services).pipe(
+            mergeMap((): Action[] => {
+              if (type === HEALTH_DATA_TYPE.sleep && addFrom === 'primaryMenu') {
+                const { startTime, endTime } = data as Night;
+                services.InfoBlock.showSleepAddedBlock(dayjs.utc(endTime).diff(dayjs.utc(startTime), 'hour'));
+              }
+              return [
+                getHealthDataByGraphTypeAndEndDate(type, getCurrentDate()),
+                updateHealthDataTiles(),
+                ...closeForm(type, services),
+                qlUsageThrowEvent(convertHealthKitTypeToQlUsageEvent(type)),
+              ];
+            }),
+            catchError(handleServerError(strings.dialogs.errorSave)),
+          ),
+        ),
+        startWithEndWith(addHealthDataProgress(true), addHealthDataProgress(false)),
+      );
+    }, whose),
+  );
+};

@@ -1,0 +1,34 @@
+import { catchError, mergeMap, type Observable, of } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenParams } from '@/common/navigation/types';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import type { StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+
+type Page = Omit<ScreenParams['WebViewAuth'], 'uri'> & { addressFor: (userID: number, token: string) => string };
+
+/**
+ * Opens a page of a partner, on which the signed-in user connects the account or ends that. The token that signs them in
+ * there serves once and not for long, so each visit fetches its own. Who has gone elsewhere meanwhile stays there.
+ */
+export const openPage = (
+  { addressFor, ...page }: Page,
+  { getState }: StoreHandle,
+  { NavigationService: { selectors }, oAuth2Service, User }: Services,
+): Observable<Action> => {
+  const userID = User.id(getState(), true);
+  const screen = selectors.currentScreenName();
+  const open = () =>
+    oAuth2Service.getConnectionToken$().pipe(
+      mergeMap(({ data: { connectionToken } }) => {
+        if (!connectionToken) throw new Error('The server has given no connection token');
+        if (selectors.currentScreenName() !== screen) return [];
+        return [navigateTo(RouteNames.WebViewAuth, { ...page, uri: addressFor(userID, connectionToken) })];
+      }),
+      catchError(handleServerError(strings.connectApps.pageFailed)),
+    );
+  return of(undefined).pipe(checkConnectionBefore(open));
+};

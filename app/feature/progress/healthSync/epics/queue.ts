@@ -1,0 +1,143 @@
+import {
+  catchError,
+  defer,
+  EMPTY,
+  exhaustMap,
+  expand,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  type Observable,
+  of,
+  startWith,
+  take,
+  tap,
+  timer,
+} from 'rxjs';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
+import { saveConnectivityState } from '@/core/connectivity/actions';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { traceFailure } from '@/core/requests/helpers';
+import type { RequestFailure } from '@/core/server/RequestService';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import {
+  addIDToProcessStore,
+  addItemToHealthQueue,
+  addItemToQueueStore,
+  batchAddItemsQueue,
+  batchAddItemsToQueueStore,
+  healthDataItemAdded,
+  removeItemToQueueStore,
+  restoreHealthData,
+} from '@/feature/progress/healthSync/actions';
+import { cleanupDuplicates, generateUUID, withoutRepeats } from '@/feature/progress/healthSync/queue';
+import { getQueueState } from '@/feature/progress/healthSync/selectors';
+import type { HealthQueueData, HealthQueueItem, NewHealthItem } from '@/feature/progress/healthSync/types';
+import { updateBodyStatsTiles, updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+
+const accept = (state: RootState, items: readonly NewHealthItem[]): HealthQueueItem[] => {
+  const queue = getQueueState(state);
+  return withoutRepeats(queue, cleanupDuplicates(queue, items)).map((item) => ({ ...item, id: generateUUID() }));
+};
+
+const addItemsEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(batchAddItemsQueue),
+    map(({ payload }) => accept(getState(), payload)),
+    filter(({ length }) => length > 0),
+    map(batchAddItemsToQueueStore),
+  );
+
+const addItemEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(addItemToHealthQueue),
+    map(({ payload }) => accept(getState(), [payload])),
+    filter(({ length }) => length > 0),
+    map(([item]) => addItemToQueueStore(item)),
+  );
+
+const deliver = ({ type, params }: HealthQueueData, services: Services): Observable<unknown> => {
+  switch (type) {
+    case 'GENERAL':
+      return services.healthDataService.add$(params);
+    case 'SLEEP':
+      return services.healthDataService.addSleep$(params);
+    case 'BODY_STATS':
+      return services.healthDataService.addBodyStatus$(params);
+    case 'ACTIVITY':
+      return services.cardioService.sync$(params);
+  }
+};
+
+/** Milliseconds until a server that has failed is tried again. */
+const PAUSE = 30_000;
+
+/** The server hasn't decided yet. Anything else would fail the same way each time, and keep the others waiting for ever. */
+const isWorthAnotherTry = (failure: unknown) => {
+  const { isAxiosError, response } = (failure ?? {}) as Partial<RequestFailure>;
+  return isAxiosError === true && (response?.status ?? 500) >= 500;
+};
+
+/** What shows the kinds of data that the server has got. */
+const refreshers = {
+  GENERAL: updateHealthDataTiles,
+  SLEEP: updateHealthDataTiles,
+  BODY_STATS: updateBodyStatsTiles,
+  ACTIVITY: refreshCalendar,
+};
+
+/**
+ * Sends what waits, the oldest first and one after the other: a newer total of a day must not be replaced by an older one.
+ * `processingIDs` only tells others; after a restart it may name what nobody is sending.
+ */
+const sendEpic: Epic = (actions, store, services) => {
+  const online = actions.pipe(
+    ofType(saveConnectivityState),
+    filter(({ payload }) => payload.connectivityInfo),
+  );
+  const { dispatch, getState } = store;
+
+  const sendAll = () => {
+    const arrived = new Set<keyof typeof refreshers>();
+    const sendFirst = (): Observable<unknown> => {
+      const state = getState();
+      const own = services.User.id(state, true);
+      const item = getQueueState(state).find(({ data }) => data.params.userID === own);
+      if (!item) {
+        for (const refresh of new Set([...arrived].map((type) => refreshers[type]))) dispatch(refresh());
+        return EMPTY;
+      }
+      if (!getConnectivityInfo(state)) return online.pipe(take(1));
+      dispatch(addIDToProcessStore(item.id));
+      return deliver(item.data, services).pipe(
+        tap(() => {
+          arrived.add(item.data.type);
+          dispatch(removeItemToQueueStore(item.id));
+          dispatch(healthDataItemAdded(item));
+        }),
+        catchError((failure) => {
+          traceFailure(failure);
+          if (isWorthAnotherTry(failure)) return merge(timer(PAUSE), online).pipe(take(1));
+          dispatch(removeItemToQueueStore(item.id));
+          return of(undefined);
+        }),
+      );
+    };
+    return of(undefined).pipe(expand(sendFirst), ignoreElements());
+  };
+
+  return defer(() =>
+    actions.pipe(
+      ofType(addItemToQueueStore, batchAddItemsToQueueStore, restoreHealthData, fullRefreshApp, resumeApp),
+      // What has waited since the last run.
+      startWith(undefined),
+      exhaustMap(sendAll),
+    ),
+  );
+};
+
+/** The queue of health data: what comes in, and its way to the server. */
+export const healthQueueEpics = combineEpics(addItemsEpic, addItemEpic, sendEpic);

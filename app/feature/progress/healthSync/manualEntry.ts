@@ -1,0 +1,60 @@
+import { APIFormat, convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import {
+  type AddableHealthDataType,
+  HEALTH_DATA_SOURCE,
+  HEALTH_DATA_TYPE,
+  type ManualHealthEntry,
+} from '@/feature/progress/healthSync/types';
+
+/* What is typed and chosen in the form for a value that nobody has measured automatically. */
+
+export type HealthForm = {
+  date: string;
+  restingHeartRate: string;
+  systolic: string;
+  diastolic: string;
+  /** Both local. */
+  bedTime: string;
+  wakeUpTime: string;
+};
+
+/** At first it's the night that ends on the day. */
+export const createHealthForm = (day?: string): HealthForm => {
+  const date = dayjs(day).format(APIFormat);
+  const evening = dayjs(date).subtract(1, 'day').format(APIFormat);
+  return {
+    date,
+    restingHeartRate: '',
+    systolic: '',
+    diastolic: '',
+    bedTime: `${evening} 21:00:00`,
+    wakeUpTime: `${date} 08:00:00`,
+  };
+};
+
+export const isValidReading = (text: string) => text === '' || (Number(text) > 0 && Number(text) <= 999);
+export const isValidNight = ({ bedTime, wakeUpTime }: HealthForm) => dayjs(wakeUpTime).isAfter(bedTime);
+
+const isEmpty = (form: HealthForm) => !form.restingHeartRate && !form.systolic && !form.diastolic;
+
+/** The entry that the form stands for: `null` when nothing was typed, and nothing at all when something is wrong. */
+export const toHealthEntry = (
+  type: AddableHealthDataType,
+  form: HealthForm,
+  addFrom?: string,
+): ManualHealthEntry | null | undefined => {
+  const entry = { type, date: form.date, source: HEALTH_DATA_SOURCE.manual, addFrom };
+  const { restingHeartRate, systolic, diastolic } = form;
+  if (type === HEALTH_DATA_TYPE.sleep) {
+    if (!isValidNight(form)) return undefined;
+    return { ...entry, data: { startTime: convertToUtc(form.bedTime), endTime: convertToUtc(form.wakeUpTime) } };
+  }
+  if (isEmpty(form)) return null;
+  if (![restingHeartRate, systolic, diastolic].every(isValidReading)) return undefined;
+  const data =
+    type === HEALTH_DATA_TYPE.bloodPressure
+      ? { systolic: Number(systolic), diastolic: Number(diastolic) }
+      : { restingHeartRate: Number(restingHeartRate) };
+  return { ...entry, data };
+};

@@ -1,0 +1,100 @@
+import { map } from 'rxjs';
+import { appConstants } from '@/core/server/constants';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { partnerPaths } from '@/feature/progress/healthSync/paths';
+import type { MfpStatus, PartnerStatus } from '@/feature/progress/healthSync/types';
+
+/** The server's dealings with a partner that collects health data. */
+class PartnerService {
+  constructor(
+    readonly service: RequestService,
+    private readonly paths: { sync: string; getStatus: string },
+  ) {}
+
+  /** With a `code` other than 0 the server is still at it. */
+  sync$() {
+    return this.service.fetch$<{ code?: number } | null>({ url: this.paths.sync }).pipe(map(({ data }) => data ?? {}));
+  }
+  /** The time is in UTC. */
+  getStatus$() {
+    return this.service
+      .fetch$<{ connected?: boolean | null; lastSyncedAt?: string | null }>({ url: this.paths.getStatus })
+      .pipe(
+        map(
+          ({ data }): PartnerStatus => ({
+            connected: data.connected === true,
+            lastSyncedAt: data.lastSyncedAt ?? undefined,
+          }),
+        ),
+      );
+  }
+}
+
+export class WithingsService extends PartnerService {
+  constructor(service: RequestService) {
+    super(service, partnerPaths.withings);
+  }
+}
+
+export class FitbitService extends PartnerService {
+  constructor(service: RequestService) {
+    super(service, partnerPaths.fitbit);
+  }
+}
+
+export class GarminService extends PartnerService {
+  constructor(service: RequestService) {
+    super(service, partnerPaths.garmin);
+  }
+
+  private ask$(mode: 'connect' | 'disconnect', appID: number, userID: number) {
+    const url = `https://api.${appConstants.InternalDomainUrl}/v01/${partnerPaths.garmin.page}?mode=${mode}&userID=${userID}&appID=${appID}`;
+    return this.service.fetch$<string>({ url, method: 'GET' }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
+    );
+  }
+  /** Gives the address of the partner's page, on which the user agrees. */
+  connect$ = (appID: number, userID: number) => this.ask$('connect', appID, userID);
+  disconnect$ = (appID: number, userID: number) => this.ask$('disconnect', appID, userID);
+}
+
+export class MfpService {
+  constructor(readonly service: RequestService) {}
+
+  sync$() {
+    return this.service.fetch$({ url: partnerPaths.mfp.sync }).pipe(onlyAccepted);
+  }
+  getStatus$() {
+    return this.service.fetch$<Partial<MfpStatus>>({ url: partnerPaths.mfp.getStatus }).pipe(
+      onlyAccepted,
+      map(
+        ({ data: { connected, diaryShare, lastSyncedAt } }): MfpStatus => ({
+          connected: connected === true,
+          diaryShare: diaryShare === true,
+          lastSyncedAt: lastSyncedAt ?? null,
+        }),
+      ),
+    );
+  }
+  enableDiaryShare$(body: { diaryShare: boolean }) {
+    return this.service.fetch$({ url: partnerPaths.mfp.enableDiaryShare, body }).pipe(onlyAccepted);
+  }
+  /** Is the partner's own service up? */
+  getHealthStatus$() {
+    return this.service.fetch$<{ isHealthy?: boolean }>({ url: partnerPaths.mfp.getHealthStatus }).pipe(
+      onlyAccepted,
+      map(({ data }) => data.isHealthy !== false),
+    );
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    withingsService: WithingsService;
+    fitbitService: FitbitService;
+    garminService: GarminService;
+    mfpService: MfpService;
+  }
+}

@@ -1,0 +1,11 @@
+import { showPromt } from '@/core/requests/actions';
+import { strings } from '@/core/strings/strings';
+
+/** Asks before a partner's account is disconnected. */
+export const promptDisconnect = (name: string, onDisconnect: () => void) => {
+  const { cancel, disconnect, disconnectText } = strings.connectApps;
+  return showPromt(disconnect, `${disconnectText} ${name}.`, [
+    { text: cancel, style: 'cancel' },
+    { text: disconnect, onPress: onDisconnect },
+  ]);
+};

@@ -1,0 +1,33 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { createReducer } from '@/core/store/reducer';
+import {
+  cleanupOldSyncedRecords,
+  setChangesToken,
+  setRecordSent,
+  setSyncedRecords,
+} from '@/feature/progress/healthSync/actions';
+import type { HealthConnectState } from '@/feature/progress/healthSync/types';
+
+const initialState: HealthConnectState = { syncedRecords: {}, lastCleanupDate: '', changesToken: '' };
+
+/** Days for which a record is remembered: longer than any read reaches back. */
+const REMEMBERED = 30;
+
+export const healthConnectReducer = createReducer(initialState, (on) =>
+  on
+    .addCase(setSyncedRecords, ({ syncedRecords }, { payload }) => {
+      Object.assign(syncedRecords, payload);
+    })
+    .addCase(setRecordSent, ({ syncedRecords }, { payload: id }) => {
+      if (syncedRecords[id]) syncedRecords[id].sent = true;
+    })
+    .addCase(setChangesToken, (state, { payload }) => {
+      state.changesToken = payload;
+    })
+    .addCase(cleanupOldSyncedRecords, (state, { payload: { now } }) => {
+      for (const [id, { date }] of Object.entries(state.syncedRecords)) {
+        if (dayjs(now).diff(date, 'day') > REMEMBERED) delete state.syncedRecords[id];
+      }
+      state.lastCleanupDate = now;
+    }),
+);

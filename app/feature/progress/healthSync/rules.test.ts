@@ -1,0 +1,91 @@
+import { cleanupOldSyncedRecords, restoreHealthData, setSyncedRecords } from '@/feature/progress/healthSync/actions';
+import { toGraphEntries, toSleepBar } from '@/feature/progress/healthSync/graphEntries';
+import { getNextStartEndDate, getPastStartEndDate, getStartEndTitle } from '@/feature/progress/healthSync/graphWindows';
+import { getLocalHealthKitPermission } from '@/feature/progress/healthSync/localPermissions';
+import { cleanupDuplicates } from '@/feature/progress/healthSync/queue';
+import { healthConnectReducer } from '@/feature/progress/healthSync/reducer/healthConnect';
+import { healthDataReducer } from '@/feature/progress/healthSync/reducer/healthData';
+import { takeLastDataByDate } from '@/feature/progress/healthSync/sums';
+import { getStartAndEndDate, getStartAndEndDateForWorkouts } from '@/feature/progress/healthSync/syncWindows';
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 4, 20, 15), doNotFake: ['setTimeout', 'nextTick'] }));
+afterEach(() => void jest.useRealTimers());
+
+test('the queue refuses a workout that waits already, and nothing else', () => {
+  const workout = (externalID: string) => ({ externalID, data: { type: 'ACTIVITY', params: { externalID } } }) as any;
+  const steps = { externalID: 'a', data: { type: 'GENERAL', params: {} } } as any;
+  const queue = [
+    { ...workout('a'), id: '1' },
+    { ...workout(''), id: '2' },
+  ];
+  const added = cleanupDuplicates(queue, [workout('a'), workout('b'), workout(''), steps, {} as any]);
+  expect(added).toEqual([workout('b'), workout(''), steps]);
+});
+
+test('after a crash nothing counts as being sent', () => {
+  const queue = [{ id: 'a' }] as any;
+  const state = healthDataReducer(undefined, restoreHealthData({ queue, processingIDs: ['a'], inProgress: true }));
+  expect(state).toMatchObject({ queue, processingIDs: [], inProgress: false });
+});
+
+test('a record of the store is forgotten after more than 30 days', () => {
+  const days = { old: '2026-04-19T12:00:00Z', kept: '2026-04-20T23:00:00Z' };
+  const records = Object.fromEntries(Object.entries(days).map(([id, date]) => [id, { date }]));
+  const state = [setSyncedRecords(records), cleanupOldSyncedRecords()].reduce(healthConnectReducer, undefined);
+  expect(Object.keys(state?.syncedRecords ?? {})).toEqual(['kept']);
+});
+
+test('windows are whole local days, at most 14 back', () => {
+  const local = ({ startDate }: { startDate: string }) => {
+    const start = new Date(`${startDate.replace(' ', 'T')}Z`);
+    return [start.getMonth() + 1, start.getDate(), start.getHours()];
+  };
+  expect(local(getStartAndEndDate())).toEqual([5, 6, 0]);
+  expect(local(getStartAndEndDateForWorkouts())).toEqual([5, 19, 0]);
+  expect(local(getStartAndEndDateForWorkouts('2026-05-17 18:00:00'))).toEqual([5, 16, 0]);
+  expect(local(getStartAndEndDateForWorkouts('2026-01-01 18:00:00'))).toEqual([5, 6, 0]);
+});
+
+test("the health store belongs to the user who connected it, and nobody's isn't a stranger's", async () => {
+  expect(await getLocalHealthKitPermission(7, false)).toBe(false);
+  expect(await getLocalHealthKitPermission(7, true)).toBe(true);
+  expect(await getLocalHealthKitPermission(7, false)).toBe(true);
+  expect(await getLocalHealthKitPermission(8, false)).toBe(false);
+});
+
+test('a graph steps from month to month, weeks share a day', () => {
+  expect(getPastStartEndDate('2026-03-01', 3)).toEqual({ startDate: '2025-12-01', endDate: '2026-02-28' });
+  expect(getNextStartEndDate('2026-01-31', 1)).toEqual({ startDate: '2026-02-01', endDate: '2026-02-28' });
+  expect(getPastStartEndDate('2026-05-13', 0.25)).toEqual({ startDate: '2026-05-06', endDate: '2026-05-13' });
+  expect(getStartEndTitle('2025-12-01', '2026-02-28')).toBe('Dec 2025 - Feb 2026');
+  expect(getStartEndTitle('2026-03-01', '2026-05-31')).toBe('Mar - May 2026');
+  expect(getStartEndTitle('2026-03-01', '2026-03-31')).toBe('Mar 2026');
+});
+
+test('a day shows what its kind is about', () => {
+  const days = {
+    '2026-05-02': { data: { activeEnergy: 300, restingEnergy: 1500 } },
+    '2026-05-01': { data: { activeEnergy: null, restingEnergy: 1400 } },
+    '2026-06-01': { data: { restingEnergy: 1 } },
+  };
+  expect(toGraphEntries('calorieOut', days, '2026-05-01', '2026-05-31')).toMatchObject([
+    { date: '2026-05-01', value: 1400, activeEnergy: 0 },
+    { date: '2026-05-02', value: 1800, activeEnergy: 300 },
+  ]);
+  const readings = [60, 64].map((restingHeartRate, id) => ({ id, date: '2026-05-01', data: { restingHeartRate } }));
+  expect(takeLastDataByDate(readings)).toEqual([{ date: '2026-05-01', id: 1, value: 64 }]);
+});
+
+test('the sleep times are read back from six in the evening, with their gaps', () => {
+  const part = (startTime: string, endTime: string) => ({ startTime, endTime, value: 0 });
+  const night = [
+    part('2026-05-19 23:00:00', '2026-05-20 03:00:00'),
+    part('2026-05-20 04:00:00', '2026-05-20 07:00:00'),
+  ];
+  const hours = (bar: number[]) => bar.map((seconds) => seconds / 3600);
+  expect(hours(toSleepBar('2026-05-20', night))).toEqual([11, 3, 1, 4]);
+  // A second device has recorded a part of it, too.
+  const watch = part('2026-05-20 02:00:00', '2026-05-20 05:00:00');
+  expect(hours(toSleepBar('2026-05-20', [...night, watch]))).toEqual([11, 3, 0, 2, 0, 3]);
+  expect(toSleepBar('2026-05-20')).toEqual([0, 0]);
+});

@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { updateConnectedDevices } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { reach } from '@/core/server/reach';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { WebView } from '@/platform/webView/WebView';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+/**
+ * A partner's own page, on which the user connects the account or ends that. Whatever the page says in the end, only the
+ * user's settings tell how it went, so they are read again.
+ */
+export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) => {
+  const { uri, urls, title, connectedType } = params;
+  const dispatch = useDispatch();
+  const userid = useAppSelector((state) => User.id(state, true));
+  const isDone = useRef(false);
+  const finish = () => {
+    if (isDone.current) return;
+    isDone.current = true;
+    dispatch(updateConnectedDevices({ userid, connectedType }));
+  };
+  /** A page that ends in failure closes before anyone can read it. */
+  const end = (address: string) => {
+    if (isDone.current) return;
+    finish();
+    if (/fail|cancel/i.test(address)) dispatch(showInfo(title, strings.connectApps.connectionUnchanged));
+  };
+  const follow = (address: string) => {
+    const isEnd = address.startsWith('quillmoor:') || urls.some((url) => new RegExp(url, 'i').test(address));
+    if (isEnd) end(address);
+  };
+  return (
+    <View style={styles.screen}>
+      <HideTalkingHead />
+      <BackHardwareHandler
+        onBack={() => {
+          finish();
+          return true;
+        }}
+      />
+      <Header {...buildHeaderProps({ headerLeft: <BackButton onPress={finish} />, headerTitle: title })} />
+      <WebView onAddress={follow} uri={reach(uri)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

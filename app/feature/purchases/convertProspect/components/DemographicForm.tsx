@@ -1,0 +1,103 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { setConvertProspectForm } from '@/feature/purchases/convertProspect/actions';
+import { Field } from '@/feature/purchases/convertProspect/components/Field';
+import {
+  getKnownAnswers,
+  mergeData,
+  readAnswers,
+  transformArray,
+  updateVisibility,
+} from '@/feature/purchases/convertProspect/questions';
+import { getConvertProspectFormValues } from '@/feature/purchases/convertProspect/selectors';
+import { type DemographicField, FieldOptionCode } from '@/feature/purchases/convertProspect/types';
+import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
+import { StyledButton } from '@/ui/buttons/StyledButton';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { ScrollView } from '@/ui/screen/ScrollView';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = { planId: string; questions: DemographicField[] };
+
+/** Has the guest answer what the club asks of those who join on the plan. */
+export const DemographicForm = ({ planId, questions }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const profile = useAppSelector((state) => User.profile(state, User.id(state, true)));
+  const saved = useAppSelector(getConvertProspectFormValues);
+  const fields = useMemo(() => mergeData(questions), [questions]);
+  const [answers, setAnswers] = useState(() => ({ ...getKnownAnswers(profile, fields), ...saved }));
+  const [isChecked, setChecked] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const tops = useRef<Record<string, number>>({});
+  const asked = updateVisibility(fields, answers);
+  const { answers: read, errors } = readAnswers(fields, answers);
+
+  const change = (code: string, value: string) =>
+    setAnswers((all) => ({
+      ...all,
+      [code]: value,
+      // The states of one country aren't the other's.
+      ...(code === FieldOptionCode.country && value !== all.country && { [FieldOptionCode.state]: '' }),
+    }));
+  const submit = () => {
+    setChecked(true);
+    const wrong = asked.find(({ fieldOptionCode }) => errors[fieldOptionCode]);
+    if (wrong) return scroll.current?.scrollTo({ y: Math.max(0, tops.current[wrong.fieldOptionCode] - 16) });
+    dispatch(setConvertProspectForm(read));
+    dispatch(
+      navigateTo(
+        allowTotalRedesign
+          ? RouteNames.ConvertProspectCheckoutScreenReimagine
+          : RouteNames.ConvertProspectCheckoutScreen,
+        { planId },
+      ),
+    );
+  };
+  const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
+  return (
+    <KeyboardAvoidingContainer>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled" ref={scroll}>
+        {!allowTotalRedesign && (
+          <AnimatedLabel accessibilityRole="header" style={styles.heading}>
+            {strings.convertProspect.memberInformation}
+          </AnimatedLabel>
+        )}
+        {asked.map((field) => {
+          const code = field.fieldOptionCode;
+          return (
+            <View
+              key={code}
+              onLayout={({ nativeEvent }) => {
+                tops.current[code] = nativeEvent.layout.y;
+              }}
+            >
+              <Field
+                choices={transformArray(code, answers, fields)}
+                error={isChecked ? errors[code] : undefined}
+                field={field}
+                onChange={(value) => change(code, value)}
+                value={answers[code] ?? ''}
+              />
+            </View>
+          );
+        })}
+        <Button buttonStyle={styles.button} onPress={submit} text={strings.dialogs.continue.toUpperCase()} />
+      </ScrollView>
+    </KeyboardAvoidingContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 20, padding: 16, paddingBottom: 40 },
+  heading: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: colorTable.colors.dark },
+  button: { marginTop: 8 },
+});

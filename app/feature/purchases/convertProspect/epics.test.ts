@@ -1,0 +1,75 @@
+import { applyMiddleware, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { people, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
+import { convertProspectEpics } from '@/feature/purchases/convertProspect/epics';
+import { ConvertProspectService } from '@/feature/purchases/convertProspect/service';
+
+const { profile } = people.prospect;
+type Profile = 'guest' | 'member' | 'unknown';
+
+/** Has a guest join: what the club says of them each time that it is asked, and its answer to the conversion. */
+const join = async (asked: Profile[], status: number, presses = 1) => {
+  const left = [...asked];
+  const sent = fakeServer(({ url }) => {
+    if (url.includes('ConvertProspect')) return { status, data: { code: status === 200 ? 0 : 1 } };
+    const known = left.shift();
+    if (!known || known === 'unknown') return { status: 504 };
+    return { data: { usrProfile: [{ ...profile, prospect: known === 'guest' ? profile.prospect : null }] } };
+  });
+  const requests = new RequestService('https://api.test');
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware({
+    Group,
+    NavigationService: {
+      selectors: {
+        currentScreenName: () => RouteNames.ConvertProspectCheckoutScreen,
+        currentScreenParams: () => ({ planId: 'P1' }),
+      },
+    },
+    RouteNames,
+    User,
+    convertProspectService: new ConvertProspectService(requests),
+    userService: new UserService(requests),
+  } as any);
+  const store = createStore((state = stateOf('prospect'), action: Action) => {
+    seen.push(action);
+    return state;
+  }, applyMiddleware(middleware));
+  middleware.run(convertProspectEpics);
+  for (let press = 0; press < presses; press += 1) {
+    store.dispatch(convertProspectPaymentMethodAction({ data: { paymentPlanId: 'P1' } }));
+  }
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  return {
+    charged: sent.filter(({ url }) => url.includes('ConvertProspect')).length,
+    isWelcome: seen.some(
+      (action) => navigateTo.match(action) && action.payload.name === RouteNames.ConvertProspectConfirmationReimagine,
+    ),
+    isTold: seen.some(showInfo.match) && seen.some(navigateBack.match),
+  };
+};
+
+const welcome = { isWelcome: true, isTold: false };
+const told = { isWelcome: false, isTold: true };
+
+test.each<[string, Profile[], number, object]>([
+  ['joins once, however often it is pressed', ['guest', 'member'], 200, { charged: 1, ...welcome }],
+  ['is a member though the new profile can’t be had', ['guest', 'unknown'], 200, { charged: 1, ...welcome }],
+  ['is refused', ['guest', 'guest'], 406, { charged: 1, ...told }],
+  ['has joined though the answer was lost', ['guest', 'member'], 504, { charged: 1, ...welcome }],
+  ['hasn’t joined, as far as anybody knows', ['guest', 'unknown'], 504, { charged: 1, ...told }],
+  ['joined before the app was killed', ['member'], 200, { charged: 0, ...welcome }],
+  ['can’t be looked up, and so isn’t charged', ['unknown'], 200, { charged: 0, ...told }],
+])('a guest %s', async (_, asked, status, outcome) => {
+  expect(await join(asked, status, 3)).toEqual(outcome);
+});

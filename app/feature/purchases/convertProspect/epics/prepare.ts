@@ -1,0 +1,74 @@
+import { catchError, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  fetchDemographicFieldsAction,
+  setDemographicFields,
+  setDueTodayPaymentDetails,
+  setRecurringPaymentDetails,
+  toggleLoadingDemographic,
+} from '@/feature/purchases/convertProspect/actions';
+import {
+  addProspectPaymentMethodAction,
+  getDetailsByTransactionId,
+  showActivityIndicator,
+} from '@/feature/purchases/paymentInfo/actions';
+
+const demographicFieldsEpic: Epic = (actions, _store, { convertProspectService }) =>
+  actions.pipe(
+    ofType(fetchDemographicFieldsAction),
+    switchMap(({ payload: { paymentPlanId } }) =>
+      convertProspectService.fetchDemographicFields$(paymentPlanId).pipe(
+        map((fields) => setDemographicFields(fields, paymentPlanId)),
+        catchFailure(),
+        startWithEndWith(toggleLoadingDemographic(true), toggleLoadingDemographic(false)),
+      ),
+    ),
+  );
+
+const failed = handleServerError(strings.genericErrorMessages.contactClub);
+
+/** Opens the page on which the card or the bank account is entered. */
+const addProspectPaymentMethodEpic: Epic = (actions, _store, { paymentInfoService, RouteNames }) =>
+  actions.pipe(
+    ofType(addProspectPaymentMethodAction),
+    exhaustMap((asked) =>
+      of(asked).pipe(
+        checkConnectionBefore(({ payload }) =>
+          paymentInfoService.addXOLPaymentMethod$().pipe(
+            map((webview) =>
+              navigateTo(RouteNames.AddXOLPaymentMethod, { webview, isFromConvertProspect: true, ...payload }),
+            ),
+            catchError(failed),
+          ),
+        ),
+      ),
+    ),
+  );
+
+/** The page tells only under which id it has kept what was entered. If nothing can be learnt of that, it stays open. */
+const getDetailByTransactionIdEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(getDetailsByTransactionId),
+    exhaustRepeats(({ payload: { transactionId, type } }) =>
+      services.paymentInfoService.getDetailByTransactionIdMethod$(transactionId.replaceAll('-', '')).pipe(
+        mergeMap((details) => [
+          (type === 'dueToday' ? setDueTodayPaymentDetails : setRecurringPaymentDetails)({ ...details, transactionId }),
+          ...closeScreenOf(undefined, [services.RouteNames.AddXOLPaymentMethod], services),
+        ]),
+        catchError(failed),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      ),
+    ),
+  );
+
+/** What has to be known before a guest can join. */
+export const prepareEpics = combineEpics(
+  demographicFieldsEpic,
+  addProspectPaymentMethodEpic,
+  getDetailByTransactionIdEpic,
+);

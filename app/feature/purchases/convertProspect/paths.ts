@@ -1,0 +1,4 @@
+export const convertProspectPaths = {
+  getDemographicFields: '/XolFinancial/GetDemographicFields',
+  convertProspect: '/XolFinancial/ConvertProspect',
+} as const;

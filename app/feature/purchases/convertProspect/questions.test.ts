@@ -1,0 +1,61 @@
+import { dayjs } from '@/common/dates/dayjs';
+import {
+  mergeData,
+  readAnswers,
+  transformArray,
+  updateVisibility,
+} from '@/feature/purchases/convertProspect/questions';
+import type { DemographicField } from '@/feature/purchases/convertProspect/types';
+
+const countries = [
+  { country: 'Ireland', countryCode: 'IE', countryID: '3' },
+  { country: 'United States', countryCode: 'US', countryID: '1' },
+];
+const provinces = [{ province: 'Oregon', provinceCode: 'OR', countryId: '1' }];
+const fields = mergeData([
+  { fieldOptionCode: 'firstName', state: 'required', validation: null } as unknown as DemographicField,
+  { fieldOptionCode: 'birthDate', state: 'show' },
+  { fieldOptionCode: 'cellNumber', state: 'show' },
+  { fieldOptionCode: 'city', state: 'show', validation: '[' },
+  { fieldOptionCode: 'country', state: 'required', values: countries },
+  { fieldOptionCode: 'state', state: 'required', values: provinces },
+  { fieldOptionCode: 'lockerKeyDeposit', state: 'required' },
+]);
+const good = { firstName: 'Paul', country: 'US', state: 'OR' };
+const yearsAgo = (years: number) => dayjs().subtract(years, 'year');
+
+test.each([
+  ['all that is needed', {}, []],
+  ['a blank name', { firstName: '  ' }, ['firstName']],
+  ['a good phone', { cellNumber: '(206) 555-0142' }, []],
+  ['half a phone', { cellNumber: '555-01' }, ['cellNumber']],
+  ['a phone of another country', { country: 'IE', cellNumber: '+353 1 234567' }, []],
+  ['a text that the club’s broken pattern is for', { city: 'Bend' }, []],
+  ['the 18th birthday', { birthDate: yearsAgo(18).format('YYYY-MM-DD') }, []],
+  ['the day before it', { birthDate: yearsAgo(18).add(1, 'day').format('YYYY-MM-DD') }, ['birthDate']],
+  ['no state', { state: '' }, ['state']],
+  ['a state that isn’t there', { state: 'ON' }, ['state']],
+])('%s', (_, given, wrong) => {
+  expect(Object.keys(readAnswers(fields, { ...good, ...given }).errors)).toEqual(wrong);
+});
+
+test('only what can be answered is asked, and only that is sent', () => {
+  const codes = (country: string) =>
+    updateVisibility(fields, { country }).map(({ fieldOptionCode }) => fieldOptionCode);
+  expect(codes('US')).toEqual(['firstName', 'birthDate', 'cellNumber', 'city', 'country', 'state']);
+  expect(codes('IE')).not.toContain('state');
+  expect(readAnswers(fields, { ...good, country: 'IE' }).answers).not.toHaveProperty('state');
+  expect(transformArray('state', { country: 'US' }, fields)).toEqual([{ label: 'Oregon', value: 'OR' }]);
+  const withoutCountry = fields.filter(({ fieldOptionCode }) => fieldOptionCode !== 'country');
+  expect(readAnswers(withoutCountry, { firstName: 'Paul', state: 'OR' })).toMatchObject({
+    answers: { state: 'OR' },
+    errors: {},
+  });
+});
+
+test('what is chosen by a number is an answer like any other', () => {
+  const promotions = [{ name: 'A friend', id: 7 }] as unknown as DemographicField['values'];
+  const asked = mergeData([{ fieldOptionCode: 'promotion', state: 'required', values: promotions }]);
+  const [{ value }] = transformArray('promotion', {}, asked);
+  expect(readAnswers(asked, { promotion: value })).toEqual({ answers: { promotion: '7' }, errors: {} });
+});

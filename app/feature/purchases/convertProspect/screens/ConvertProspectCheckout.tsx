@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
+import { ProspectPayment } from '@/feature/purchases/convertProspect/components/ProspectPayment';
+import { SchedulePayments } from '@/feature/purchases/convertProspect/components/SchedulePayments';
+import { isBankAccount, transformObject } from '@/feature/purchases/convertProspect/request';
+import {
+  getConvertProspectFormValues,
+  getDemographicFields,
+  getDueTodayPaymentDetails,
+  getRecurringPaymentDetails,
+} from '@/feature/purchases/convertProspect/selectors';
+import { type DemographicAnswers, FieldOptionCode } from '@/feature/purchases/convertProspect/types';
+import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
+import { CardNotSelectedError, ErrorTypes } from '@/feature/purchases/membership/components/plans/CardNotSelectedError';
+import { ClubPayments } from '@/feature/purchases/membership/components/plans/ClubPayments';
+import { PlanNameContainer } from '@/feature/purchases/membership/components/plans/PlanNameContainer';
+import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
+import { PrivacySettingsBottomSheet } from '@/feature/purchases/membership/components/privacy/PrivacySettingsBottomSheet';
+import { PrivacySettingsTile } from '@/feature/purchases/membership/components/privacy/PrivacySettingsTile';
+import { usePrivacySettings } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
+import { usePrivacySettingsSetupForMembership } from '@/feature/purchases/membership/components/privacy/usePrivacySettingsSetupForMembership';
+import { hasRecurringPayments } from '@/feature/purchases/membership/plans';
+import { getPlanById } from '@/feature/purchases/membership/selectors';
+import type { MembershipPlan } from '@/feature/purchases/membership/types';
+import { inProgress } from '@/feature/purchases/paymentInfo/selectors';
+import { extractDollarValue } from '@/feature/purchases/shop/amounts';
+import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const { checkoutTitle, dueToday: dueTodayTitle, pay: payText, recurringPayments } = strings.membershipPlanManagement;
+
+const Missing = () => (
+  <View style={styles.missing}>
+    <CardNotSelectedError type={ErrorTypes.PaymentMethodNotSelected} />
+  </View>
+);
+
+const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: DemographicAnswers }) => {
+  const dispatch = useDispatch();
+  const cardToday = useAppSelector(getDueTodayPaymentDetails);
+  const entered = useAppSelector(getRecurringPaymentDetails);
+  const isBusy = useAppSelector(inProgress);
+  const withMarketingPreferences = useAppSelector(
+    (state) =>
+      getDemographicFields(state, plan.planId)?.some(
+        ({ fieldOptionCode }) => fieldOptionCode === FieldOptionCode.marketingPreferences,
+      ) ?? false,
+  );
+  const setup = usePrivacySettingsSetupForMembership({ planId: plan.planId, withMarketingPreferences });
+  const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings(setup);
+  const [isTried, setTried] = useState(false);
+
+  const isDueToday = Boolean(extractDollarValue(plan.downPaymentTotalAmount));
+  const isRecurring = hasRecurringPayments(plan);
+  // What was entered for another plan may be of a kind that this one doesn't take.
+  const refused = entered && isBankAccount(entered) ? 'CCD' : 'EFT';
+  const method = plan.paymentMethod === refused ? undefined : entered;
+
+  const join = () => {
+    setTried(true);
+    if ((isDueToday && !cardToday) || (isRecurring && !method) || !isPrivacySettingsConfirmed) return;
+    const data = transformObject({
+      plan,
+      answers,
+      marketingPreferences: withMarketingPreferences
+        ? privacySettingsState.confirmed.marketingPreferences === true
+        : undefined,
+      dueToday: isDueToday ? cardToday : undefined,
+      recurring: isRecurring ? method : undefined,
+    });
+    dispatch(convertProspectPaymentMethodAction({ data }));
+  };
+  return (
+    <>
+      <MembershipFrame button={{ text: payText, onPress: join }} isBusy={isBusy} title={checkoutTitle}>
+        <PlanNameContainer memberShipPlan={plan} />
+        <PaymentBox title={dueTodayTitle}>
+          <TotalDueContainer
+            downPayments={plan.downPayments}
+            downPaymentTotalAmount={plan.downPaymentTotalAmount}
+            isFromConvert
+          />
+          {isDueToday && <ProspectPayment transaction={cardToday} type="dueToday" />}
+          {isTried && isDueToday && !cardToday && <Missing />}
+        </PaymentBox>
+        {isRecurring && (
+          <PaymentBox title={recurringPayments}>
+            {plan.schedules.map((payment) => (
+              <SchedulePayments key={payment.profitCenter} schedulePayment={payment} />
+            ))}
+            {plan.clubFees.map((fee) => (
+              <ClubPayments clubPayment={fee} isFromConvert key={fee.feeName} />
+            ))}
+            <ProspectPayment accepted={plan.paymentMethod} transaction={method} type="recurring" />
+            {isTried && !method && <Missing />}
+          </PaymentBox>
+        )}
+        <PrivacySettingsTile privacySettingsState={privacySettingsState} />
+        {isTried && !isPrivacySettingsConfirmed && (
+          <CardNotSelectedError type={ErrorTypes.TermsAndConditionsNotAccepted} />
+        )}
+      </MembershipFrame>
+      <PrivacySettingsBottomSheet privacySettingsState={privacySettingsState} />
+    </>
+  );
+};
+
+/** Where a guest sees what a membership costs, agrees to its terms, and joins. */
+export const ConvertProspectCheckout = ({
+  route: { params },
+}: ScreenProps<'ConvertProspectCheckoutScreen' | 'ConvertProspectCheckoutScreenReimagine'>) => {
+  const plan = useAppSelector((state) => getPlanById(state, params.planId));
+  const answers = useAppSelector(getConvertProspectFormValues);
+  if (plan && answers) return <Checkout answers={answers} plan={plan} />;
+  return (
+    <MembershipFrame title={checkoutTitle}>
+      <NullScreen type={NullScreen.Type.DeletedEntry} />
+    </MembershipFrame>
+  );
+};
+
+const styles = StyleSheet.create({ missing: { paddingBottom: 12 } });

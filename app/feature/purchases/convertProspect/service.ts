@@ -1,0 +1,27 @@
+import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
+import type { ConvertProspectRequest, DemographicField } from '@/feature/purchases/convertProspect/types';
+
+export class ConvertProspectService {
+  constructor(private readonly service: RequestService) {}
+
+  fetchDemographicFields$(paymentPlanId: string) {
+    return this.service.fetch$<DemographicField[]>({ url: paths.getDemographicFields, body: { paymentPlanId } }).pipe(
+      onlyAccepted,
+      map(({ data }) => readList(data, 'fieldOptionCode')),
+    );
+  }
+
+  convertPropsect$(body: ConvertProspectRequest) {
+    return this.service.fetch$({ url: paths.convertProspect, body }).pipe(onlyAccepted);
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    convertProspectService: ConvertProspectService;
+  }
+}

@@ -1,0 +1,64 @@
+import { map, merge, switchMap } from 'rxjs';
+import { Status } from '@/core/requests/fetchStatus';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  appendRecurringServices,
+  fetchMoreRecurringServices,
+  fetchRecurringServiceDetails,
+  fetchRecurringServices,
+  recurringServicesFailed,
+  setClubAccountInvoiceDetails,
+  setRecurringServiceDetails,
+  setRecurringServices,
+  toggleLoading,
+  toggleLoadingDetails,
+  toggleLoadingMoreServices,
+} from '@/feature/purchases/recurringServices/actions';
+
+const PAGE = 10;
+
+const listEpic = pagesEpic({
+  first: fetchRecurringServices,
+  next: fetchMoreRecurringServices,
+  idKey: 'recurringServiceId',
+  getHeld: ({ xolCancelRecurring: { recurringServicesData } }) => ({
+    rows: recurringServicesData.services,
+    hasMore: recurringServicesData.hasMore,
+  }),
+  load: ({ start }, _state, { xolCancelRecurringService }) =>
+    xolCancelRecurringService
+      .fetchServices$({ start, count: PAGE })
+      .pipe(map(({ recurringServices: rows, hasMore }) => ({ rows, isLast: !hasMore }))),
+  tell: ({ isFirst, isLoading, page, status }) => [
+    ...(page
+      ? [
+          (isFirst ? setRecurringServices : appendRecurringServices)({
+            recurringServices: page.rows,
+            hasMore: page.hasMore,
+          }),
+        ]
+      : []),
+    ...(status.status === Status.Error ? [recurringServicesFailed()] : []),
+    (isFirst ? toggleLoading : toggleLoadingMoreServices)(isLoading),
+  ],
+  isOwn: true,
+});
+
+/** What is overdue is told beside it: nobody may cancel before having paid that. */
+const detailsEpic: Epic = (actions, _store, { xolCancelRecurringService: service }) =>
+  actions.pipe(
+    ofType(fetchRecurringServiceDetails),
+    switchMap(({ payload: recurringServiceId }) =>
+      merge(
+        service.fetchServiceDetails$({ recurringServiceId }).pipe(
+          map((details) => setRecurringServiceDetails(details, recurringServiceId)),
+          catchFailure(),
+        ),
+        service.fetchClubAccountInvoiceDetails$().pipe(map(setClubAccountInvoiceDetails), catchFailure()),
+      ).pipe(startWithEndWith(toggleLoadingDetails(true), toggleLoadingDetails(false))),
+    ),
+  );
+
+export const loadEpics = combineEpics(listEpic, detailsEpic);

@@ -1,0 +1,27 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { strings } from '@/core/strings/strings';
+
+const { none, session, sessions, yes } = strings.recurringServiceStrings;
+
+type Amount = number | string | null;
+
+/** Dollars as the club writes them: 25, "25.00" or "$1,200.00". What can't be read counts as nothing. */
+export const toSafeNumber = (amount?: Amount) => {
+  const dollars = Number(String(amount ?? '').replace(/[$,]/g, ''));
+  return Number.isFinite(dollars) ? dollars : 0;
+};
+export const isPositiveAmount = (amount?: Amount) => toSafeNumber(amount) > 0;
+
+export const getAutoRenewText = (isOn: boolean) => (isOn ? yes : none);
+
+/** "1 Session", "8 Sessions" */
+export const getSessionLabel = (quantity: Amount = '') => {
+  const count = Number(quantity);
+  return Number.isFinite(count) ? `${count} ${count === 1 ? session : sessions}` : '';
+};
+
+/** The club's "2026-03-07" as "03/07/2026". Nothing of what is no day. */
+export const formatDateString = (date?: string | null) => {
+  const day = dayjs(date ?? '', 'YYYY-MM-DD', true);
+  return day.isValid() ? day.format('MM/DD/YYYY') : '';
+};

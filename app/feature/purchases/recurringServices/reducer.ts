@@ -1,0 +1,64 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { answerOpened } from '@/core/requests/opened';
+import { createReducer } from '@/core/store/reducer';
+import {
+  appendRecurringServices,
+  fetchRecurringServiceDetails,
+  recurringServicesFailed,
+  setAutoRenewOff,
+  setClubAccountInvoiceDetails,
+  setRecurringServiceDetails,
+  setRecurringServices,
+  toggleLoading,
+  toggleLoadingDetails,
+  toggleLoadingMoreServices,
+} from '@/feature/purchases/recurringServices/actions';
+import type { XolCancelRecurringState } from '@/feature/purchases/recurringServices/types';
+
+export const persist: SlicePersistence<XolCancelRecurringState> = { notPersisted: true };
+
+const initialState: XolCancelRecurringState = {
+  inProgress: false,
+  hasFailed: false,
+  isLoadingMoreServices: false,
+  inProgressDetails: false,
+  recurringServicesData: { services: [], hasMore: false },
+};
+
+export const xolCancelRecurringReducer = createReducer(initialState, (on) => {
+  on.addCase(toggleLoading, (state, { payload }) => {
+    state.inProgress = payload;
+    if (payload) state.hasFailed = false;
+  })
+    .addCase(toggleLoadingMoreServices, (state, { payload }) => {
+      state.isLoadingMoreServices = payload;
+      if (payload) state.hasFailed = false;
+    })
+    .addCase(recurringServicesFailed, (state) => {
+      state.hasFailed = true;
+    })
+    .addCase(toggleLoadingDetails, (state, { payload }) => {
+      state.inProgressDetails = payload;
+    })
+    .addCase(setRecurringServices, (state, { payload: { recurringServices: services, hasMore } }) => {
+      state.recurringServicesData = { services, hasMore };
+    })
+    .addCase(appendRecurringServices, ({ recurringServicesData }, { payload: { recurringServices, hasMore } }) => {
+      recurringServicesData.services.push(...recurringServices);
+      recurringServicesData.hasMore = hasMore;
+    })
+    .addCase(fetchRecurringServiceDetails, (state, { payload: id }) => {
+      // The same one stays in sight while it is loaded again.
+      if (state.recurringServiceDetails?.id !== id) state.recurringServiceDetails = { id };
+    })
+    .addCase(setRecurringServiceDetails, (state, { payload: { details, recurringServiceId } }) => {
+      state.recurringServiceDetails = answerOpened(state.recurringServiceDetails, recurringServiceId, details);
+    })
+    .addCase(setAutoRenewOff, ({ recurringServiceDetails: opened }, { payload: id }) => {
+      const terms = opened?.id === id && opened.data?.recurringServiceDetails?.[0];
+      if (terms) Object.assign(terms, { autoRenew: 'false', autoRenewCancellable: false });
+    })
+    .addCase(setClubAccountInvoiceDetails, (state, { payload }) => {
+      state.clubAccountInvoiceDetails = payload;
+    });
+});

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { showPromt } from '@/core/requests/actions';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { getMakePaymentCreditCard } from '@/feature/purchases/makePayment/selectors';
+import { PickerItem } from '@/feature/purchases/membership/components/leave/PickerItem';
+import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
+import { cancelRecurringService } from '@/feature/purchases/recurringServices/actions';
+import { DetailsItem } from '@/feature/purchases/recurringServices/components/DetailsItem';
+import { ServiceFrame } from '@/feature/purchases/recurringServices/components/ServiceFrame';
+import type { CancellationReason } from '@/feature/purchases/recurringServices/types';
+import { useRecurringServiceDetails } from '@/feature/purchases/recurringServices/useRecurringServiceDetails';
+import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';
+import { PaymentRow } from '@/feature/purchases/shop/components/PaymentRow';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.recurringServiceStrings;
+
+/** The card that pays the fee. */
+const PaymentMethod = () => {
+  const dispatch = useDispatch();
+  const card = useAppSelector(getMakePaymentCreditCard);
+  useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
+  const choose = () =>
+    dispatch(
+      navigateTo(RouteNames.PaymentMethodPicker, {
+        screenType: PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen,
+        selectedId: card?.accountInfoId,
+      }),
+    );
+  return (
+    <View style={styles.method}>
+      <View style={styles.head}>
+        <AnimatedLabel accessibilityRole="header" style={styles.title}>
+          {texts.defaultPayment}
+        </AnimatedLabel>
+        <LinkButton
+          onPress={() => dispatch(addXOLPaymentMethod())}
+          text={texts.addPaymentMethod}
+          textStyle={styles.link}
+        />
+      </View>
+      <PaymentBox>
+        <PaymentRow
+          onPress={choose}
+          paymentMethod={card}
+          testID={TEST_ID.XOL_CANCEL_RECURRING_SERVICE.ONE_TIME_PAYMENT_SELECT_CARD}
+        />
+      </PaymentBox>
+    </View>
+  );
+};
+
+/** Asks why, says what it costs, and ends the service. */
+export const CancelRecurringServiceScreen = ({ route: { params } }: ScreenProps<'CancelRecurringServiceScreen'>) => {
+  const { recurringServiceId } = params;
+  const dispatch = useDispatch();
+  const service = useRecurringServiceDetails(recurringServiceId);
+  const card = useAppSelector(getMakePaymentCreditCard);
+  const [reason, setReason] = useState<CancellationReason>();
+  const canPay = !service.isCancelAmount || (card !== undefined && isCreditCardValid(card));
+  const cancel = ({ id: reasonCode }: CancellationReason) =>
+    dispatch(
+      cancelRecurringService({
+        recurringServiceId,
+        reasonCode,
+        ...(service.isCancelAmount && { accountInfoId: card?.accountInfoId }),
+      }),
+    );
+  const ask = () =>
+    reason &&
+    dispatch(
+      showPromt(texts.cancelRecurringServiceAlertTitle, undefined, [
+        { text: texts.cancel, style: 'cancel' },
+        { text: texts.yes, style: 'destructive', onPress: () => cancel(reason) },
+      ]),
+    );
+  return (
+    <ServiceFrame
+      button={{ text: texts.cancelRecurringServiceLabel, onPress: ask, disabled: !reason || !canPay }}
+      service={service}
+      title={texts.cancelRecurringService}
+    >
+      <PickerItem
+        chosen={reason}
+        isRequired={!reason}
+        label={texts.reasonForCancellation}
+        nameOf={({ name }) => name}
+        onChoose={setReason}
+        prompt={texts.selectReason}
+        testID={TEST_ID.MEMBERSHIP.OPEN_CANCEL_REASONS}
+        values={service.reasons}
+      />
+      <PaymentBox title={texts.payment}>
+        <DetailsItem isLast label={texts.cancelFees} value={service.cancelAmountText} />
+      </PaymentBox>
+      {service.isCancelAmount && <PaymentMethod />}
+    </ServiceFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  method: { gap: 12 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: colorTable.colors.dark },
+  link: { fontSize: 15 },
+});

@@ -1,0 +1,23 @@
+import { Status } from '@/core/requests/fetchStatus';
+import { dataOf } from '@/core/requests/opened';
+import type { RootState } from '@/core/store/state';
+
+export const getRecurringServices = ({ xolCancelRecurring }: RootState) =>
+  xolCancelRecurring.recurringServicesData.services;
+export const getInProgressDetails = ({ xolCancelRecurring }: RootState) => xolCancelRecurring.inProgressDetails;
+/** How the last request for the list went. */
+export const getListStatus = ({ xolCancelRecurring }: RootState) => {
+  const { inProgress, isLoadingMoreServices, hasFailed } = xolCancelRecurring;
+  if (inProgress) return Status.Loading;
+  if (isLoadingMoreServices) return Status.LoadingMore;
+  return hasFailed ? Status.Error : Status.Success;
+};
+
+/** This is the one that was asked for last. */
+export const isServiceOpened = ({ xolCancelRecurring }: RootState, recurringServiceId: string) =>
+  xolCancelRecurring.recurringServiceDetails?.id === recurringServiceId;
+/** Nothing until this one has been loaded. */
+export const getRecurringServiceDetails = ({ xolCancelRecurring }: RootState, recurringServiceId: string) =>
+  dataOf(xolCancelRecurring.recurringServiceDetails, recurringServiceId);
+export const getClubAccountInvoiceDetails = ({ xolCancelRecurring }: RootState) =>
+  xolCancelRecurring.clubAccountInvoiceDetails;

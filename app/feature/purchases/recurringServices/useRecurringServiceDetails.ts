@@ -1,0 +1,58 @@
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { fetchRecurringServiceDetails } from '@/feature/purchases/recurringServices/actions';
+import {
+  formatDateString,
+  getAutoRenewText,
+  getSessionLabel,
+  isPositiveAmount,
+  toSafeNumber,
+} from '@/feature/purchases/recurringServices/recurringServiceHelpers';
+import {
+  getClubAccountInvoiceDetails,
+  getInProgressDetails,
+  getRecurringServiceDetails,
+  isServiceOpened,
+} from '@/feature/purchases/recurringServices/selectors';
+import { formatAmount } from '@/feature/purchases/shop/amounts';
+
+const { billedFrequency, billedMonthly } = strings.recurringServiceStrings;
+
+/** One service as its screens show it. Whenever one of them comes to the front the club is asked: a payment changes what is due. */
+export const useRecurringServiceDetails = (recurringServiceId: string) => {
+  const dispatch = useDispatch();
+  const load = useCallback(
+    () => void dispatch(fetchRecurringServiceDetails(recurringServiceId)),
+    [dispatch, recurringServiceId],
+  );
+  useFocusEffect(load);
+  const details = useAppSelector((state) => getRecurringServiceDetails(state, recurringServiceId));
+  const pastDue = toSafeNumber(useAppSelector(getClubAccountInvoiceDetails)?.PASAmount);
+  const terms = details?.recurringServiceDetails?.[0];
+  const isRenewed = terms?.autoRenew === 'true';
+  const inProgress = useAppSelector(getInProgressDetails);
+  const isAsked = useAppSelector((state) => isServiceOpened(state, recurringServiceId));
+  return {
+    load,
+    inProgress,
+    hasFailed: isAsked && !details && !inProgress,
+    details,
+    purchaseOnText: formatDateString(terms?.recurringServiceDates?.saleDate),
+    expiresOnText: formatDateString(terms?.recurringServiceDates?.finalBillingDate),
+    autoRenewText: getAutoRenewText(isRenewed),
+    isAutoRenewAllowed: isRenewed && Boolean(terms?.autoRenewCancellable),
+    billedLabel: terms?.frequency ? billedFrequency(terms.frequency) : billedMonthly,
+    billedText: formatAmount(toSafeNumber(terms?.invoiceTotal)),
+    sessionsText: getSessionLabel(details?.serviceQuantity),
+    pastDue,
+    isPastDue: pastDue > 0,
+    pastDueText: formatAmount(pastDue),
+    isCancelAmount: isPositiveAmount(terms?.cancelAmount),
+    cancelAmountText: formatAmount(toSafeNumber(terms?.cancelAmount)),
+    isCancellable: Boolean(details?.allowRecurringServicesOnlineCancellation),
+    reasons: details?.recurringServiceReasonCodes?.reasonCodes ?? [],
+  };
+};

@@ -1,0 +1,35 @@
+import { readList } from '@/core/server/readList';
+import type { ShopPackagePreview, ShopServicePackage } from '@/feature/purchases/selfRecharge/types';
+
+/* The club system writes some numbers as texts. */
+
+/** Nothing of what is no number: "12.5" and 12.5 are. */
+export const readNumber = (value: unknown) => {
+  const isWritten = typeof value === 'string' && value.trim() !== '';
+  const number = isWritten || typeof value === 'number' ? Number(value) : Number.NaN;
+  return Number.isFinite(number) ? number : undefined;
+};
+
+/** Without a total nobody knows what would be charged. */
+export const readPreview = (sent: ShopPackagePreview): ShopPackagePreview => {
+  const taxedFinalPrice = readNumber(sent?.taxedFinalPrice);
+  if (taxedFinalPrice === undefined) throw new Error('The answer lacks the price');
+  return {
+    price: readNumber(sent.price),
+    discountedPrice: readNumber(sent.discountedPrice),
+    discountAmount: readNumber(sent.discountAmount),
+    taxAmount: readNumber(sent.taxAmount),
+    taxedFinalPrice,
+  };
+};
+
+const readService = (service: ShopServicePackage): ShopServicePackage | undefined => {
+  const price = readNumber(service.price);
+  const defaultQuantity = readNumber(service.defaultQuantity);
+  if (price === undefined || defaultQuantity === undefined) return undefined;
+  const expiresInMonths = readNumber(service.expiresInMonths);
+  return { ...service, saleItemID: String(service.saleItemID), price, defaultQuantity, expiresInMonths };
+};
+
+export const readServices = ({ services }: { services?: ShopServicePackage[] }) =>
+  readList(services ?? [], readService, 'saleItemID', 'name');

@@ -1,0 +1,53 @@
+import { exhaustMap, map, mergeMap, switchMap } from 'rxjs';
+import { Status } from '@/core/requests/fetchStatus';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  fetchSelfRechargeServices,
+  previewPurchaseService,
+  savePreviewPurchaseService,
+  saveSelfRechargeData,
+  toggleIsProcessingSelfRechargePayment,
+  toggleSelfRechargeFetchStatus,
+  toggleSelfRechargePaymentError,
+  xolPurchaseSelfRechargeService,
+} from '@/feature/purchases/selfRecharge/actions';
+import { pay, payAndBook$ } from '@/feature/purchases/shop/payments';
+
+const { Loading, Success, Error: Failed } = Status;
+
+const fetchServicesEpic: Epic = (actions, _store, { selfRechargeService }) =>
+  actions.pipe(
+    ofType(fetchSelfRechargeServices),
+    switchMap(({ payload }) =>
+      selfRechargeService.fetchSelfRechargeServices$(payload.data).pipe(
+        mergeMap((services) => [saveSelfRechargeData(services), toggleSelfRechargeFetchStatus(Success)]),
+        catchFailure(toggleSelfRechargeFetchStatus(Failed)),
+      ),
+    ),
+  );
+
+const previewEpic: Epic = (actions, _store, { selfRechargeService }) =>
+  actions.pipe(
+    ofType(previewPurchaseService),
+    switchMap(({ payload: { data } }) =>
+      selfRechargeService.previewServicePrice$(data).pipe(
+        map((preview) => savePreviewPurchaseService(preview, data.saleItemID)),
+        catchFailure(),
+        startWithEndWith(toggleSelfRechargeFetchStatus(Loading), toggleSelfRechargeFetchStatus(Success)),
+      ),
+    ),
+  );
+
+const purchaseEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
+    ofType(xolPurchaseSelfRechargeService),
+    exhaustMap(({ payload: { purchaseServiceRequest, extraData } }) =>
+      pay(toggleIsProcessingSelfRechargePayment, () =>
+        payAndBook$(purchaseServiceRequest, extraData, services, [toggleSelfRechargePaymentError(true)]),
+      ),
+    ),
+  );
+
+/** Buying sessions for a booking that found none. */
+export const selfRechargeEpics = combineEpics(fetchServicesEpic, previewEpic, purchaseEpic);

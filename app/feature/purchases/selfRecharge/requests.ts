@@ -1,0 +1,27 @@
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+import type {
+  PreviewServiceRequest,
+  PurchaseServiceRequest,
+  ShopServicePackage,
+} from '@/feature/purchases/selfRecharge/types';
+import type { ShopPackage } from '@/feature/purchases/shop/types';
+
+/* Whoever sells something once asks for its price and charges it with these two, so that both are about the same thing. */
+
+type Sold =
+  | Pick<ShopPackage, 'saleItemId' | 'quantity'>
+  | Pick<ShopServicePackage, 'saleItemID' | 'defaultQuantity'>
+  | { saleItemID: string; sessionQuantity: number };
+
+export const previewRequestOf = (sold: Sold): PreviewServiceRequest => {
+  if ('saleItemId' in sold) return { saleItemID: sold.saleItemId, quantity: sold.quantity.default };
+  return {
+    saleItemID: sold.saleItemID,
+    quantity: 'defaultQuantity' in sold ? sold.defaultQuantity : sold.sessionQuantity,
+  };
+};
+
+export const purchaseRequestOf = (
+  sold: Sold,
+  { accountInfoId }: Pick<StoredPaymentMethod, 'accountInfoId'>,
+): PurchaseServiceRequest => ({ ...previewRequestOf(sold), accountInfoId });

@@ -1,0 +1,43 @@
+import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { readPreview, readServices } from '@/feature/purchases/selfRecharge/answers';
+import { selfRechargePaths as paths } from '@/feature/purchases/selfRecharge/paths';
+import type {
+  PreviewServiceRequest,
+  PurchaseServiceRequest,
+  SelfRechargeServicesRequest,
+  ShopPackagePreview,
+  ShopServicePackage,
+} from '@/feature/purchases/selfRecharge/types';
+
+export class SelfRechargeService {
+  constructor(private readonly service: RequestService) {}
+
+  fetchSelfRechargeServices$(body: SelfRechargeServicesRequest) {
+    return this.service.fetch$<{ services?: ShopServicePackage[] }>({ url: paths.getServices, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => readServices(data)),
+    );
+  }
+
+  purchaseService$(body: PurchaseServiceRequest) {
+    return this.service.fetch$({ url: paths.purchaseService, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
+    );
+  }
+
+  previewServicePrice$(body: PreviewServiceRequest) {
+    return this.service.fetch$<ShopPackagePreview>({ url: paths.previewService, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => readPreview(data)),
+    );
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    selfRechargeService: SelfRechargeService;
+  }
+}

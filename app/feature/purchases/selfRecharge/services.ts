@@ -1,0 +1,14 @@
+import { strings } from '@/core/strings/strings';
+import type { ShopServicePackage } from '@/feature/purchases/selfRecharge/types';
+
+const { doesNotExpire, selfRechargeItemSubtitle } = strings.selfRechargeStrings;
+
+/** Of all sessions, in dollars and whole cents. Unlimited ones have one price. */
+export const getTotal = ({ price, count }: { price: number; count: number }) =>
+  Math.round(price * (count || 1) * 100) / 100;
+
+/** "4 Sessions, 3 Months, Virtual" */
+export const describeService = ({ defaultQuantity, expiresInMonths, isVirtual = false }: ShopServicePackage) => {
+  const expiry = expiresInMonths ? `${expiresInMonths} Month${expiresInMonths > 1 ? 's' : ''}` : doesNotExpire;
+  return selfRechargeItemSubtitle(defaultQuantity, isVirtual, expiry);
+};

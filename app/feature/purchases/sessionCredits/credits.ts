@@ -1,0 +1,40 @@
+import { getDateMoment, MomentFormat } from '@/common/dates/dateHelpers';
+import { strings } from '@/core/strings/strings';
+import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
+import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+
+const texts = strings.sessionCredit;
+
+/** All credits of one appointment type. What they say about the type is the same for each. */
+export type CreditRow = Omit<SessionCredit, 'amount' | 'expires' | 'isExpired' | 'invoiceID' | 'sessionCreditID'> & {
+  creditList: SessionCredit[];
+};
+export type CreditSection = { title: string; data: CreditRow[] };
+
+/** What lasts longest comes first, and of the same day what was bought before what was given. */
+const byExpiry = (one: SessionCredit, other: SessionCredit) =>
+  (other.expires ?? '9').localeCompare(one.expires ?? '9') ||
+  (one.invoiceID ?? Number.MAX_VALUE) - (other.invoiceID ?? Number.MAX_VALUE);
+
+/** `onlyUsable` leaves out what is spent or has expired. */
+export const groupCredits = (credits: SessionCredit[], onlyUsable = false): CreditSection[] => {
+  const rows = new Map<number, CreditRow>();
+  for (const credit of credits) {
+    if (onlyUsable && (credit.isExpired || credit.amount <= 0)) continue;
+    const row = rows.get(credit.appointmentTypeID);
+    if (row) row.creditList.push(credit);
+    else rows.set(credit.appointmentTypeID, { ...credit, creditList: [credit] });
+  }
+  const all = [...rows.values()].map((row) => ({ ...row, creditList: row.creditList.toSorted(byExpiry) }));
+  const isClass = ({ eventCategory }: CreditRow) => eventCategory === EVENT_CATEGORY.CLASS;
+  return [
+    { title: texts.appointments, data: all.filter((row) => !isClass(row)) },
+    { title: texts.classes, data: all.filter(isClass) },
+  ].filter(({ data }) => data.length);
+};
+
+export const getExpireText = ({ expires, isExpired }: Pick<SessionCredit, 'expires' | 'isExpired'>) => {
+  if (!expires) return texts.doNotExpire;
+  const date = getDateMoment(expires, true).format(MomentFormat);
+  return isExpired ? texts.expired(date) : texts.expiring(date);
+};

@@ -1,0 +1,49 @@
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import type { ScreenProps } from '@/common/navigation/types';
+import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
+import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
+import { SessionRow } from '@/feature/purchases/sessionCredits/components/SessionRow';
+import { groupCredits } from '@/feature/purchases/sessionCredits/credits';
+import { getSessionCredits } from '@/feature/purchases/sessionCredits/selectors';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { ListSection } from '@/ui/list/ListSection';
+import { Loadable } from '@/ui/loading/Loadable';
+import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+import { SectionList } from '@/ui/screen/SectionList';
+
+/** The prepaid sessions of a client. Trainers also see what is spent or has expired. */
+export const SessionCredit = ({ route: { params } }: ScreenProps<'SessionCredit'>) => {
+  const userID = params?.userID;
+  const dispatch = useDispatch();
+  const credits = useAppSelector(getSessionCredits);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const fetchStatus = useAppSelector(({ sessionTracking }) => sessionTracking.fetchStatus);
+  // Then they aren't asked for: the club keeps its own count.
+  const isCountedElsewhere = useAppSelector(Group.isXolReferralEnabled);
+  return (
+    <PaymentScreen title={strings.sessionCredit.title}>
+      <Loadable
+        data={groupCredits(credits, !isTrainer)}
+        empty={<TextNullScreen type={TextNullScreen.Type.SessionCredit} />}
+        onRetry={() => dispatch(fetchCreditList(userID))}
+        status={isCountedElsewhere ? Status.Success : fetchStatus}
+      >
+        {(sections) => (
+          <SectionList
+            ItemSeparatorComponent={ListDivider}
+            keyExtractor={({ appointmentTypeID }) => String(appointmentTypeID)}
+            renderItem={({ item }) => <SessionRow row={item} />}
+            renderSectionHeader={({ section }) => <ListSection title={section.title} />}
+            sections={sections}
+            stickySectionHeadersEnabled={false}
+          />
+        )}
+      </Loadable>
+    </PaymentScreen>
+  );
+};

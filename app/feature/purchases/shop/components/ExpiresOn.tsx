@@ -1,0 +1,12 @@
+import { strings } from '@/core/strings/strings';
+import { goodsText } from '@/feature/purchases/shop/components/goodsText';
+import { getDateAfterMonths } from '@/feature/purchases/shop/sessions';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** Until when sessions that are bought today can be taken, unless they last for ever. */
+export const ExpiresOn = ({ months }: { months?: number }) =>
+  months ? (
+    <AnimatedLabel style={goodsText.small}>
+      {`${strings.xolShopStrings.expiresOn} ${getDateAfterMonths(months)}`}
+    </AnimatedLabel>
+  ) : null;

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
+import { getTestID } from '@/ui/kit/testID/testID';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type Props = {
+  name: string;
+  /** Left out where it is being bought already. */
+  onBuy?: () => void;
+  buttonTitle?: string;
+  children: ReactNode;
+};
+
+/** Something that is on sale: outlined in the classic look, raised in the redesigned one. */
+export const GoodsCard = ({ name, onBuy, buttonTitle = strings.xolShopStrings.buy, children }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const Button = allowTotalRedesign ? XolStyledButton : PrimaryButton;
+  return (
+    <View style={[styles.card, allowTotalRedesign && styles.raised]}>
+      <AnimatedLabel accessibilityRole="header" style={styles.name}>
+        {name}
+      </AnimatedLabel>
+      {children}
+      {onBuy && (
+        // A list of buttons that are all called "Buy" tells nothing to whoever only hears it.
+        <View accessibilityLabel={name} role="group" style={styles.foot}>
+          <Button onPress={onBuy} testID={getTestID(name, 'buy')} text={buttonTitle.toUpperCase()} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const { dark, lightGray, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  card: { gap: 6, padding: 16, borderWidth: 1, borderRadius: 12, borderColor: lightGray, backgroundColor: white },
+  raised: { borderRadius: 20, boxShadow: '0 2px 10px rgba(36, 31, 32, 0.1)' },
+  name: { fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: dark },
+  foot: { flexDirection: 'row', marginTop: 10 },
+});

@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { useAppSelector } from '@/core/store/select';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
+import {
+  getPaymentMethods,
+  getShopDueTodayCard,
+  getShopRecurringCard,
+  inProgress,
+  isProcessingPayment,
+} from '@/feature/purchases/shop/selectors';
+
+const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } = PaymentMethodPickerScreens;
+type ShopPicker = typeof XOLShopDueTodayCheckoutScreen | typeof XOLShopRecurringPaymentsCheckoutScreen;
+
+/** What all checkouts of the shop need: what to pay with, and whether something is under way. */
+export const useXolShopCheckout = () => {
+  const dispatch = useDispatch();
+  const creditCardForDuesToday = useAppSelector(getShopDueTodayCard);
+  const creditCardForRecurringPayments = useAppSelector(getShopRecurringCard);
+  useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
+  return {
+    creditCards: useAppSelector(getPaymentMethods),
+    creditCardForDuesToday,
+    creditCardForRecurringPayments,
+    isProcessingPayment: useAppSelector(isProcessingPayment),
+    inProgress: useAppSelector(inProgress),
+    openPaymentMethodsForDues: (screenType: ShopPicker) => {
+      const chosen =
+        screenType === XOLShopDueTodayCheckoutScreen ? creditCardForDuesToday : creditCardForRecurringPayments;
+      dispatch(navigateTo(RouteNames.PaymentMethodPicker, { screenType, selectedId: chosen?.accountInfoId }));
+    },
+  };
+};

@@ -1,0 +1,165 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { NAV_TYPE_NAVIGATE_TO, navigateBack, popToTop } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
+import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
+import {
+  fetchMoreXolPackageAction,
+  fetchXolPackageAction,
+  payAndBookAction,
+  purchaseRecurringServiceAction,
+  purchaseShopServiceAction,
+  resetXolShopServicesFilter,
+  setXolShopServicesFilter,
+} from '@/feature/purchases/shop/actions';
+import { shopEpics } from '@/feature/purchases/shop/epics';
+import { shopPaths } from '@/feature/purchases/shop/paths';
+import { xolShopReducer } from '@/feature/purchases/shop/reducer';
+import { XolShopService } from '@/feature/purchases/shop/service';
+import type { ShopListRequest, ShopServicesFilter } from '@/feature/purchases/shop/types';
+
+type Answer = { status?: number; data?: unknown };
+type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
+
+/** The epics with their slice, and a server that says what a test has it say. */
+const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => {
+  const sent = fakeServer(({ url, body }) => {
+    const path = Object.keys(answers).find((one) => url.includes(one));
+    return path ? answers[path](body) : {};
+  });
+  const requests = new RequestService('https://api.test');
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware({
+    Group,
+    InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showBookedBlock: () => undefined },
+    NavigationService: { selectors: { currentScreenName: () => RouteNames.PackagesCheckoutScreen } },
+    appointmentsService: { xolSelfBook$: book$ },
+    selfRechargeService: new SelfRechargeService(requests),
+    xolShopService: new XolShopService(requests),
+  } as any);
+  const { groupSettings, session, user, userProfile } = stateOf('clubClient');
+  const store = createStore(
+    combineReducers({
+      xolShop: xolShopReducer,
+      groupSettings: () => groupSettings,
+      session: () => session,
+      user: () => user,
+      userProfile: () => userProfile,
+      log: (slice = null, action: Action) => {
+        seen.push(action);
+        return slice;
+      },
+    }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(shopEpics);
+  return {
+    bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
+    count: (type: string) => seen.filter((action) => action.type === type).length,
+    told: () => seen.filter(showInfo.match).map(({ payload }) => [payload.title, payload.message]),
+    shop: () => (store.getState() as unknown as RootState).xolShop,
+    send: async (...actions: Action[]) => {
+      for (const action of actions) store.dispatch(action);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    },
+  };
+};
+
+const purchase = { saleItemID: 'S1', quantity: 4, accountInfoId: 'A1' };
+const recurring = {
+  accountInfoId: 'A1',
+  recurringAccountInfoId: 'A1',
+  recurringServicePlanId: 'R1',
+  validationHash: 'x',
+};
+const filter: ShopServicesFilter = {
+  externalApplicationID: '17',
+  clientID: 21,
+  externalAppointmentTypeID: 'PT60',
+  serviceName: 'Personal training',
+  externalTrainerID: '5',
+  levelID: '2',
+  filterTitle: 'Appointment',
+  appointmentTime: '2030-01-01T10:00:00Z',
+};
+const texts = strings.xolShopStrings;
+
+test.each([
+  [purchaseShopServiceAction(purchase), selfRechargePaths.purchaseService],
+  [payAndBookAction(purchase), selfRechargePaths.purchaseService],
+  [purchaseRecurringServiceAction(recurring), shopPaths.purchaseRecurringService],
+])('a second tap buys nothing: %p', async (buy, path) => {
+  const answer = later<Answer>();
+  const { bodiesTo, send, shop } = start({ [path]: () => answer.promise });
+  await send(buy, buy);
+  expect(shop().isProcessingPayment).toBe(true);
+  answer.give({ data: {} });
+  await send();
+  expect(shop().isProcessingPayment).toBe(false);
+  expect(bodiesTo(path)).toHaveLength(1);
+});
+
+test.each([
+  ['was refused', { status: 406, data: { message: 'Declined' } }, [texts.unableToPay, 'Declined'], 0],
+  ['may have been made', { status: 504 }, [texts.paymentFailed, texts.defaultPaymentErrorText], 1],
+])('after a payment that %s', async (_what, answer, told, closed) => {
+  const server = start({ [selfRechargePaths.purchaseService]: () => answer });
+  await server.send(purchaseShopServiceAction(purchase));
+  expect(server.told()).toEqual([told]);
+  expect([server.count(navigateBack.type), server.count(NAV_TYPE_NAVIGATE_TO)]).toEqual([closed, 0]);
+});
+
+test('who has paid and got no booking is told so, and leaves the checkout', async () => {
+  const booked: unknown[] = [];
+  const server = start({ 'xol/book': () => ({ status: 406, data: { message: 'Somebody was faster.' } }) }, (wanted) => {
+    booked.push(wanted);
+    return new RequestService('https://api.test').fetch$({ url: 'xol/book' });
+  });
+  // What the shop is about at the press is what gets booked.
+  await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase), resetXolShopServicesFilter());
+  expect(booked).toEqual([expect.objectContaining({ appointmentTime: filter.appointmentTime, clientID: 21 })]);
+  expect(server.told()).toEqual([[texts.paidNotBooked, `${texts.paidNotBookedText}\n\nSomebody was faster.`]]);
+  expect(server.count(popToTop.type)).toBe(1);
+});
+
+test('pages follow until something is for sale, and a refresh drops the page that was on its way', async () => {
+  const goods = Array.from({ length: 20 }, (_, index) => ({
+    saleItemId: `S${index}`,
+    name: `Service ${index}`,
+    quantity: { default: 1 },
+    unitPrice: index < 11 ? 0 : 10,
+  }));
+  let late: ReturnType<typeof later<Answer>> | undefined;
+  const page = ({ start: from, count }: ShopListRequest): Answer => ({
+    data: { singleServices: goods.slice(from, from + count), total: 20, hasMore: from + count < 20 },
+  });
+  const { bodiesTo, send, shop } = start({
+    [shopPaths.getPackageServices]: (body) => (late && body.start ? late.promise : page(body)),
+  });
+  const starts = () => bodiesTo(shopPaths.getPackageServices).map((body) => body.start);
+  const held = () => shop().packagesData.singleServices.map(({ saleItemId }) => saleItemId);
+  await send(fetchXolPackageAction());
+  expect(starts()).toEqual([0, 5, 10]);
+  expect(held()).toHaveLength(15);
+
+  late = later<Answer>();
+  const lost = late;
+  await send(fetchMoreXolPackageAction());
+  late = undefined;
+  await send(fetchXolPackageAction());
+  lost.give(page({ start: 15, count: 5 }));
+  await send(fetchMoreXolPackageAction());
+  expect(held()).toEqual(goods.map(({ saleItemId }) => saleItemId));
+  const asked = starts().length;
+  await send(fetchMoreXolPackageAction());
+  expect(starts()).toHaveLength(asked);
+});

@@ -1,0 +1,7 @@
+import { combineEpics } from '@/core/store/epics';
+import { goodsEpics } from '@/feature/purchases/shop/epics/goods';
+import { purchaseEpics } from '@/feature/purchases/shop/epics/purchases';
+import { receiptEpics } from '@/feature/purchases/shop/epics/receipt';
+
+/** The club's shop. */
+export const shopEpics = combineEpics(goodsEpics, purchaseEpics, receiptEpics);

@@ -1,0 +1,149 @@
+import { EMPTY, expand, map, mergeMap, type Observable, of, reduce, switchMap, takeUntil } from 'rxjs';
+import { whileInView } from '@/common/user/whileInView';
+import { Status } from '@/core/requests/fetchStatus';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import {
+  appendXolPackages,
+  appendXolRecurring,
+  fetchMoreXolPackageAction,
+  fetchMoreXolRecurringAction,
+  fetchXolPackageAction,
+  fetchXolRecurringAction,
+  fetchXolServicePackagesAction,
+  getXolPackageDetailsAction,
+  getXolRecurringDetailsAction,
+  resetXolServices,
+  setServicePackages,
+  setXolPackageDetails,
+  setXolPackages,
+  setXolRecurring,
+  setXolRecurringDetails,
+  toggleLoadingAction,
+  toggleLoadingXOLPackages,
+  toggleLoadingXOLRecurring,
+} from '@/feature/purchases/shop/actions';
+import { getFilter } from '@/feature/purchases/shop/selectors';
+import { isForSale } from '@/feature/purchases/shop/sessions';
+import type { PackagePage, ShopListRequest } from '@/feature/purchases/shop/types';
+
+const PAGE = 5;
+
+const pageFrom = (state: RootState, start: number): ShopListRequest => {
+  const eventTypeId = getFilter(state)?.externalAppointmentTypeID;
+  return { start, count: PAGE, ...(eventTypeId && { eventTypeId }) };
+};
+const packagesFrom = (state: RootState, start: number): ShopListRequest => {
+  const { levelID: levelId, externalTrainerID } = getFilter(state) ?? {};
+  return { ...pageFrom(state, start), ...(levelId && externalTrainerID && { levelId, externalTrainerID }) };
+};
+
+const untilReset = (actions: ActionStream) => actions.pipe(ofType(resetXolServices));
+
+const recurringEpic = pagesEpic({
+  first: fetchXolRecurringAction,
+  next: fetchMoreXolRecurringAction,
+  idKey: 'recurringServicePlanId',
+  getHeld: ({ xolShop: { recurringData } }) => ({ ...recurringData, rows: recurringData.recurringServices }),
+  load: ({ start }, state, { xolShopService }) =>
+    xolShopService
+      .fetchXolRecurring$(pageFrom(state, start))
+      .pipe(map(({ recurringServices: rows, total, hasMore }) => ({ rows, total, isLast: !hasMore }))),
+  tell: ({ isFirst, page, status }) => {
+    const toggle = toggleLoadingXOLRecurring(status.status);
+    if (!page) return toggle;
+    const { rows: recurringServices, ...rest } = page;
+    return [(isFirst ? setXolRecurring : appendXolRecurring)({ ...rest, recurringServices }), toggle];
+  },
+  until: untilReset,
+});
+
+/**
+ * The club's list is full of what nobody can buy. Pages follow each other until one brings something to show: a list that
+ * looks empty has no end that somebody could reach.
+ */
+const getForSale$ = (get$: (start: number) => Observable<PackagePage>, start: number) =>
+  get$(start).pipe(
+    expand(({ singleServices, hasMore }, index) =>
+      hasMore && singleServices.length && !singleServices.some(isForSale) ? get$(start + PAGE * (index + 1)) : EMPTY,
+    ),
+    reduce((before, page) => ({ ...page, singleServices: [...before.singleServices, ...page.singleServices] })),
+  );
+
+const packagesEpic = pagesEpic({
+  first: fetchXolPackageAction,
+  next: fetchMoreXolPackageAction,
+  idKey: 'saleItemId',
+  getHeld: ({ xolShop: { packagesData } }) => ({ ...packagesData, rows: packagesData.singleServices }),
+  load: ({ start }, state, { xolShopService }) =>
+    getForSale$((from) => xolShopService.fetchXolPackages$(packagesFrom(state, from)), start).pipe(
+      map(({ singleServices: rows, total, hasMore }) => ({ rows, total, isLast: !hasMore })),
+    ),
+  tell: ({ isFirst, page, status }) => {
+    const toggle = toggleLoadingXOLPackages(status.status);
+    if (!page) return toggle;
+    const { rows: singleServices, ...rest } = page;
+    return [(isFirst ? setXolPackages : appendXolPackages)({ ...rest, singleServices }), toggle];
+  },
+  until: untilReset,
+});
+
+const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopService }) =>
+  actions.pipe(
+    ofType(fetchXolServicePackagesAction),
+    switchMap(() => {
+      const filter = getFilter(getState());
+      if (!filter?.externalApplicationID || !filter.clientID) return of(toggleLoadingXOLPackages(Status.Success));
+      const { externalApplicationID, clientID, externalAppointmentTypeID, levelID, externalTrainerID } = filter;
+      return xolShopService
+        .fetchXolServices$({
+          externalApplicationID,
+          clientID,
+          externalEventTypeID: externalAppointmentTypeID,
+          levelID,
+          externalTrainerID,
+        })
+        .pipe(
+          mergeMap((services) => [setServicePackages(services), toggleLoadingXOLPackages(Status.Success)]),
+          catchFailure(toggleLoadingXOLPackages(Status.Error)),
+          startWithEndWith(toggleLoadingXOLPackages(Status.Loading)),
+          takeUntil(untilReset(actions)),
+          whileInView(actions),
+        );
+    }),
+  );
+
+const fetchXolPackageDetailEpic: Epic = (actions, _store, { xolShopService }) =>
+  actions.pipe(
+    ofType(getXolPackageDetailsAction),
+    switchMap(({ payload }) =>
+      xolShopService.fetchXolPackageDetail$(payload).pipe(
+        map((preview) => setXolPackageDetails(preview, payload.saleItemID)),
+        catchFailure(),
+        startWithEndWith(toggleLoadingAction(true), toggleLoadingAction(false)),
+      ),
+    ),
+  );
+
+const fetchXolRecurringDetailsEpic: Epic = (actions, _store, { xolShopService }) =>
+  actions.pipe(
+    ofType(getXolRecurringDetailsAction),
+    switchMap(({ payload }) =>
+      xolShopService.fetchXolRecurringDetail$(payload).pipe(
+        map((preview) => setXolRecurringDetails(preview, payload.recurringServicePlanId)),
+        catchFailure(),
+        startWithEndWith(toggleLoadingAction(true), toggleLoadingAction(false)),
+      ),
+    ),
+  );
+
+/** What is on sale, and what it costs. */
+export const goodsEpics = combineEpics(
+  recurringEpic,
+  packagesEpic,
+  fetchXolServicePackagesEpic,
+  fetchXolPackageDetailEpic,
+  fetchXolRecurringDetailsEpic,
+);

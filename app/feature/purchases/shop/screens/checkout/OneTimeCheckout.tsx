@@ -1,0 +1,89 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
+import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
+import { previewRequestOf, purchaseRequestOf } from '@/feature/purchases/selfRecharge/requests';
+import type {
+  PurchaseServiceRequest,
+  ShopPackagePreview,
+  ShopServicePackage,
+} from '@/feature/purchases/selfRecharge/types';
+import { getXolPackageDetailsAction } from '@/feature/purchases/shop/actions';
+import { formatAmount } from '@/feature/purchases/shop/amounts';
+import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';
+import { PaymentRow } from '@/feature/purchases/shop/components/PaymentRow';
+import { useXolShopCheckout } from '@/feature/purchases/shop/components/useXolShopCheckout';
+import { CheckoutFrame } from '@/feature/purchases/shop/screens/checkout/CheckoutFrame';
+import { partsOf } from '@/feature/purchases/shop/screens/checkout/partsOf';
+import { getPackagesDetail } from '@/feature/purchases/shop/selectors';
+import type { ShopPackage } from '@/feature/purchases/shop/types';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { ListDivider } from '@/ui/list/ListDivider';
+
+const { amountWithOff, cDueToday, discount, price, subtotal, tax, totalDueToday } = strings.xolShopStrings;
+const { XOLShopDueTodayCheckoutScreen } = PaymentMethodPickerScreens;
+
+const readParts = (preview: ShopPackagePreview) => {
+  const { discountAmount, discountedPrice, taxAmount } = preview;
+  return partsOf([
+    preview.price !== undefined && [price, formatAmount(preview.price)],
+    discountAmount && [discount, amountWithOff(formatAmount(discountAmount))],
+    discountedPrice !== undefined && [subtotal, formatAmount(discountedPrice)],
+    taxAmount && [tax, formatAmount(taxAmount)],
+  ]);
+};
+
+type Props = {
+  sold: ShopPackage | ShopServicePackage;
+  buttonText: string;
+  onPay: (request: PurchaseServiceRequest) => void;
+  onBack?: () => void;
+  /** Says what is being bought. */
+  children: (preview: ShopPackagePreview) => ReactNode;
+};
+
+/** Sells sessions for the price that the club has just named. */
+export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: Props) => {
+  const dispatch = useDispatch();
+  const { creditCardForDuesToday: card, openPaymentMethodsForDues } = useXolShopCheckout();
+  const { saleItemID } = previewRequestOf(sold);
+  const preview = useAppSelector((state) => getPackagesDetail(state, saleItemID));
+  const isAsked = useAppSelector(({ xolShop }) => xolShop.xolPackageDetails?.id === saleItemID);
+  const load = () => dispatch(getXolPackageDetailsAction(previewRequestOf(sold)));
+  const open = useEffectEvent(load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another item has another price
+  useEffect(() => void open(), [saleItemID]);
+  return (
+    <CheckoutFrame
+      button={{
+        text: buttonText,
+        onPress: () => card && onPay(purchaseRequestOf(sold, card)),
+        disabled: !card || !isCreditCardValid(card),
+      }}
+      hasPrice={preview !== undefined}
+      isAsked={isAsked}
+      onBack={onBack}
+      onRetry={load}
+    >
+      {preview && (
+        <>
+          {children(preview)}
+          <PaymentBox title={cDueToday}>
+            <TotalDueContainer
+              downPayments={readParts(preview)}
+              downPaymentTotalAmount={formatAmount(preview.taxedFinalPrice)}
+              isFolded
+              label={totalDueToday}
+              testID={TEST_ID.XOL_SHOP.CARD_PRICING_DETAILS}
+            />
+            <ListDivider />
+            <PaymentRow onPress={() => openPaymentMethodsForDues(XOLShopDueTodayCheckoutScreen)} paymentMethod={card} />
+          </PaymentBox>
+        </>
+      )}
+    </CheckoutFrame>
+  );
+};

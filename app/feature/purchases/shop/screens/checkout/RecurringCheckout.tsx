@@ -1,0 +1,116 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { PrivacySettingsBottomSheet } from '@/feature/purchases/membership/components/privacy/PrivacySettingsBottomSheet';
+import { PrivacySettingsTile } from '@/feature/purchases/membership/components/privacy/PrivacySettingsTile';
+import { usePrivacySettings } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
+import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { getXolRecurringDetailsAction, purchaseRecurringServiceAction } from '@/feature/purchases/shop/actions';
+import { shouldShowDueTodayCard, shouldShowMonthlyDueCard } from '@/feature/purchases/shop/amounts';
+import { useXolShopCheckout } from '@/feature/purchases/shop/components/useXolShopCheckout';
+import { XolRecurringItem } from '@/feature/purchases/shop/components/XolRecurringItem';
+import { CheckoutFrame } from '@/feature/purchases/shop/screens/checkout/CheckoutFrame';
+import { RecurringDues } from '@/feature/purchases/shop/screens/checkout/RecurringDues';
+import { getRecurringDetails } from '@/feature/purchases/shop/selectors';
+import { isAutoRenewal } from '@/feature/purchases/shop/sessions';
+import type { ShopRecurringPreview } from '@/feature/purchases/shop/types';
+import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
+
+const { buy, payNow } = strings.xolShopStrings;
+
+type Props = { recurringServicePlanId: string; preview?: ShopRecurringPreview; isAsked: boolean; onRetry: () => void };
+
+const Checkout = ({ recurringServicePlanId, preview, isAsked, onRetry }: Props) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { creditCardForDuesToday: today, creditCardForRecurringPayments: later } = useXolShopCheckout();
+  const plan = preview?.recurringServices;
+  const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings({
+    terms: plan?.webTerms ?? '',
+    ...(plan && isAutoRenewal(plan) && { autoRenewal: { isRecurring: true } }),
+  });
+  // The redesigned look leaves it to the club which cards it takes.
+  const canPay =
+    plan &&
+    today &&
+    later &&
+    (allowTotalRedesign ||
+      ((!shouldShowDueTodayCard(plan) || isCreditCardValid(today)) &&
+        (!shouldShowMonthlyDueCard(plan) || isCreditCardValid(later))));
+  const pay = () => {
+    if (!canPay) return;
+    dispatch(
+      purchaseRecurringServiceAction({
+        accountInfoId: today.accountInfoId,
+        recurringServicePlanId,
+        validationHash: plan.validationHash,
+        recurringAccountInfoId: later.accountInfoId,
+      }),
+    );
+  };
+  const leave = () => {
+    if (plan && !allowTotalRedesign) {
+      dispatch(XolShopMixpanelTracker.recurringCheckoutAbandonment(plan.recurringServicePlanName));
+    }
+    dispatch(navigateBack());
+  };
+  return (
+    <>
+      <CheckoutFrame
+        button={{
+          text: allowTotalRedesign ? payNow : buy,
+          onPress: pay,
+          disabled: !canPay || !isPrivacySettingsConfirmed,
+        }}
+        hasPrice={preview !== undefined}
+        isAsked={isAsked}
+        onBack={leave}
+        onRetry={onRetry}
+      >
+        {plan && (
+          <>
+            <XolRecurringItem isFromCheckout item={plan} />
+            <PrivacySettingsTile privacySettingsState={privacySettingsState} />
+            <RecurringDues disabled={!isPrivacySettingsConfirmed} plan={plan} />
+          </>
+        )}
+      </CheckoutFrame>
+      <PrivacySettingsBottomSheet privacySettingsState={privacySettingsState} />
+    </>
+  );
+};
+
+const Priced = ({ recurringServicePlanId }: { recurringServicePlanId: string }) => {
+  const dispatch = useDispatch();
+  const load = useCallback(
+    () => void dispatch(getXolRecurringDetailsAction({ recurringServicePlanId })),
+    [dispatch, recurringServicePlanId],
+  );
+  useEffect(load, [load]);
+  const loaded = useAppSelector((state) => getRecurringDetails(state, recurringServicePlanId));
+  const isAsked = useAppSelector(({ xolShop }) => xolShop.xolRecurringDetails?.id === recurringServicePlanId);
+  // After a refused payment it is loaded anew. Meanwhile the member keeps what is on the screen.
+  const [preview, setPreview] = useState(loaded);
+  if (loaded && loaded !== preview) setPreview(loaded);
+  return (
+    <Checkout
+      isAsked={isAsked}
+      // Who has agreed to something has agreed to these terms.
+      key={preview?.recurringServices.webTerms}
+      onRetry={load}
+      preview={preview}
+      recurringServicePlanId={recurringServicePlanId}
+    />
+  );
+};
+
+/** Where a member buys sessions that are paid for again and again. */
+export const RecurringCheckout = ({
+  route: { params },
+}: ScreenProps<'RecurringCheckoutScreen' | 'RecurringCheckoutScreenReimagine'>) => (
+  <Priced key={params.recurringServicePlanId} recurringServicePlanId={params.recurringServicePlanId} />
+);

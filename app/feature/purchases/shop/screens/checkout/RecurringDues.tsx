@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
+import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
+import { getTaxAmountText, shouldShowDueTodayCard, shouldShowMonthlyDueCard } from '@/feature/purchases/shop/amounts';
+import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';
+import { PaymentRow } from '@/feature/purchases/shop/components/PaymentRow';
+import { useXolShopCheckout } from '@/feature/purchases/shop/components/useXolShopCheckout';
+import { partsOf } from '@/feature/purchases/shop/screens/checkout/partsOf';
+import type { ShopRecurringPreview } from '@/feature/purchases/shop/types';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { ListDivider } from '@/ui/list/ListDivider';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+const texts = strings.xolShopStrings;
+const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } = PaymentMethodPickerScreens;
+
+type DueProps = { title: string; isDue: boolean; children: ReactNode };
+
+/** The redesigned look also has the heading where nothing is to be paid. */
+const Due = ({ title, isDue, children }: DueProps) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  if (!allowTotalRedesign) return isDue && <PaymentBox title={title}>{children}</PaymentBox>;
+  return (
+    <View style={styles.due}>
+      <AnimatedLabel accessibilityRole="header" style={styles.heading}>
+        {title}
+      </AnimatedLabel>
+      {isDue && <PaymentBox>{children}</PaymentBox>}
+    </View>
+  );
+};
+
+type Props = { plan: ShopRecurringPreview['recurringServices']; disabled: boolean };
+
+/** What is paid today and what regularly, each with its card. */
+export const RecurringDues = ({ plan, disabled }: Props) => {
+  const { creditCardForDuesToday, creditCardForRecurringPayments, openPaymentMethodsForDues } = useXolShopCheckout();
+  const { additionalCatalogItems, billing = {}, purchaseToday = {} } = plan;
+  return (
+    <>
+      <Due isDue={shouldShowDueTodayCard(plan)} title={texts.cDueToday}>
+        <TotalDueContainer
+          downPayments={partsOf([
+            [texts.price, purchaseToday.unitPrice],
+            [texts.qty, purchaseToday.serviceQuantity],
+            [texts.extendedPrice, purchaseToday.extendedPrice],
+            purchaseToday.discount && [texts.discount, `${purchaseToday.discount} ${texts.off}`],
+            ...(additionalCatalogItems ?? []).map((item): [string, string] => [
+              item.additionalCatalogItemName,
+              item.additionalCatalogItemAmount,
+            ]),
+            [texts.tax, getTaxAmountText({ recurringServices: plan })],
+          ])}
+          downPaymentTotalAmount={purchaseToday.totalDueTodayAmount}
+          isFolded
+          label={texts.totalDueToday}
+          testID={TEST_ID.XOL_SHOP.CARD_PRICING_DETAILS}
+        />
+        <ListDivider />
+        <PaymentRow
+          disabled={disabled}
+          onPress={() => openPaymentMethodsForDues(XOLShopDueTodayCheckoutScreen)}
+          paymentMethod={creditCardForDuesToday}
+        />
+      </Due>
+      <Due isDue={shouldShowMonthlyDueCard(plan)} title={texts.recurringPayments}>
+        <TotalDueContainer
+          downPayments={partsOf([
+            [texts.price, billing.unitPrice],
+            [texts.qty, billing.serviceQuantity],
+            [texts.extendedPrice, billing.extendedPrice],
+            [texts.discount, billing.discount],
+          ])}
+          downPaymentTotalAmount={billing.invoiceTotal}
+          isFolded
+          label={texts.dueBillingFrequency(billing.billingFrequency ?? '')}
+          testID={TEST_ID.XOL_SHOP.CARD_PRICING_DETAILS}
+        />
+        <ListDivider />
+        <PaymentRow
+          disabled={disabled}
+          onPress={() => openPaymentMethodsForDues(XOLShopRecurringPaymentsCheckoutScreen)}
+          paymentMethod={creditCardForRecurringPayments}
+        />
+      </Due>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  due: { gap: 8 },
+  heading: {
+    fontSize: 17,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    textTransform: 'capitalize',
+    color: colorTable.colors.dark,
+  },
+});

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  fetchXolPackageAction,
+  fetchXolRecurringAction,
+  fetchXolServicePackagesAction,
+  resetXolServices,
+} from '@/feature/purchases/shop/actions';
+import { getFilter, getRecurring, getRecurringStatus } from '@/feature/purchases/shop/selectors';
+
+/** Loads what the shop offers, and loads it anew when something else is to be paid for. */
+export const useFetchShopServices = () => {
+  const dispatch = useDispatch();
+  const filter = useAppSelector(getFilter);
+  const status = useAppSelector(getRecurringStatus);
+  const isEmpty = useAppSelector(getRecurring).length === 0;
+
+  useEffect(() => {
+    dispatch(resetXolServices());
+    dispatch(fetchXolRecurringAction());
+    dispatch(filter ? fetchXolServicePackagesAction() : fetchXolPackageAction());
+  }, [dispatch, filter]);
+
+  const inProgress = status === Status.Loading && isEmpty;
+  // What couldn't be loaded keeps its tab, where the member can try again.
+  const isRecurringEmpty = status !== Status.Error && isEmpty;
+  const title = !inProgress && isRecurringEmpty ? strings.xolShopStrings.productListing : '';
+  return { filter, inProgress, isRecurringEmpty, headerTitle: filter?.filterTitle ?? title };
+};

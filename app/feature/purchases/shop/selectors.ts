@@ -1,0 +1,45 @@
+import * as Group from '@/common/group/selectors';
+import { dataOf } from '@/core/requests/opened';
+import type { RootState } from '@/core/store/state';
+import { getChosenMethod, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+
+export const getRecurring = ({ xolShop }: RootState) => xolShop.recurringData.recurringServices;
+export const getRecurringStatus = ({ xolShop }: RootState) => xolShop.recurringStatus;
+/** All that are held, also those that can't be sold. */
+export const getPackages = ({ xolShop }: RootState) => xolShop.packagesData.singleServices;
+export const getPackagesStatus = ({ xolShop }: RootState) => xolShop.packagesStatus;
+export const getServicePackages = ({ xolShop }: RootState) => xolShop.servicePackages;
+
+export const inProgress = ({ xolShop }: RootState) => xolShop.inProgress;
+export const isProcessingPayment = ({ xolShop }: RootState) => xolShop.isProcessingPayment;
+export const getXolShopDetailsFromStore = ({ xolShop }: RootState) => xolShop.shopDetailsData;
+
+/** Nothing until the price of this very package is known. */
+export const getPackagesDetail = ({ xolShop }: RootState, saleItemID: string) =>
+  dataOf(xolShop.xolPackageDetails, saleItemID);
+export const getRecurringDetails = ({ xolShop }: RootState, recurringServicePlanId: string) =>
+  dataOf(xolShop.xolRecurringDetails, recurringServicePlanId);
+export const getTermsAndConditions = (state: RootState, recurringServicePlanId: string) =>
+  getRecurringDetails(state, recurringServicePlanId)?.recurringServices.webTerms ?? '';
+export const getRecurringServicePurchaseData = ({ xolShop }: RootState) => xolShop.recurringServicePurchaseData;
+
+export const getFilter = ({ xolShop }: RootState) => xolShop.shopServicesFilter;
+export const getFilterTitle = (state: RootState) => getFilter(state)?.filterTitle;
+export const getServiceName = (state: RootState) => getFilter(state)?.serviceName;
+
+export const getPaymentMethods = xolPaymentMethods;
+/** Who hasn't chosen pays as for the membership, or with what there is. */
+const chosenOrUsual = (state: RootState, chosen?: StoredPaymentMethod) => {
+  const methods = xolPaymentMethods(state);
+  return getChosenMethod(state, chosen) ?? methods.find(({ isPrimary }) => isPrimary) ?? methods[0];
+};
+export const getShopDueTodayCard = (state: RootState): StoredPaymentMethod | undefined =>
+  chosenOrUsual(state, state.xolShop.selectedShopCreditCardForDuesToday);
+export const getShopRecurringCard = (state: RootState): StoredPaymentMethod | undefined =>
+  chosenOrUsual(state, state.xolShop.selectedShopCreditCardForRecurring);
+
+const club = (state: RootState) => Group.settings(state)?.addons?.xol;
+export const getBannerUrl = (state: RootState) => club(state)?.xolServicesBannerFileURL?.trim();
+export const getBannerTitle = (state: RootState) => club(state)?.xolServicesBannerText ?? '';
+export const getBannerImageType = (state: RootState) => club(state)?.xolServicesBannerImageType;

@@ -1,0 +1,117 @@
+import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { readNumber, readPreview, readServices } from '@/feature/purchases/selfRecharge/answers';
+import type {
+  PreviewServiceRequest,
+  SelfRechargeServicesRequest,
+  ShopPackagePreview,
+  ShopServicePackage,
+} from '@/feature/purchases/selfRecharge/types';
+import { shopPaths as paths } from '@/feature/purchases/shop/paths';
+import type {
+  AgreementRequest,
+  EventTypeDetails,
+  EventTypeRequest,
+  PackagePage,
+  RecurringPage,
+  RecurringPurchaseRequest,
+  ShopListRequest,
+  ShopPackage,
+  ShopRecurringPreview,
+  ShopRecurringService,
+} from '@/feature/purchases/shop/types';
+
+export class XolShopService {
+  constructor(private readonly service: RequestService) {}
+
+  fetchXolRecurring$(body: ShopListRequest) {
+    return this.fetch$<Partial<RecurringPage>>(paths.getRecurringServices, body).pipe(
+      map(
+        ({ recurringServices, total, hasMore }): RecurringPage => ({
+          recurringServices: readList(recurringServices ?? [], readRecurring, 'recurringServicePlanId'),
+          total,
+          hasMore: hasMore === true,
+        }),
+      ),
+    );
+  }
+
+  fetchXolPackages$(body: ShopListRequest) {
+    return this.fetch$<Partial<PackagePage>>(paths.getPackageServices, body).pipe(
+      map(
+        ({ singleServices, total, hasMore }): PackagePage => ({
+          singleServices: readList(singleServices ?? [], readPackage, 'saleItemId'),
+          total,
+          hasMore: hasMore === true,
+        }),
+      ),
+    );
+  }
+
+  fetchXolServices$(body: SelfRechargeServicesRequest) {
+    return this.fetch$<{ services?: ShopServicePackage[] }>(paths.getServices, body).pipe(map(readServices));
+  }
+
+  fetchXolPackageDetail$(body: PreviewServiceRequest) {
+    return this.fetch$<ShopPackagePreview>(paths.previewPackage, body).pipe(map(readPreview));
+  }
+
+  fetchXolRecurringDetail$(body: { recurringServicePlanId: string }) {
+    return this.fetch$<ShopRecurringPreview>(paths.previewRecurringService, body).pipe(
+      map(({ recurringServices: plan }): ShopRecurringPreview => {
+        if (!plan?.validationHash) throw new Error('The answer lacks what is on offer');
+        return { recurringServices: { ...plan, ...readRecurring(plan) } };
+      }),
+    );
+  }
+
+  purchaseRecurringService$(body: RecurringPurchaseRequest) {
+    return this.fetch$<{ recurringServices?: ShopRecurringService }>(paths.purchaseRecurringService, body);
+  }
+
+  /** In Base64. */
+  getRecurringSubscriptionAgreement$(body: AgreementRequest) {
+    return this.fetch$<{ documentTemplatePdf: string }>(paths.getAgreement, body);
+  }
+
+  /** Nothing when the club doesn't know the type any longer. */
+  getEventTypeDetailsById$(body: EventTypeRequest) {
+    return this.fetch$<Partial<EventTypeDetails> | undefined>(paths.getEventTypeDetails, body).pipe(
+      map((type) => (isEventTypeDetails(type) ? { ...type, eventTypeId: String(type.eventTypeId) } : undefined)),
+    );
+  }
+
+  private fetch$<Data extends object | undefined>(url: string, body: object) {
+    return this.service.fetch$<Data>({ url, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
+    );
+  }
+}
+
+/** What can't be sold for want of a price or of sessions stays in the list: the next page begins behind it. */
+const readPackage = (sold: ShopPackage): ShopPackage => ({
+  ...sold,
+  saleItemId: String(sold.saleItemId),
+  quantity: { default: readNumber(sold.quantity?.default) ?? 0 },
+  unitPrice: readNumber(sold.unitPrice) ?? 0,
+  defaultQuantityPrice: readNumber(sold.defaultQuantityPrice),
+  expiresIn: readNumber(sold.expiresIn),
+});
+
+const readRecurring = (plan: ShopRecurringService): ShopRecurringService => ({
+  ...plan,
+  recurringServicePlanId: String(plan.recurringServicePlanId),
+  autoRenew: String(plan.autoRenew) === 'true',
+});
+
+const isEventTypeDetails = (type?: Partial<EventTypeDetails>): type is EventTypeDetails =>
+  Boolean(type?.category && type.eventTypeId && type.name);
+
+declare module '@/core/store/state' {
+  interface Services {
+    xolShopService: XolShopService;
+  }
+}

@@ -1,0 +1,157 @@
+import { concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  addSelectedClient,
+  clearMessageComposeState,
+  selectedThreadId,
+  updateSendType,
+} from '@/feature/community/messenger/actions/compose';
+import { saveThreadById } from '@/feature/community/messenger/actions/threadStore';
+import { paymentStatuses } from '@/feature/purchases/paymentInfo/types';
+import {
+  openProductShareScreen,
+  openSendOffer,
+  openViewProductScreen,
+  sendMessageFromShareProduct,
+  shareProductFromSendOffer,
+  showActivityIndicator,
+  showActivityIndicatorCouponList,
+  showActivityIndicatorPlanList,
+  storeGetCouponList,
+  storeGetCouponListSuccess,
+  storeGetPlanList,
+  storeGetPlanListSuccess,
+} from '@/feature/purchases/storeProducts/actions';
+import { isCouponValid } from '@/feature/purchases/storeProducts/offers';
+import { EventFromType } from '@/feature/purchases/storeProducts/types';
+
+const texts = strings.productOfferStrings;
+const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+/** More than anybody chooses from. */
+const ALL = 1000;
+
+const getPlanListEpic: Epic = (actions, _store, { storeService }) =>
+  actions.pipe(
+    ofType(storeGetPlanList),
+    switchMap(() =>
+      concat<Action[]>(
+        of(showActivityIndicatorPlanList(true)),
+        storeService.getPlanList$(0, ALL).pipe(
+          mergeMap((plans) => [storeGetPlanListSuccess(plans), showActivityIndicatorPlanList(false)]),
+          catchFailure(showActivityIndicatorPlanList(false, true)),
+        ),
+      ),
+    ),
+  );
+
+const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
+  actions.pipe(
+    ofType(storeGetCouponList),
+    switchMap(() =>
+      storeService.getCouponList$(0, ALL).pipe(
+        map((coupons): Action => storeGetCouponListSuccess(coupons.filter(isCouponValid))),
+        catchFailure(),
+        startWithEndWith<Action>(showActivityIndicatorCouponList(true), showActivityIndicatorCouponList(false)),
+      ),
+    ),
+  );
+
+const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
+  actions.pipe(
+    ofType(openProductShareScreen),
+    mergeMap(({ payload }) => [
+      navigateTo(RouteNames.ProductShare, { ...payload, transition }),
+      storeGetPlanList(),
+      storeGetCouponList(),
+    ]),
+  );
+
+const openSendOfferEpic: Epic = (actions, _store, { RouteNames }) =>
+  actions.pipe(
+    ofType(openSendOffer),
+    map(({ payload }) => navigateTo(RouteNames.SendOffer, { ...payload, transition })),
+  );
+
+const openViewProductEpic: Epic = (actions, _store, { RouteNames }) =>
+  actions.pipe(
+    ofType(openViewProductScreen),
+    map(() => navigateTo(RouteNames.ViewProduct, { transition })),
+  );
+
+/**
+ * From the calendar the offer goes to all who lack credits, each alone. From elsewhere it goes to one client, and into the
+ * thread that they have with the trainer, which is shown afterwards.
+ */
+const shareFromSendOfferEpic: Epic = (actions, { getState }, { messengerService, User }) =>
+  actions.pipe(
+    ofType(shareProductFromSendOffer),
+    exhaustRepeats(({ payload: { shareProductData } }): Observable<Action> | Action[] => {
+      const state = getState();
+      if (state.paymentInfo.paymentStatus === paymentStatuses.notEnabled) {
+        const { message, title } =
+          texts.paymentNotSetup[User.hasPrivilegeAdmin(state) ? 'hasPermission' : 'noPermission'];
+        return [showInfo(title, message)];
+      }
+      const [client] = shareProductData.selectedClients ?? [];
+      if (shareProductData.from === EventFromType.calendar || !client)
+        return [openProductShareScreen(shareProductData)];
+      const { userID } = client;
+      return messengerService.getThread({ recipients: [userID], userID: User.id(state, true), view: 'userList' }).pipe(
+        mergeMap(({ thread }): Action[] => {
+          const { firstName, lastName, profileIconUrl } = User.getUserProfileByID(getState(), userID) ?? {};
+          return [
+            clearMessageComposeState(),
+            addSelectedClient({ id: userID, firstName, lastName, profileIconUrl: profileIconUrl ?? undefined }),
+            updateSendType('single'),
+            ...(thread ? [saveThreadById(thread), selectedThreadId(thread.threadID)] : []),
+            openProductShareScreen({ ...shareProductData, threadInfo: thread }),
+          ];
+        }),
+        answerFailure(() => [showInfo(texts.errorMsg)]),
+      );
+    }),
+  );
+
+const sendOfferEpic: Epic = (actions, _store, { InfoBlock, messengerService, NavigationService, RouteNames }) =>
+  actions.pipe(
+    ofType(sendMessageFromShareProduct),
+    exhaustRepeats(({ payload }) => {
+      const { planID, couponID } = payload.productInfo;
+      const request = { ...payload, type: 'text' as const, productInfo: { planID, couponID } };
+      const isOne = payload.recipients.length === 1;
+      const sent$: Observable<unknown> = isOne
+        ? messengerService.sendMessage(request)
+        : messengerService.sendMassMessage(request);
+      return sent$.pipe(
+        mergeMap((): Action[] => {
+          InfoBlock.showProductSharedBlock();
+          // The choice between an offer and credits has been made, so it closes as well.
+          const isOpen = NavigationService.selectors.currentScreenName() === RouteNames.ProductShare;
+          return [showActivityIndicator(false), ...(isOpen ? [backTo(RouteNames.SendOffer), navigateBack()] : [])];
+        }),
+        answerFailure(() => {
+          InfoBlock.showUnableToShareProductBlock();
+          return [];
+        }),
+        startWithEndWith<Action>(showActivityIndicator(true), showActivityIndicator(false)),
+      );
+    }),
+  );
+
+/** Offers of a trainer's products. */
+export const storeProductEpics = combineEpics(
+  getPlanListEpic,
+  getCouponListEpic,
+  openProductShareEpic,
+  openSendOfferEpic,
+  openViewProductEpic,
+  shareFromSendOfferEpic,
+  sendOfferEpic,
+);

@@ -1,0 +1,58 @@
+import { dayjs } from '@/common/dates/dayjs';
+import {
+  chooseProduct,
+  constructProductPriceText,
+  findSessionPackFromPlan,
+  isCouponValid,
+} from '@/feature/purchases/storeProducts/offers';
+import type { StoreCoupon, StoreProduct } from '@/feature/purchases/storeProducts/types';
+
+const product = (planID: number, more: Partial<StoreProduct> = {}): StoreProduct => ({
+  planID,
+  name: `Product ${planID}`,
+  amount: 28000,
+  currency: 'USD',
+  planType: 'package',
+  productType: 'core',
+  ...more,
+});
+
+test.each([
+  [{}, '$280.00/one time'],
+  [{ planType: 'plan', interval: 3, intervalType: 'month' }, '$280.00/3 months'],
+  [{ planType: 'plan', intervalType: 'week' }, '$280.00/week'],
+  [{ planType: 'plan' }, '$280.00'],
+  [{ planType: 'free' }, 'Free'],
+  [{ planType: 'free', productType: 'session' }, 'Session packs/one time'],
+] as const)('%j costs %s', (more, text) => {
+  expect(constructProductPriceText([], product(1, more))).toBe(text);
+});
+
+test.each([
+  [{ maxRedemptions: 5, timesRedeemed: 5 }, false],
+  [{ maxRedemptions: 5, timesRedeemed: 4 }, true],
+  [{ maxRedemptions: 0, timesRedeemed: 99 }, true],
+  [{ maxRedemptions: 5 }, false],
+  // Read as local time it would still be good here, or gone already.
+  [{ redeemBy: dayjs.utc().subtract(1, 'minute').format('YYYY-MM-DD HH:mm:ss') }, false],
+  [{ redeemBy: dayjs.utc().add(1, 'minute').format('YYYY-MM-DD HH:mm:ss') }, true],
+])('a coupon with %j can be redeemed: %s', (coupon, expected) => expect(isCouponValid(coupon)).toBe(expected));
+
+test('a product takes a coupon along only where it fits', () => {
+  const coupon: StoreCoupon = { couponID: 'TWO', percentOff: 10, planList: [{ planID: 1 }, { planID: 2 }] };
+  expect(chooseProduct(product(2), coupon)).toEqual({ planID: 2 });
+  expect(chooseProduct(product(3), coupon)).toMatchObject({ planID: 3, couponID: null, refusal: expect.any(String) });
+  expect(chooseProduct(product(1, { planType: 'free' }), coupon)).toEqual({ refusal: expect.any(String) });
+  expect(chooseProduct(product(1, { planType: 'free' }))).toEqual({ planID: 1 });
+});
+
+test('an appointment type finds the first product that gives its sessions', () => {
+  const pack = (planID: number, appointmentTypeID: number) =>
+    product(planID, {
+      productType: 'session',
+      sessionPacks: [{ planSessionID: 1, appointmentTypeID, sessionCount: 5, amount: 100 }],
+    });
+  const all = [product(1), pack(2, 7), pack(3, 8), pack(4, 8)];
+  expect(findSessionPackFromPlan(8, all)?.planID).toBe(3);
+  expect(findSessionPackFromPlan(9, all)).toBeUndefined();
+});

@@ -1,0 +1,66 @@
+import { dayjs } from '@/common/dates/dayjs';
+import { formatCurrency } from '@/common/money/money';
+import type { Currency } from '@/common/money/types';
+import { strings } from '@/core/strings/strings';
+import {
+  EPlanType,
+  EProductType,
+  type OfferInfo,
+  type StoreCoupon,
+  type StoreProduct,
+} from '@/feature/purchases/storeProducts/types';
+
+const { productOfferStrings: texts, productShare } = strings;
+
+export const isCouponValid = ({ maxRedemptions, redeemBy, timesRedeemed }: Partial<StoreCoupon>) =>
+  (!maxRedemptions || (timesRedeemed !== undefined && maxRedemptions > timesRedeemed)) &&
+  (!redeemBy || dayjs().isBefore(dayjs.utc(redeemBy)));
+
+export const isFreeProduct = (product?: StoreProduct) => product?.planType === EPlanType.free;
+/** Clients can't buy the others any more. */
+export const filterOutNewClientsOnlyProducts = (products: StoreProduct[]) =>
+  products.filter(({ limitToNewClients }) => !limitToNewClients);
+
+/** Nothing when the server doesn't say how often it is paid. */
+const describeInterval = ({ planType, interval = 1, intervalType }: StoreProduct) => {
+  if (planType !== EPlanType.plan) return productShare.oneTimeProduct;
+  return interval > 1 && intervalType ? `${interval} ${intervalType}s` : intervalType;
+};
+
+/** "$280.00/month", "$60.00/one time" */
+export const constructProductPriceText = (currencies: Currency[], product: StoreProduct) => {
+  if (product.productType === EProductType.session) return `${productShare.sessionPack}/${productShare.oneTimeProduct}`;
+  if (isFreeProduct(product)) return texts.productPlanType.free;
+  const price = formatCurrency(currencies, product.amount, product.currency, true);
+  return [price, describeInterval(product)].filter(Boolean).join('/');
+};
+
+export const constructCouponText = (currencies: Currency[], { amountOff = 0, currency, percentOff }: StoreCoupon) =>
+  percentOff ? `-${percentOff}%` : `-${formatCurrency(currencies, amountOff, currency, true)}`;
+
+/** The first product that gives sessions of the type. */
+export const findSessionPackFromPlan = (appointmentTypeID: number | undefined, products: StoreProduct[]) =>
+  products.find(
+    ({ productType, sessionPacks }) =>
+      productType === EProductType.session &&
+      sessionPacks?.some((pack) => Number(pack.appointmentTypeID) === Number(appointmentTypeID)),
+  );
+
+const fits = ({ planList }: StoreCoupon, planID: number) => !planList || planList.some((one) => one.planID === planID);
+export const filterCoupons = (coupons: StoreCoupon[], product?: StoreProduct) =>
+  product ? coupons.filter((coupon) => fits(coupon, product.planID)) : coupons;
+
+/** What becomes of an offer when another product is chosen for it, and why that isn't all that was wished for. */
+export const chooseProduct = (product: StoreProduct, coupon?: StoreCoupon) => {
+  if (coupon && isFreeProduct(product)) return { refusal: texts.couponAlert.freeProductMsg };
+  if (coupon && !fits(coupon, product.planID)) {
+    return { planID: product.planID, couponID: null, refusal: texts.couponAlert.couponErrMsg };
+  }
+  return { planID: product.planID };
+};
+
+export const getProductInfo = (product: StoreProduct, coupon?: StoreCoupon): OfferInfo => ({
+  planID: product.planID,
+  couponID: coupon?.couponID ?? null,
+  detail: { planDetail: { ...product, imageID: product.image?.id ?? null }, couponDetail: coupon },
+});

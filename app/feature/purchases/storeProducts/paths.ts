@@ -1,0 +1,4 @@
+export const storeProductPaths = {
+  getPlanList: '/store/getPlanList',
+  getCouponList: '/store/getCouponList',
+} as const;

@@ -1,0 +1,115 @@
+import isEqual from 'fast-deep-equal';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import { colorTable } from '@/common/theme/colorTable';
+import { refreshActiveClientList } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
+import { useClients } from '@/feature/schedule/appointments/components/attendees/useClients';
+import type { Client } from '@/feature/schedule/appointments/screens/editor/form';
+import type { AppointmentAttendee } from '@/feature/schedule/appointments/types';
+import { alert } from '@/platform/alert/alert';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { SearchRow } from '@/ui/inputs/search/SearchRow';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+
+const { appointmentStrings, appt, groups, navbar } = strings;
+const texts = appointmentStrings.editor;
+
+type Props = {
+  clients: Client[];
+  /** Of the stored appointment. Some may be other trainers' clients. */
+  attendents?: AppointmentAttendee[];
+  /** How many can take part. */
+  limit: number;
+  onSave: (clients: Client[]) => void;
+  onClose: () => void;
+};
+
+/** Chooses who takes part, over the whole screen. */
+export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Props) => {
+  const dispatch = useDispatch();
+  const own = useAppSelector(User.clients);
+  const title = texts.chooseClients(useAppSelector(Group.getClientTitle), limit > 1);
+  const [search, setSearch] = useState('');
+  const before = clients.flatMap(({ userID }) => userID ?? []);
+  const [chosen, setChosen] = useState(before);
+  useEffect(() => {
+    dispatch(refreshActiveClientList());
+  }, [dispatch]);
+
+  const others = useClients(clients, attendents)
+    .flatMap(({ userID, ...rest }) => (userID === undefined ? [] : { id: userID, ...rest }))
+    .filter(({ id }) => !own.some((client) => client.id === id));
+  const words = search.trim().toLowerCase().split(/\s+/);
+  const found = [...others, ...own].filter(({ firstName = '', lastName = '' }) => {
+    const name = ` ${firstName} ${lastName}`.toLowerCase();
+    return words.every((word) => name.includes(` ${word}`));
+  });
+
+  const change = (ids: number[]) => {
+    // Whoever is chosen for an appointment takes the place of the one before.
+    if (limit === 1) setChosen(ids.slice(-1));
+    else if (ids.length <= limit || ids.length < chosen.length) setChosen(ids);
+    else alert.show({ title: texts.full, message: texts.fullText(limit) });
+  };
+  const save = () => {
+    const staying = clients.filter(({ userID }) => userID === undefined || chosen.includes(userID));
+    const added = chosen.filter((id) => !before.includes(id)).map((userID) => ({ userID }));
+    onSave([...staying, ...added]);
+  };
+  const leave = () => {
+    if (isEqual(chosen, before)) onClose();
+    else showDiscardAlert(onClose, appt.discardText);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler
+        onBack={() => {
+          leave();
+          return true;
+        }}
+      />
+      <Header
+        {...buildHeaderProps({
+          headerLeft: <NavbarText onPress={leave} text={navbar.cancel} />,
+          headerRight: <PrimaryText onPress={save} text={navbar.done} />,
+          headerTitle: title,
+        })}
+      />
+      <KeyboardAvoidingContainer>
+        <SearchRow>
+          <SearchBar onChangeText={setSearch} placeholder={groups.clientPickerPlaceholder} value={search} />
+        </SearchRow>
+        <GroupMembersPicker
+          clients={found}
+          ListEmptyComponent={<NullScreen type={search ? NullScreen.Type.Search : NullScreen.Type.Data} />}
+          onChange={change}
+          renderPicture={({ profileIconUrl }) => (
+            <View style={styles.picture}>
+              <ProfilePicture profileIconUrl={profileIconUrl} />
+            </View>
+          )}
+          selectedClients={chosen}
+        />
+      </KeyboardAvoidingContainer>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
+  picture: { marginRight: 12 },
+});

@@ -1,0 +1,15 @@
+import type { Status } from '@/core/requests/fetchStatus';
+import { createAction } from '@/core/store/action';
+import type { CheckIn } from '@/feature/schedule/checkInHistory/types';
+
+/** Both bounds are times in UTC. */
+export const fetchXolCheckInHistory = createAction(
+  'FETCH_XOL_CHECK_IN_HISTORY',
+  (startDateTimeUtc: string, endDateTimeUtc: string) => ({ payload: { startDateTimeUtc, endDateTimeUtc } }),
+);
+export const setXolCheckInHistory = createAction('SET_XOL_CHECK_IN_HISTORY', (data: { checkins: CheckIn[] }) => ({
+  payload: { data },
+}));
+export const toggleLoadingXOLCheckInHistory = createAction('TOGGLE_LOADING_XOL_CHECK_IN_HISTORY', (status: Status) => ({
+  payload: { status },
+}));

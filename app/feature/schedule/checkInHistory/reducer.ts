@@ -1,0 +1,21 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { Status } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { setXolCheckInHistory, toggleLoadingXOLCheckInHistory } from '@/feature/schedule/checkInHistory/actions';
+import type { CheckInHistoryState } from '@/feature/schedule/checkInHistory/types';
+
+/** The screen asks for the days that it shows. */
+export const persist: SlicePersistence<CheckInHistoryState> = { notPersisted: true };
+
+const initialState: CheckInHistoryState = { history: [], status: Status.Loading };
+
+export const checkInHistoryReducer = createReducer(initialState, (on) => {
+  on.addCase(setXolCheckInHistory, (state, { payload }) => {
+    state.history = payload.data.checkins;
+  })
+    .addCase(toggleLoadingXOLCheckInHistory, (state, { payload }) => {
+      state.status = payload.status;
+    })
+    .addCase(saveSessionUser, () => initialState);
+});

@@ -1,0 +1,27 @@
+import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import type { CheckIn } from '@/feature/schedule/checkInHistory/types';
+import { checkInHistoryPaths } from '@/feature/schedule/classes/paths';
+
+export class CheckInHistoryService {
+  constructor(readonly service: RequestService) {}
+
+  /** When and where the member checked in between two times in UTC. A `count` of 0 asks for all. */
+  fetchCheckInHistory$(startDateTimeUtc: string, endDateTimeUtc: string, start = 0, count = 0) {
+    const body = { startDateTimeUtc, endDateTimeUtc, start, count };
+    return this.service
+      .fetch$<{ checkins?: CheckIn[] | null }>({ url: `/${checkInHistoryPaths.getHistory}`, body })
+      .pipe(
+        onlyAccepted,
+        map(({ data }) => ({ checkins: readList(data.checkins ?? [], 'checkinDateTimeUtc') })),
+      );
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    checkInHistoryService: CheckInHistoryService;
+  }
+}

@@ -1,0 +1,59 @@
+import type { FetchStatus } from '@/core/requests/fetchStatus';
+import { createAction } from '@/core/store/action';
+import type {
+  ClassOffering,
+  ClassOfferingCarousel,
+  ClassOfferingDataset,
+  SeeAllState,
+} from '@/feature/schedule/classOffering/types';
+
+type Details = Record<number, ClassOffering>;
+
+// What is asked for
+
+/** Loads the list of all, and opens it. */
+export const openClassOfferingScreen = createAction('OPEN_CLASS_OFFERING_SCREEN');
+/** Loads both rows of a home, as far as the business shows them. */
+export const fetchAllCarouselClassOffering = createAction('FETCH_ALL_CAROUSEL_CLASS_OFFERING');
+export const fetchCarouselClassOffering = createAction(
+  'FETCH_CAROUSEL_CLASS_OFFERING',
+  (dataset: ClassOfferingCarousel) => ({ payload: { dataset } }),
+);
+export const fetchSeeAllClassOffering = createAction('FETCH_SEE_ALL_CLASS_OFFERING');
+export const appendSeeAllClassOffering = createAction('APPEND_SEE_ALL_CLASS_OFFERING');
+export const openClassOfferingDetail = createAction('OPEN_CLASS_OFFERING_DETAIL', (id: number) => ({
+  payload: { id },
+}));
+/** Opens the screen that fits: the appointment once it is booked, else the offering. */
+export const navigateClassOfferingDetail = createAction(
+  'NAVIGATE_CLASS_OFFERING_DETAIL',
+  (classOffering: ClassOffering) => ({ payload: { classOffering } }),
+);
+export const selfBookClass = createAction('SELF_BOOK_CLASS', (appointmentID: number) => ({
+  payload: { appointmentID },
+}));
+export const fetchClassOfferingByID = createAction('FETCH_CLASS_OFFERING_BY_ID', (id: number) => ({
+  payload: { id },
+}));
+
+// What epics store
+
+export const setLoadingClassOffering = createAction(
+  'SET_LOADING_CLASS_OFFERING',
+  (dataset: ClassOfferingDataset, status: FetchStatus) => ({ payload: { dataset, status } }),
+);
+export const setCarouselClassOffering = createAction(
+  'SET_CAROUSEL_CLASS_OFFERING',
+  (dataset: ClassOfferingCarousel, ids: number[], classDetails: Details, hasMore: boolean) => ({
+    payload: { dataset, ids, classDetails, hasMore },
+  }),
+);
+/** Adds the given records; those of the rows and of an open offering stay. */
+export const setSeeAllClassOffering = createAction(
+  'SET_SEE_ALL_CLASS_OFFERING',
+  (seeAll: Partial<SeeAllState>, classDetails: Details) => ({ payload: { seeAll, classDetails } }),
+);
+export const setClassOfferingDetailByID = createAction(
+  'SET_CLASS_DETAIL_BY_ID',
+  (appointmentID: number, classDetail: ClassOffering) => ({ payload: { appointmentID, classDetail } }),
+);

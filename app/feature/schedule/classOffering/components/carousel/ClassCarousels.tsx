@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import * as Group from '@/common/group/selectors';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { ClassTile } from '@/feature/schedule/classes/components/upcoming/ClassTile';
+import { TileRow } from '@/feature/schedule/classes/components/upcoming/TileRow';
+import { getClassVacancy } from '@/feature/schedule/classes/times';
+import {
+  fetchCarouselClassOffering,
+  openClassOfferingDetail,
+  openClassOfferingScreen,
+} from '@/feature/schedule/classOffering/actions';
+import {
+  getCarouselDateTime,
+  getOfferingButton,
+} from '@/feature/schedule/classOffering/components/carousel/offeringTile';
+import {
+  formatClassDetailsByIDs,
+  getClassOfferingThumbnail,
+  getClassStatus,
+} from '@/feature/schedule/classOffering/rules';
+import { getBookingWindow, getClassDetails } from '@/feature/schedule/classOffering/selectors';
+import type { ClassOfferingCarousel } from '@/feature/schedule/classOffering/types';
+import { Sp } from '@/ui/text/Typography';
+
+const texts = strings.classOfferingTexts;
+
+const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
+  const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { ids, hasMore, fetchStatus } = useAppSelector(({ classOffering }) => classOffering[dataSet]);
+  const details = useAppSelector(getClassDetails);
+  const bookingWindow = useAppSelector(getBookingWindow);
+  const offerings = useMemo(() => formatClassDetailsByIDs(ids, details), [ids, details]);
+
+  const load = () => dispatch(fetchCarouselClassOffering(dataSet));
+  // The home may have asked already, and may not: the business can show them while the home is open.
+  const loadFirst = useEffectEvent(() => fetchStatus.status === Status.Loading && load());
+  useEffect(() => void loadFirst(), []);
+  return (
+    <TileRow
+      draw={(offering) => {
+        const { appointmentID, appointmentType, attendentsCount, organizer, startDate } = offering;
+        return (
+          <ClassTile
+            button={getOfferingButton(getClassStatus(offering, bookingWindow), allowTotalRedesign)}
+            details={[
+              `${organizer.firstName} ${organizer.lastName}`,
+              getClassVacancy(attendentsCount, appointmentType.numberOfAttendees ?? 0),
+            ]}
+            name={appointmentType.name}
+            onPress={() => dispatch(openClassOfferingDetail(appointmentID))}
+            picture={getClassOfferingThumbnail(offering)}
+            time={getCarouselDateTime(startDate)}
+          />
+        );
+      }}
+      hasSeeMore={hasMore}
+      items={offerings}
+      keyOf={({ appointmentID }) => String(appointmentID)}
+      linkText={texts.seeAll}
+      onOpenAll={() => dispatch(openClassOfferingScreen())}
+      outcome={{ status: fetchStatus, onRetry: load, empty: <Sp>{texts.seeAllDayNull.subtitle}</Sp> }}
+      title={texts.title[dataSet]}
+    />
+  );
+};
+
+/** What clients can book with their trainers next. */
+export const ClassCarousels = () => {
+  const isVirtualShown = useAppSelector(Group.showClientClassBookingUIVirtual);
+  const isInPersonShown = useAppSelector(Group.showClientClassBookingUIInPerson);
+  return (
+    <>
+      {isVirtualShown && <ClassCarousel dataSet="virtual" />}
+      {isInPersonShown && <ClassCarousel dataSet="inPerson" />}
+    </>
+  );
+};

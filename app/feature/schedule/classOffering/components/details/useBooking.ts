@@ -1,0 +1,42 @@
+import { useDispatch } from 'react-redux';
+import * as Group from '@/common/group/selectors';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { selfBookClass } from '@/feature/schedule/classOffering/actions';
+import { getClassStatus, getObstacle } from '@/feature/schedule/classOffering/rules';
+import { getBookingWindow, getFetchStatus } from '@/feature/schedule/classOffering/selectors';
+import { type ClassOffering, ClassOfferingStatuses } from '@/feature/schedule/classOffering/types';
+
+const { selfBookError, unableToBookForTrainer } = strings.classOfferingTexts;
+const { videoCoachingErrorByClientDescription, videoCoachingErrorByClientTitle } = strings.appt;
+
+/** What the button of an open class does, and why it doesn't. */
+export const useBooking = (offering: ClassOffering) => {
+  const dispatch = useDispatch();
+  const bookingWindow = useAppSelector(getBookingWindow);
+  const isBusy = useAppSelector(getFetchStatus('selfBook')) === Status.Loading;
+  const isTrainer = useAppSelector(User.isTrainer);
+  const canJoinCalls = useAppSelector(Group.isVideoCoachingEnabled);
+  const { appointmentID, appointmentType } = offering;
+  const status = getClassStatus(offering, bookingWindow);
+
+  const getMessage = () => {
+    if (isTrainer) return unableToBookForTrainer;
+    return status === ClassOfferingStatuses.IS_BOOKED ? selfBookError.booked : getObstacle(offering, bookingWindow);
+  };
+  const book = () => {
+    if (appointmentType.isVirtual && !canJoinCalls) {
+      dispatch(showInfo(videoCoachingErrorByClientTitle.class, videoCoachingErrorByClientDescription));
+      return;
+    }
+    dispatch(selfBookClass(appointmentID));
+  };
+  return {
+    book,
+    isDisabled: isTrainer || isBusy || status !== ClassOfferingStatuses.BOOK_AVAILABLE,
+    message: getMessage(),
+  };
+};

@@ -1,0 +1,73 @@
+import { Subject } from 'rxjs';
+import * as Group from '@/common/group/selectors';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import type { Action } from '@/core/store/action';
+import * as actions from '@/feature/schedule/classOffering/actions';
+import { classOfferingEpics } from '@/feature/schedule/classOffering/epics';
+import { classOfferingReducer } from '@/feature/schedule/classOffering/reducer';
+import type { ClassOffering } from '@/feature/schedule/classOffering/types';
+
+const offering = (appointmentID: number, startDate: string): ClassOffering => ({
+  appointmentID,
+  startDate,
+  endDate: startDate,
+  appointmentType: { appointmentTypeID: 2, name: 'Spin', duration: 60, eventCategory: 'class' },
+  organizer: { firstName: 'Ada', lastName: 'Holt' },
+  attendentsCount: 4,
+  attendents: [],
+});
+
+type Answer = { classes: ClassOffering[]; received: number; total: number };
+
+const start = () => {
+  const stream = new Subject<Action>();
+  let classOffering = classOfferingReducer(undefined, { type: '' });
+  const asked: { query: { start: number; startDate: string }; answers: Subject<Answer> }[] = [];
+  const services: any = {
+    Group,
+    User,
+    classOfferingService: {
+      classOfferingList$: (query: any) => {
+        const answers = new Subject<Answer>();
+        asked.push({ query, answers });
+        return answers;
+      },
+    },
+  };
+  const send = (action: Action) => {
+    classOffering = classOfferingReducer(classOffering, action);
+    stream.next(action);
+  };
+  const store = { getState: () => stateOf('fullClient', { classOffering }), dispatch: jest.fn() };
+  classOfferingEpics(stream as any, store, services).subscribe(send);
+  const give = (request: number, total: number, ...classes: ClassOffering[]) => {
+    asked[request].answers.next({ classes, received: classes.length, total });
+    asked[request].answers.complete();
+  };
+  return { send, asked, give, getSeeAll: () => classOffering.seeAll };
+};
+
+test('a day that is split over two pages is listed once, and a refresh drops a page that is still on its way', () => {
+  const { send, asked, give, getSeeAll } = start();
+  send(actions.fetchSeeAllClassOffering());
+  give(0, 4, offering(1, '2026-06-02 10:00:00'), offering(2, '2026-06-03 10:00:00'));
+  send(actions.appendSeeAllClassOffering());
+  send(actions.appendSeeAllClassOffering());
+  expect(asked.map(({ query }) => query.start)).toEqual([0, 2]);
+  expect(asked[1].query.startDate).toBe(asked[0].query.startDate);
+  give(1, 4, offering(3, '2026-06-03 12:00:00'));
+  expect(getSeeAll()).toMatchObject({
+    hasMore: true,
+    sections: [
+      { localDate: '2026-06-02', ids: [1] },
+      { localDate: '2026-06-03', ids: [2, 3] },
+    ],
+  });
+
+  send(actions.appendSeeAllClassOffering());
+  send(actions.fetchSeeAllClassOffering());
+  give(2, 4, offering(4, '2026-06-04 12:00:00'));
+  give(3, 1, offering(2, '2026-06-03 10:00:00'));
+  expect(getSeeAll()).toMatchObject({ hasMore: false, sections: [{ localDate: '2026-06-03', ids: [2] }] });
+});

@@ -1,0 +1,257 @@
+import { concat, filter, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
+import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { whileInView } from '@/common/user/whileInView';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { pagesEpic } from '@/core/requests/pages';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
+import { openAppointment, removeAppt } from '@/feature/schedule/appointments/actions';
+import { getInternalEventCategory } from '@/feature/schedule/appointments/rules';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import * as actions from '@/feature/schedule/classOffering/actions';
+import { addToDays } from '@/feature/schedule/classOffering/days';
+import { classDetailsById, getSelfBookErrorMessage } from '@/feature/schedule/classOffering/rules';
+import { getClassDetails, getSeeAll } from '@/feature/schedule/classOffering/selectors';
+import type { ClassOffering, ClassOfferingDataset } from '@/feature/schedule/classOffering/types';
+import { isTablet } from '@/ui/screen/device';
+
+const PAGE = 30;
+
+const { alert } = strings.classOfferingTexts;
+const { Refreshing, Success } = Status;
+
+const tell = (dataset: ClassOfferingDataset, status: Status, code?: number) =>
+  actions.setLoadingClassOffering(dataset, configFetchStatus(status, code));
+const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code;
+
+// The rows of the home
+
+const fetchAllCarousels: Epic = (stream, { getState }, { Group }) =>
+  stream.pipe(
+    ofType(actions.fetchAllCarouselClassOffering),
+    mergeMap(() => [
+      ...(Group.showClientClassBookingUIVirtual(getState()) ? [actions.fetchCarouselClassOffering('virtual')] : []),
+      ...(Group.showClientClassBookingUIInPerson(getState()) ? [actions.fetchCarouselClassOffering('inPerson')] : []),
+    ]),
+  );
+
+const fetchCarousel: Epic = (stream, { getState }, { classOfferingService, User }) =>
+  stream.pipe(
+    ofType(actions.fetchCarouselClassOffering),
+    groupBy(({ payload }) => payload.dataset),
+    mergeMap((asks) =>
+      asks.pipe(
+        switchMap(({ payload: { dataset } }) => {
+          const count = isTablet() ? 12 : 6;
+          const query = {
+            clientID: User.id(getState()),
+            isVirtual: dataset === 'virtual',
+            onlyWithinBookingWindow: true,
+            startDate: convertToUtc(new Date()),
+            start: 0,
+            count,
+          };
+          return concat(
+            of(tell(dataset, Refreshing)),
+            classOfferingService.classOfferingList$(query).pipe(
+              mergeMap(({ classes, total }): Action[] => {
+                const ids = classes.map(({ appointmentID }) => appointmentID);
+                return [
+                  actions.setCarouselClassOffering(dataset, ids, classDetailsById(classes), total > count),
+                  tell(dataset, Success),
+                ];
+              }),
+            ),
+          ).pipe(
+            answerFailure((failure) => [tell(dataset, Status.Error, codeOf(failure))]),
+            whileInView(stream),
+          );
+        }),
+      ),
+    ),
+  );
+
+// The list of all
+
+const openSeeAll: Epic = (stream) =>
+  stream.pipe(
+    ofType(actions.openClassOfferingScreen),
+    mergeMap((): Action[] => [actions.fetchSeeAllClassOffering(), navigateTo(RouteNames.SeeAllClassScreen)]),
+  );
+
+/** Of the two kinds those that the business shows. */
+const getKind = (state: RootState, { Group }: Services) => {
+  const isVirtual = Group.showClientClassBookingUIVirtual(state);
+  return isVirtual === Group.showClientClassBookingUIInPerson(state) ? undefined : isVirtual;
+};
+
+const seeAll: Epic = (...args) => {
+  /** All pages are of the list that was begun then, whatever has started since. */
+  let startDate = '';
+  return pagesEpic({
+    first: actions.fetchSeeAllClassOffering,
+    next: actions.appendSeeAllClassOffering,
+    idKey: 'appointmentID',
+    getHeld: (state) => {
+      const { sections, hasMore } = getSeeAll(state);
+      return { rows: sections.flatMap(({ ids }) => ids), hasMore };
+    },
+    load: ({ start }, state, services) => {
+      if (!start) startDate = convertToUtc(new Date());
+      const query = {
+        clientID: services.User.id(state),
+        isVirtual: getKind(state, services),
+        onlyWithinBookingWindow: false,
+        startDate,
+        start,
+        count: PAGE,
+      };
+      return services.classOfferingService
+        .classOfferingList$(query)
+        .pipe(map(({ classes, received, total }) => ({ rows: classes, total, isLast: start + received >= total })));
+    },
+    tell: ({ isFirst, status, page }, { state }) => {
+      if (!page) return actions.setSeeAllClassOffering({ fetchStatus: status }, {});
+      const sections = addToDays(isFirst ? [] : getSeeAll(state).sections, page.rows);
+      const { hasMore } = page;
+      return actions.setSeeAllClassOffering({ fetchStatus: status, hasMore, sections }, classDetailsById(page.rows));
+    },
+  })(...args);
+};
+
+// One class
+
+const open: Epic = (stream, { getState }, { classOfferingService, NavigationService, User }) =>
+  stream.pipe(
+    ofType(actions.openClassOfferingDetail),
+    // Two quick taps on different classes open the last one.
+    switchMap(({ payload: { id } }) => {
+      const screen = NavigationService.selectors.currentScreenName();
+      const isStillThere = () => NavigationService.selectors.currentScreenName() === screen;
+      return concat(
+        of(tell('detailById', Refreshing)),
+        classOfferingService
+          .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
+          .pipe(
+            mergeMap((offering): Action[] => [
+              actions.setClassOfferingDetailByID(offering.appointmentID, offering),
+              tell('detailById', Success),
+              ...(isStillThere() ? [actions.navigateClassOfferingDetail(offering)] : []),
+            ]),
+          ),
+      ).pipe(
+        answerFailure((failure): Action[] => [
+          tell('detailById', Status.Error, codeOf(failure)),
+          showInfo(strings.dialogs.unableToLoad, alert.unableToBookGeneralDescription),
+        ]),
+        whileInView(stream),
+      );
+    }),
+  );
+
+const chooseScreen = ({ appointmentID: id, ...offering }: ClassOffering): Action[] => {
+  if (!offering.isClientAlreadyBooked) {
+    return [
+      fetchCreditList(),
+      tell('selfBook', Success),
+      navigateTo(RouteNames.ClassOfferingDetailScreen, { id, transition: { type: 'slideVertical' } }, `offering/${id}`),
+    ];
+  }
+  const { eventCategory } = offering.appointmentType;
+  if (offering.canView) {
+    return [openAppointment({ id, date: getAPIFormattedDate(offering.startDate, true), eventCategory })];
+  }
+  const { title, message } = strings.appointmentTexts.appointment.viewPermissionError;
+  const category = getInternalEventCategory(eventCategory);
+  return [showInfo(title[category], message[category])];
+};
+
+const navigate: Epic = (stream) =>
+  stream.pipe(
+    ofType(actions.navigateClassOfferingDetail),
+    mergeMap(({ payload }) => chooseScreen(payload.classOffering)),
+  );
+
+const fetchOne: Epic = (stream, { getState }, { classOfferingService, User }) =>
+  stream.pipe(
+    ofType(actions.fetchClassOfferingByID),
+    groupBy(({ payload }) => payload.id),
+    mergeMap((asks) =>
+      asks.pipe(
+        switchMap(({ payload: { id } }) =>
+          concat(
+            of(tell('selfBook', Status.Loading)),
+            classOfferingService
+              .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
+              .pipe(
+                mergeMap((offering): Action[] => [
+                  actions.setClassOfferingDetailByID(id, offering),
+                  tell('selfBook', Success),
+                ]),
+              ),
+          ).pipe(
+            answerFailure((failure) => [tell('selfBook', Status.Error, codeOf(failure))]),
+            whileInView(stream),
+          ),
+        ),
+      ),
+    ),
+  );
+
+const book: Epic = (stream, _store, services) =>
+  stream.pipe(
+    ofType(actions.selfBookClass),
+    exhaustRepeats(({ payload: { appointmentID: id } }) =>
+      concat(
+        of(tell('selfBook', Status.Loading)),
+        services.classOfferingService.selfBookClass$(id).pipe(
+          mergeMap((): Action[] => {
+            services.InfoBlock.showBookedBlock();
+            return [
+              actions.fetchClassOfferingByID(id),
+              fetchCreditList(),
+              refreshCalendar(),
+              ...closeScreenOf(id, [RouteNames.ClassOfferingDetailScreen], services),
+            ];
+          }),
+        ),
+      ).pipe(
+        answerFailure((failure): Action[] => [
+          tell('selfBook', Status.Error, codeOf(failure)),
+          showInfo(alert.unableToBookTitle, getSelfBookErrorMessage(codeOf(failure))),
+          // What is shown has made the client try.
+          actions.fetchClassOfferingByID(id),
+        ]),
+      ),
+    ),
+  );
+
+/** Whoever cancels finds the class free again wherever it is listed. */
+const followCancellations: Epic = (stream, { getState }) =>
+  stream.pipe(
+    ofType(removeAppt),
+    mergeMap(({ payload }) => payload.ids),
+    filter((id) => id in getClassDetails(getState())),
+    map((id) => actions.fetchClassOfferingByID(id)),
+  );
+
+export const classOfferingEpics = combineEpics(
+  fetchAllCarousels,
+  fetchCarousel,
+  openSeeAll,
+  seeAll,
+  open,
+  navigate,
+  fetchOne,
+  book,
+  followCancellations,
+);

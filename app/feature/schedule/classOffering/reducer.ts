@@ -1,0 +1,47 @@
+import type { SlicePersistence } from '@/core/persistence/types';
+import { defaultFetchStatus } from '@/core/requests/fetchStatus';
+import { createReducer } from '@/core/store/reducer';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import * as actions from '@/feature/schedule/classOffering/actions';
+import type { CarouselState, ClassOfferingState } from '@/feature/schedule/classOffering/types';
+
+/** The rows of the home come back at once; all else is loaded when it is opened. */
+export const persist: SlicePersistence<ClassOfferingState> = {
+  whitelist: ['virtual', 'inPerson', 'classDetails'],
+  transforms: [
+    {
+      branches: ['virtual', 'inPerson'],
+      onPersist: (row: CarouselState) => ({ ...row, fetchStatus: defaultFetchStatus }),
+    },
+  ],
+};
+
+const emptyRow: CarouselState = { fetchStatus: defaultFetchStatus, ids: [], hasMore: false };
+
+const initialState: ClassOfferingState = {
+  virtual: emptyRow,
+  inPerson: emptyRow,
+  seeAll: { fetchStatus: defaultFetchStatus, hasMore: false, sections: [] },
+  selfBook: { fetchStatus: defaultFetchStatus },
+  detailById: { fetchStatus: defaultFetchStatus },
+  classDetails: {},
+};
+
+export const classOfferingReducer = createReducer(initialState, (on) => {
+  on.addCase(actions.setLoadingClassOffering, (state, { payload }) => {
+    state[payload.dataset].fetchStatus = payload.status;
+  })
+    .addCase(actions.setCarouselClassOffering, (state, { payload: { dataset, ids, hasMore, classDetails } }) => {
+      Object.assign(state[dataset], { ids, hasMore });
+      Object.assign(state.classDetails, classDetails);
+    })
+    .addCase(actions.setSeeAllClassOffering, (state, { payload: { seeAll, classDetails } }) => {
+      Object.assign(state.seeAll, seeAll);
+      Object.assign(state.classDetails, classDetails);
+    })
+    .addCase(actions.setClassOfferingDetailByID, ({ classDetails }, { payload }) => {
+      classDetails[payload.appointmentID] = payload.classDetail;
+    })
+    // What is booked, and what may be, is the client's own.
+    .addCase(saveSessionUser, () => initialState);
+});

@@ -1,0 +1,36 @@
+import { createSelector } from 'reselect';
+import * as Group from '@/common/group/selectors';
+import { AppointmentSource } from '@/common/group/types';
+import type { RootState } from '@/core/store/state';
+import type { BookingWindow } from '@/feature/schedule/classOffering/rules';
+import type {
+  ClassOffering,
+  ClassOfferingCarousel,
+  ClassOfferingDataset,
+} from '@/feature/schedule/classOffering/types';
+
+/** Can clients book classes with their trainers? */
+export const showClassOffering = (state: RootState) =>
+  Group.isAppointmentEnabled(state) &&
+  Group.getAppointmentSource(state) === AppointmentSource.quillmoor &&
+  Group.allowClientClassSelfBooking(state) &&
+  Group.isAllowManageAppointment(state);
+
+export const getFetchStatus = (dataset: ClassOfferingDataset) => (state: RootState) =>
+  state.classOffering[dataset].fetchStatus.status;
+export const getCarouselIDs = (dataset: ClassOfferingCarousel) => (state: RootState) =>
+  state.classOffering[dataset].ids;
+export const getClassOfferingHasMore = (dataset: ClassOfferingCarousel) => (state: RootState) =>
+  state.classOffering[dataset].hasMore;
+export const getSeeAll = (state: RootState) => state.classOffering.seeAll;
+export const getClassDetailByID = (id: number) => (state: RootState) =>
+  state.classOffering.classDetails[id] as ClassOffering | undefined;
+export const getClassDetails = (state: RootState) => state.classOffering.classDetails;
+
+const settingsOf = (state: RootState) => Group.settings(state)?.settings;
+/** How long before a class it can be booked. */
+export const getBookingWindow = createSelector(
+  (state: RootState) => settingsOf(state)?.selfBookingWindowMaxDays ?? 0,
+  (state: RootState) => settingsOf(state)?.selfBookingWindowMinHours ?? 0,
+  (maxDays, minHours): BookingWindow => ({ maxDays, minHours }),
+);

@@ -1,0 +1,58 @@
+import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import { classOfferingPaths as paths } from '@/feature/schedule/classes/paths';
+import type { ClassOffering, ClassOfferingQuery } from '@/feature/schedule/classOffering/types';
+
+const toOffering = (sent: ClassOffering): ClassOffering => ({
+  ...sent,
+  appointmentType: { ...sent.appointmentType },
+  organizer: { ...sent.organizer },
+  attendents: readList(sent.attendents ?? [], 'id'),
+  attendentsCount: sent.attendentsCount ?? sent.attendents?.length ?? 0,
+  location: sent.location ?? undefined,
+  notes: sent.notes ?? undefined,
+});
+
+const needed = ['appointmentID', 'startDate', 'endDate', 'appointmentType'] as const;
+
+/** The classes that clients book with their trainers. */
+export class ClassOfferingService {
+  constructor(readonly service: RequestService) {}
+
+  private send$<Data>(path: string, body: object) {
+    return this.service.fetch$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
+  }
+
+  classOfferingList$(query: ClassOfferingQuery) {
+    return this.send$<{ classes?: ClassOffering[]; total?: number }>(paths.getList, query).pipe(
+      map(({ data }) => {
+        // The next page begins after all that came, odd records included.
+        const received = data.classes?.length ?? 0;
+        const classes = readList(data.classes, toOffering, ...needed);
+        return { classes, received, total: data.total ?? query.start + received };
+      }),
+    );
+  }
+
+  getClassOffering$(body: { clientID: number; appointmentID: number }) {
+    return this.send$<ClassOffering>(paths.get, body).pipe(
+      map(({ data }) => {
+        const [offering] = readList([data], toOffering, ...needed);
+        if (!offering) throw new Error('The answer holds no class');
+        return offering;
+      }),
+    );
+  }
+
+  selfBookClass$(appointmentID: number) {
+    return this.send$(paths.selfBook, { appointmentID });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    classOfferingService: ClassOfferingService;
+  }
+}

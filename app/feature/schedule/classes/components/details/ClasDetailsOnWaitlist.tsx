@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { alert } from '@/platform/alert/alert';
+import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
+import { ListSection } from '@/ui/list/ListSection';
+import { Cp, H6 } from '@/ui/text/Typography';
+
+const { leaveWaitlistButton, onWaitlist } = strings.findAClassReimagineTexts.classDetails;
+
+type Props = {
+  visible: boolean;
+  /** Leaves the waitlist. */
+  onPress: () => void;
+  /** A notification has told of a free place. */
+  notificationType?: string;
+  isFull: boolean;
+  isDark?: boolean;
+};
+
+/** The member waits for a place, and may give that up. */
+export const ClasDetailsOnWaitlist = ({ visible, onPress, notificationType, isFull, isDark }: Props) => {
+  if (!visible) return null;
+  const { title, description, action, alertTitle, alertDescription, lastSpotTaken } = onWaitlist;
+  const ask = () =>
+    alert.show({
+      title: alertTitle,
+      message: alertDescription,
+      cancelable: false,
+      buttons: [
+        { text: strings.dialogs.cancel, style: 'cancel' },
+        { text: strings.dialogs.leave, style: 'destructive', onPress },
+      ],
+    });
+  const note = isFull && (
+    <Cp style={[styles.note, isDark && styles.light]}>{notificationType ? lastSpotTaken : description}</Cp>
+  );
+  if (!isDark) {
+    return (
+      <>
+        <ListSection action={{ text: action, onPress: ask }} title={title} />
+        {note}
+      </>
+    );
+  }
+  return (
+    <View style={styles.block}>
+      <H6 style={[styles.title, styles.light]}>{title}</H6>
+      <XolStyledButton buttonStyle={styles.button} onPress={ask} text={leaveWaitlistButton} />
+      {note}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { gap: 12 },
+  title: { textAlign: 'center' },
+  button: { width: '100%' },
+  note: { padding: 16, textAlign: 'center', color: colorTable.colors.grayText },
+  light: { color: colors.white },
+});

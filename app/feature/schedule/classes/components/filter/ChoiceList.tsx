@@ -1,0 +1,62 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import { addMenuImages } from '@/feature/schedule/addMenu/images';
+import type { Choice } from '@/feature/schedule/classes/components/filter/choices';
+import type { useChoice } from '@/feature/schedule/classes/components/filter/useChoice';
+import { classImages } from '@/feature/schedule/classes/images';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { SelectableItem } from '@/ui/list/SelectableItem';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { getButtonColor } from '@/ui/navbar/themeColorGetters';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { FlatList } from '@/ui/screen/FlatList';
+
+type Props = Pick<ReturnType<typeof useChoice>, 'shown' | 'chosen' | 'isLoading' | 'press'> & Pick<Choice, 'limit'>;
+
+/** The options of a filter, in both looks. */
+export const ChoiceList = ({ shown, chosen, isLoading, press, limit }: Props) => {
+  const tintColor = getButtonColor(useTheme());
+  return (
+    <View style={styles.area}>
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={shown}
+        extraData={chosen}
+        ItemSeparatorComponent={Separator}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ id }) => id}
+        ListEmptyComponent={isLoading ? null : <NullScreen type={NullScreen.Type.FindAClassFilters} />}
+        ListFooterComponent={shown.length ? Separator : null}
+        renderItem={({ item: { id, name, isFavorite } }) => (
+          <SelectableItem
+            accessibilityRole={limit === 1 ? 'radio' : 'checkbox'}
+            iconComponent={
+              isFavorite && (
+                <Image
+                  accessibilityLabel="Favorite"
+                  resizeMode="contain"
+                  source={addMenuImages.heart}
+                  style={[styles.heart, { tintColor }]}
+                />
+              )
+            }
+            onPress={() => press(id)}
+            selected={chosen.includes(id)}
+            selectedIcon={classImages.checkedFilter}
+            text={name}
+            unselectedIcon={classImages.unCheckedFilter}
+          />
+        )}
+      />
+      <FullScreenLoader inProgress={isLoading} />
+    </View>
+  );
+};
+
+const Separator = () => <ListDivider offset={16} />;
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  content: { flexGrow: 1 },
+  heart: { width: 18, height: 18, marginRight: 8 },
+});

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { useAppSelector } from '@/core/store/select';
+import { type Choice, toggle } from '@/feature/schedule/classes/components/filter/choices';
+import type { Generation } from '@/feature/schedule/classes/generations';
+import { useSearchData } from '@/ui/inputs/useSearchData';
+
+/** What the screen of one filter does. Nothing is changed until it is applied. */
+export const useChoice = ({ filterActions, filters }: Generation, choice: Choice) => {
+  const dispatch = useDispatch();
+  const filter = useAppSelector(filters.getClassFiltersState);
+  const [search, setSearch] = useState('');
+  const [pressed, setPressed] = useState<string[]>();
+  useEffect(() => {
+    dispatch(filterActions.getClassFiltersValuesAction());
+  }, [dispatch, filterActions]);
+
+  const options = choice.getOptions(filter);
+  // What isn't on offer any more can't be seen, and so must not count.
+  const chosen = (pressed ?? choice.getChosen(filter)).filter((id) => options.some((option) => option.id === id));
+  return {
+    setSearch,
+    chosen,
+    shown: useSearchData(options, 'name', search),
+    isLoading: filter.isLoading,
+    press: (id: string) => setPressed(toggle(chosen, id, choice)),
+    apply: () => {
+      const applied = pressed && choice.apply(chosen, filter, filterActions);
+      if (applied) dispatch(applied);
+      dispatch(navigateBack());
+    },
+  };
+};

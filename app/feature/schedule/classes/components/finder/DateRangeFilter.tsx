@@ -1,0 +1,53 @@
+import { Portal } from '@gorhom/portal';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { classFilterActions } from '@/feature/schedule/classes/filter/actions';
+import { getRangeBetween } from '@/feature/schedule/classes/filter/ranges';
+import { classFilters } from '@/feature/schedule/classes/filter/selectors';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+
+/** Two weeks, after their first day. */
+const LONGEST = 13;
+const { openDateRangePickerClassFilterAction, setDateRangeForClassFilterAction } = classFilterActions;
+const { dateRangeTitle, dateRangeSubTitle } = strings.findAClassTexts.filter;
+
+/** The calendar in which the classic look's days are picked. */
+export const DateRangeFilter = () => {
+  const dispatch = useDispatch();
+  const today = useAppSelector(getToday);
+  const { startDate, endDate, isOpen } = useAppSelector(classFilters.getClassFiltersState);
+  const close = () => dispatch(openDateRangePickerClassFilterAction(false));
+  // The next visit doesn't begin with it.
+  useEffect(() => () => void dispatch(openDateRangePickerClassFilterAction(false)), [dispatch]);
+  const pick = (days: string[]) => {
+    const { startDate: first, endDate: last } = getRangeBetween(days[0], days.at(-1) ?? days[0]);
+    dispatch(setDateRangeForClassFilterAction(first, last));
+  };
+  const [start, end] = [startDate, endDate].map((date) => getAPIFormattedDate(date));
+  // A single day is extended by the first press, to either side.
+  const isOneDay = start === end;
+  const earliest = getAPIFormattedDate(dayjs(start).subtract(LONGEST, 'day'));
+  return (
+    <Portal>
+      <CalendarPicker
+        endDate={end}
+        maxDate={dayjs(isOneDay ? start : today).add(isOneDay ? LONGEST : 364, 'day')}
+        maxRangeDays={LONGEST}
+        minDate={isOneDay && earliest > today ? earliest : today}
+        mode={DATE_PICKER_MODE.range}
+        onDatesPicked={pick}
+        onRequestClose={close}
+        startDate={start}
+        subTitleText={dateRangeSubTitle}
+        title={dateRangeTitle}
+        visible={isOpen}
+      />
+    </Portal>
+  );
+};

@@ -1,0 +1,28 @@
+import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
+import { buildListData } from '@/feature/schedule/classes/times';
+import type { DateRange, InfiniteScroll, LocalClass } from '@/feature/schedule/classes/types';
+
+export type FinderRow = { key: string } & (
+  | { kind: 'day'; title: string }
+  | { kind: 'free' }
+  | { kind: 'class'; item: LocalClass }
+);
+
+/**
+ * The classic finder's days with their classes. As long as there are more to load, it ends with the last class: whether the
+ * days after it are free isn't known yet.
+ */
+export const buildFinderRows = (
+  classes: LocalClass[],
+  { startDate, endDate }: DateRange,
+  next: Pick<InfiniteScroll, 'startDate'>,
+): FinderRow[] => {
+  const isComplete = next.startDate >= getAPIFormattedDateTime(endDate);
+  const last = isComplete ? endDate : (classes.at(-1)?.localStartDate ?? endDate);
+  return buildListData(classes, startDate, last).flatMap(({ title, date, data }): FinderRow[] => [
+    { kind: 'day', key: date, title },
+    ...(data.length
+      ? data.map((item): FinderRow => ({ kind: 'class', key: item.externalID, item }))
+      : [{ kind: 'free' as const, key: `${date} free` }]),
+  ]);
+};

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { getToday } from '@/common/today/selectors';
+import { type FetchStatus, Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
+import { renewRange } from '@/feature/schedule/classes/filter/ranges';
+import type { Generation } from '@/feature/schedule/classes/generations';
+import { getCurrentClasses } from '@/feature/schedule/classes/times';
+import { ClassLoad, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
+
+/** Whichever way the filters are changed, the list follows them, and so does the day after midnight. */
+const useFilteredList = ({ actions, filterActions, filters, days }: Generation, startsAnew: boolean) => {
+  const dispatch = useDispatch();
+  const today = useAppSelector(getToday);
+  const range = useAppSelector(filters.getClassFiltersState);
+  const wanted = useAppSelector((state) => JSON.stringify(filters.getFilterValuesFromStore(state)));
+  const [isOpened, setOpened] = useState(false);
+
+  const prepare = useEffectEvent(() => {
+    if (!isOpened && (startsAnew || !range.defaultFiltersWereSet)) dispatch(filterActions.setupDefaultFilterValues());
+    else {
+      const renewed = renewRange(range, today, days);
+      if (renewed !== range) {
+        dispatch(filterActions.setDateRangeForClassFilterAction(renewed.startDate, renewed.endDate));
+      }
+    }
+    setOpened(true);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new day is a reason to look at the range again.
+  useEffect(() => prepare(), [today]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is loaded for the filters in the store.
+  useEffect(() => {
+    if (isOpened) dispatch(actions.refreshClassesAction());
+  }, [isOpened, wanted, dispatch, actions]);
+};
+
+/** What both finders list, and what their lists do. `startsAnew` gives up the filters of the last visit. */
+export const useFinder = (generation: Generation, startsAnew = false) => {
+  const { actions, select } = generation;
+  const dispatch = useDispatch();
+  useFilteredList(generation, startsAnew);
+  const loaded = useAppSelector(select.getClasses);
+  const list = useAppSelector((state) => select.getStatus(state, ClassLoad.list));
+  const isLoadingMore = useAppSelector(select.selectInfiniteScrollStatus) === InfiniteScrollStatus.Fetching;
+  const status: FetchStatus = isLoadingMore ? { status: Status.LoadingMore } : list;
+  const onRefresh = () => dispatch(actions.refreshClassesAction());
+  return {
+    classes: useMemo(() => getCurrentClasses(loaded), [loaded]),
+    openClass: ({ externalID, externalApplicationID }: ClubClass) =>
+      dispatch(actions.openClassAction(externalID, externalApplicationID)),
+    /** For a `PagedList`. */
+    pages: {
+      loaded,
+      status,
+      onRefresh,
+      // Without a first page there is no next one.
+      onNextPage: () => (list.status === Status.Error ? onRefresh() : dispatch(actions.fetchMoreClasses())),
+    },
+  };
+};

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { ChoiceList } from '@/feature/schedule/classes/components/filter/ChoiceList';
+import type { Choice } from '@/feature/schedule/classes/components/filter/choices';
+import { useChoice } from '@/feature/schedule/classes/components/filter/useChoice';
+import { HeaderWithSearch } from '@/feature/schedule/classes/components/finderReimagine/HeaderWithSearch';
+import { redesigned } from '@/feature/schedule/classes/generations';
+import { ListDivider } from '@/ui/list/ListDivider';
+
+type Props = { choice: Choice; placeholder: string };
+
+/** Chooses one of the redesigned look's filters. */
+export const ChoiceScreenReimagine = ({ choice, placeholder }: Props) => {
+  const { setSearch, apply, ...list } = useChoice(redesigned, choice);
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <HeaderWithSearch onApplyPress={apply} onChangeText={setSearch} placeholder={placeholder} />
+      <ListDivider />
+      <ChoiceList {...list} limit={choice.limit} />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

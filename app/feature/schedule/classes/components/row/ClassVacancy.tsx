@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { getClassVacancy } from '@/feature/schedule/classes/times';
+import { Cp } from '@/ui/text/Typography';
+
+type Props = {
+  /** Who comes, and how many may. */
+  attendent: number;
+  vacancy: number;
+  /** That of a club's class or of a class offering. */
+  classBookingStatus?: string;
+};
+
+const { greenText, grayText, red2, orangeText } = colorTable.colors;
+const { booked, soldOut, joinWaitlist, onWaitlist } = strings.classStatus;
+
+const words: Partial<Record<string, { text: string; color: string; hidesVacancy?: boolean }>> = {
+  IS_BOOKED: { text: booked, color: greenText, hidesVacancy: true },
+  CLASS_FULL: { text: soldOut, color: grayText, hidesVacancy: true },
+  WAITLIST_AVAILABLE: { text: joinWaitlist, color: red2 },
+  ON_WAITLIST: { text: onWaitlist, color: orangeText },
+};
+
+export const ClassVacancy = ({ attendent, vacancy, classBookingStatus = '' }: Props) => {
+  const status = words[classBookingStatus];
+  return (
+    <View style={styles.column}>
+      {!status?.hidesVacancy && (
+        <Cp numberOfLines={2} style={styles.vacancy}>
+          {getClassVacancy(attendent, vacancy)}
+        </Cp>
+      )}
+      {status && (
+        <Cp numberOfLines={2} style={[styles.status, { color: status.color }]}>
+          {status.text}
+        </Cp>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: 84, alignItems: 'flex-end' },
+  vacancy: { color: grayText, textAlign: 'right' },
+  status: { fontWeight: '600', textAlign: 'right' },
+});

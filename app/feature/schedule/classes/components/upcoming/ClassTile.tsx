@@ -1,0 +1,99 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { colors } from '@/common/theme/colors';
+import { colorTable } from '@/common/theme/colorTable';
+import { changeOpacity } from '@/common/theme/colorUtils';
+import { icons } from '@/common/theme/icons';
+import { useTileSize } from '@/feature/schedule/classes/components/upcoming/useTileSize';
+import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
+import { Image } from '@/ui/images/Image';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { Cp, H4, Scp } from '@/ui/text/Typography';
+
+export type TileButton = {
+  text: string;
+  /** Of the text where there is nothing to book. */
+  color?: string;
+  isBooked?: boolean;
+};
+
+type Props = {
+  name: string;
+  /** Above the name. */
+  level?: string;
+  time: string;
+  /** Who holds it, and how many come. */
+  details: string[];
+  /** The address of a picture. */
+  picture?: string;
+  button: TileButton;
+  onPress: () => void;
+};
+
+/** A class on a home. All of it can be pressed, but only the button is read out. */
+export const ClassTile = ({ name, level, time, details, picture, button, onPress }: Props) => {
+  const { allowTotalRedesign } = useFeatureFlags();
+  const size = useTileSize();
+  const light = !!picture && styles.light;
+  const Shade = picture ? LinearGradient : View;
+  return (
+    <Pressable
+      accessible={false}
+      focusable={false}
+      onPress={onPress}
+      style={[styles.tile, size, allowTotalRedesign && styles.round, !picture && styles.framed]}
+      testID={getTestID(TEST_ID.DASHBOARD.UPCOMING_CLASSES_LIST_ITEM_TOUCHABLE_OPACITY, name)}
+    >
+      {!!picture && <Image resizeMode="cover" source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
+      <Shade colors={shade} style={styles.content}>
+        {!!level && (
+          <Scp numberOfLines={1} style={light}>
+            {level}
+          </Scp>
+        )}
+        <H4 numberOfLines={2} style={light}>
+          {name}
+        </H4>
+        <Cp numberOfLines={1} style={[styles.time, light]}>
+          {time}
+        </Cp>
+        <View style={styles.foot}>
+          <View style={styles.details}>
+            {details.map((detail) => (
+              <Scp key={detail} numberOfLines={1} style={light}>
+                {detail}
+              </Scp>
+            ))}
+          </View>
+          <FilledButton
+            accessibilityLabel={`${button.text}, ${name}, ${time}`}
+            buttonStyle={{ size: buttonSize, idle: button.color ? { ...plain, controlColor: button.color } : {} }}
+            iconSize={14}
+            onPress={onPress}
+            testID={getTestID(TEST_ID.CAROUSEL.TILE_BUTTON)}
+            trailingIcon={button.isBooked ? icons.fasCircleCheck : undefined}
+          >
+            {button.text}
+          </FilledButton>
+        </View>
+      </Shade>
+    </Pressable>
+  );
+};
+
+const { gray18, white } = colorTable.colors;
+const shade = [changeOpacity(colors.black, 0.45), changeOpacity(colors.black, 0.85)] as const;
+const plain = { backgroundColor: white, borderWidth: 1, borderColor: gray18 };
+const buttonSize = { minWidth: 64, minHeight: 32, paddingHorizontal: 12 };
+
+const styles = StyleSheet.create({
+  tile: { borderRadius: 16, overflow: 'hidden', backgroundColor: white },
+  round: { borderRadius: 24 },
+  framed: { borderWidth: 1, borderColor: colors.gray[400] },
+  content: { flex: 1, padding: 14 },
+  light: { color: white },
+  time: { flex: 1, marginTop: 4 },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'flex-end', gap: 8 },
+  details: { flex: 1 },
+});

@@ -1,0 +1,16 @@
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import type { TileButton } from '@/feature/schedule/classes/components/upcoming/ClassTile';
+import { isBooked, isFull } from '@/feature/schedule/classes/rules';
+import type { ClubClass } from '@/feature/schedule/classes/types';
+
+const texts = strings.findAClassTexts.buttons;
+const { grayText, greenText, orangeText } = colorTable.colors;
+
+/** How the member stands to a class of the club. */
+export const getBookButton = (item: ClubClass): TileButton => {
+  if (item.waitlistID) return { text: texts.onWaitlist, color: orangeText };
+  if (isBooked(item)) return { text: texts.booked, color: greenText, isBooked: true };
+  if (!isFull(item)) return { text: texts.book };
+  return item.waitlistSupported ? { text: texts.joinWaitlist } : { text: texts.full, color: grayText };
+};

@@ -1,0 +1,21 @@
+import { useWindowDimensions } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { isTablet } from '@/ui/screen/device';
+import { BreakPoint } from '@/ui/screen/screenSize';
+
+/** Lower ones have no room for what a class has to tell. */
+const LOWEST = 164;
+
+const getShare = (isRedesigned: boolean, isLarge: boolean) => {
+  if (!isTablet()) return 0.6;
+  if (isRedesigned) return isLarge ? 0.3 : 0.29;
+  return isLarge ? 0.25 : 0.33;
+};
+
+/** Of the tiles in the rows of classes on the homes. The next tile always looks in at the side. */
+export const useTileSize = () => {
+  const window = useWindowDimensions();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const width = Math.round(window.width * getShare(allowTotalRedesign, window.width >= BreakPoint.XL));
+  return { width, height: Math.max(Math.round(allowTotalRedesign ? width : width / 1.625), LOWEST) };
+};

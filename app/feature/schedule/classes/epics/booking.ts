@@ -1,0 +1,202 @@
+import { catchError, mergeMap, type Observable, of, throwError } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { removeAppt, toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { classBookingChanged } from '@/feature/schedule/classes/actions';
+import { isInFront } from '@/feature/schedule/classes/epics/details';
+import { classic, type Generation, redesigned } from '@/feature/schedule/classes/generations';
+import {
+  formatBookedDate,
+  formatClassTime,
+  getClassDuration,
+  mapClassTimeToLocal,
+} from '@/feature/schedule/classes/times';
+import type { ClubClass } from '@/feature/schedule/classes/types';
+
+const { lastStopTaken, unableToBookClass, unableToCancelClass } = strings.findAClass;
+
+const showProgress = ({ actions }: Generation) =>
+  startWithEndWith<Action>(actions.toggleLoadingAction(true), actions.toggleLoadingAction(false));
+
+/** What the server says of the class now: it has just refused what the app had offered. */
+const reload = ({ actions }: Generation, item?: ClubClass) =>
+  item ? [actions.getClassByID(item.externalID, item.externalApplicationID)] : [];
+
+const sayBooked = (item?: ClubClass) => {
+  const title = strings.findAClassReimagineTexts.classBooked;
+  if (!item) return { title, name: '', startTime: '', endTime: '', bookedDate: '', duration: '', location: '' };
+  const { localStartDate, localEndDate, className, locationName = '' } = mapClassTimeToLocal(item);
+  return {
+    title,
+    name: className,
+    startTime: formatClassTime({ date: localStartDate }),
+    endTime: formatClassTime({ date: localEndDate }),
+    bookedDate: formatBookedDate(localStartDate),
+    duration: getClassDuration(localStartDate, localEndDate),
+    location: locationName,
+  };
+};
+
+/** Leads to what pays for the class, and books it with that. */
+const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: boolean): Action[] => {
+  const { externalClassTypeID, className, externalTrainerID, levelID } = item ?? {};
+  const shop = navigateTo(isRedesigned ? RouteNames.ShopServicesScreenReimagine : RouteNames.ShopServicesScreen);
+  // What was to be booked the last time must not be paid for now.
+  if (!(item && externalClassTypeID && className && externalTrainerID && levelID)) {
+    return [resetXolShopServicesFilter(), shop];
+  }
+  const { externalApplicationID, externalID: eventID } = item;
+  const wanted = { externalApplicationID, externalTrainerID, levelID, eventID, serviceName: className };
+  if (!isRedesigned) {
+    const params = { ...wanted, externalEventTypeID: externalClassTypeID, headerTitle: 'Class' } as const;
+    return [navigateTo(RouteNames.SelfRechargeScreen, params)];
+  }
+  const filter = { ...wanted, clientID, externalAppointmentTypeID: externalClassTypeID, filterTitle: 'Class' } as const;
+  return [setXolShopServicesFilter(filter), shop];
+};
+
+/** An answer got lost, and the member has pressed again: the place is theirs. */
+const orBooked = <Answer>(requests: Observable<Answer>) =>
+  requests.pipe(
+    catchError((failure) =>
+      getErrorResponseData(failure)?.code === RefusalCode.alreadyBooked ? of(undefined) : throwError(() => failure),
+    ),
+  );
+
+const bookClass =
+  (generation: Generation): Epic =>
+  (stream, { getState }, services) => {
+    const { actions, select } = generation;
+    const { findAClassService, Group, InfoBlock, User } = services;
+
+    const explain = (failure: unknown, eventID: string, externalApplicationID: string): Action[] => {
+      const { code, message } = getErrorResponseData(failure) ?? {};
+      const state = getState();
+      const item = select.getById(state, eventID);
+      const refused = showInfo(unableToBookClass.title, message || unableToBookClass.description);
+      switch (code) {
+        case RefusalCode.clubClassLastSpotTaken:
+          return [
+            showInfo(lastStopTaken.title, lastStopTaken.description),
+            // Who was told of the free place keeps waiting for the next one.
+            ...(item?.waitlistID ? reload(generation, item) : [actions.joinWaitlist(eventID, externalApplicationID)]),
+          ];
+        case RefusalCode.clubClassFull:
+          return [showInfo(lastStopTaken.title, message), ...reload(generation, item)];
+        case RefusalCode.clubClassNoFunding:
+          // Whoever has gone on to something else isn't taken to the shop.
+          return isInFront(eventID, services)
+            ? sellClass(User.id(state), item, Group.allowTotalRedesign(state))
+            : [refused];
+        default:
+          return [refused, ...reload(generation, item)];
+      }
+    };
+
+    return stream.pipe(
+      ofType(actions.bookClassAction),
+      exhaustRepeats(({ payload: { eventID, externalApplicationID } }) =>
+        findAClassService.bookClass({ eventID, externalApplicationID, userID: User.id(getState()) }).pipe(
+          orBooked,
+          mergeMap((): Action[] => {
+            const changed = classBookingChanged(eventID);
+            if (isInFront(eventID, services)) {
+              const booked = sayBooked(select.getById(getState(), eventID));
+              return [changed, navigateTo(RouteNames.AppointmentBookedPopup, booked)];
+            }
+            InfoBlock.showBookedBlock();
+            return [changed];
+          }),
+          answerFailure((failure) => explain(failure, eventID, externalApplicationID)),
+          showProgress(generation),
+        ),
+      ),
+    );
+  };
+
+/** `classID` is that of the booking, which the calendar shows as an appointment. The class takes place without the member. */
+const cancelClass =
+  (generation: Generation): Epic =>
+  (stream, { getState }, services) =>
+    stream.pipe(
+      ofType(generation.actions.cancelClassAction),
+      exhaustRepeats(({ payload: { classID } }) => {
+        const isMeant = ({ bookedClassID }: ClubClass) => bookedClassID === classID;
+        const find = (state: RootState) =>
+          classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
+        return services.findAClassService.cancelClass({ classID, userID: services.User.id(getState()) }).pipe(
+          mergeMap((): Action[] => {
+            services.InfoBlock.showCanceledBlock();
+            return [
+              ...closeScreenOf(classID, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
+              removeAppt([classID]),
+              classBookingChanged(find(getState())?.externalID),
+            ];
+          }),
+          answerFailure((failure): Action[] => {
+            const { code, message } = getErrorResponseData(failure) ?? {};
+            const text = code === RefusalCode.clubClassPrimaryOnly ? unableToCancelClass.description : message;
+            return [
+              showInfo(unableToCancelClass.title, text),
+              refreshCalendar(),
+              ...reload(generation, find(getState())),
+            ];
+          }),
+          startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
+          showProgress(generation),
+        );
+      }),
+    );
+
+const explainWaitlist = (failure: unknown) =>
+  showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || strings.dialogs.errorNoConnection);
+
+const joinWaitlist =
+  (generation: Generation): Epic =>
+  (stream, { getState }, { findAClassService, InfoBlock, User }) =>
+    stream.pipe(
+      ofType(generation.actions.joinWaitlist),
+      exhaustRepeats(({ payload: { eventID, externalApplicationID } }) =>
+        findAClassService.joinWaitlist({ eventID, externalApplicationID, userID: User.id(getState()) }).pipe(
+          mergeMap(() => {
+            InfoBlock.showJoinedBlock();
+            return [classBookingChanged(eventID)];
+          }),
+          answerFailure((failure): Action[] => [
+            explainWaitlist(failure),
+            ...reload(generation, generation.select.getById(getState(), eventID)),
+          ]),
+          showProgress(generation),
+        ),
+      ),
+    );
+
+const leaveWaitlist =
+  (generation: Generation): Epic =>
+  (stream, { getState }, { findAClassService, User }) =>
+    stream.pipe(
+      ofType(generation.actions.leaveWaitlist),
+      exhaustRepeats(({ payload: { waitlistID } }) => {
+        const find = () => generation.select.find(getState(), (item) => item.waitlistID === waitlistID);
+        return findAClassService.leaveWaitlist({ waitlistID, userID: User.id(getState()) }).pipe(
+          mergeMap(() => [classBookingChanged(find()?.externalID)]),
+          answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, find())]),
+          showProgress(generation),
+        );
+      }),
+    );
+
+/** Books, cancels, joins and leaves waitlists. */
+export const buildBookingEpics = (generation: Generation) =>
+  combineEpics(bookClass(generation), cancelClass(generation), joinWaitlist(generation), leaveWaitlist(generation));

@@ -1,0 +1,194 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import * as Group from '@/common/group/selectors';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { people, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { findAClassEpics, xolClassEpics } from '@/feature/schedule/classes/epics/classEpics';
+import { getRange } from '@/feature/schedule/classes/filter/ranges';
+import { filterClassesReducer, filterClassesReimagineReducer } from '@/feature/schedule/classes/filter/reducer';
+import { classic, redesigned } from '@/feature/schedule/classes/generations';
+import { classesReducer, classesReimagineReducer } from '@/feature/schedule/classes/reducer';
+import { ClassFiltersService, FindAClassService } from '@/feature/schedule/classes/service';
+import type { ClubClass } from '@/feature/schedule/classes/types';
+
+const homeID = people.clubClient.profile.locationID;
+const clubs = [
+  { externalApplicationID: 'HC-1', locationID: 901, locationName: 'Old Town' },
+  { externalApplicationID: 'HC-2', locationID: homeID, locationName: 'East Pier' },
+];
+const yoga: ClubClass = {
+  externalID: '7',
+  externalApplicationID: 'HC-2',
+  className: 'Yoga',
+  startDate: '2026-06-03 18:00:00',
+  endDate: '2026-06-03 19:00:00',
+  instructorName: 'Nora',
+  externalClassTypeID: 'YOG',
+  externalTrainerID: 'T1',
+  levelID: '3',
+  clientCount: 3,
+  maxClients: 20,
+};
+
+type Answer = Awaited<ReturnType<Parameters<typeof fakeServer>[0]>>;
+
+/** A club's member. Paths are named by their last part. */
+const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, params: { eventID?: string } = {}) => {
+  const sent = fakeServer(({ url, body }) => {
+    const path = url.split('/').at(-1) ?? '';
+    return path === 'getConnectedLocations' ? { data: { locations: clubs } } : answer(path, body);
+  });
+  const request = new RequestService('https://api.test');
+  const screen = { name: params.eventID ? RouteNames.AvailableClassDetailsReimagine : undefined, params };
+  const services: any = {
+    findAClassService: new FindAClassService(request),
+    classFilterService: new ClassFiltersService(request),
+    InfoBlock: new Proxy({}, { get: () => () => undefined }),
+    NavigationService: {
+      selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen.params },
+    },
+    ...{ Group, RouteNames, User },
+  };
+  const told: Action[] = [];
+  const isTold = [showInfo, navigateBack, navigateTo, resetXolShopServicesFilter, setXolShopServicesFilter];
+  const log = (slice = null, action: Action) => {
+    if (isTold.some(({ type }) => type === action.type)) told.push(action);
+    return slice;
+  };
+  const state = stateOf('clubClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    combineReducers({
+      ...others,
+      classes: classesReducer,
+      classesReimagine: classesReimagineReducer,
+      findAClassFilter: filterClassesReducer,
+      findAClassFilterReimagine: filterClassesReimagineReducer,
+      log,
+    }),
+    state as any,
+    applyMiddleware(middleware),
+  );
+  middleware.run(combineEpics(findAClassEpics, xolClassEpics));
+  const send = async (...all: Action[]) => {
+    for (const action of all) store.dispatch(action);
+    await jest.advanceTimersByTimeAsync(100);
+  };
+  const asked = (path: string) => sent.filter(({ url }) => url.endsWith(`/${path}`)).map(({ body }) => body);
+  return { send, asked, told, screen, state: () => store.getState() as unknown as RootState };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 2, 12) });
+});
+
+const { actions, filterActions, filters, select } = redesigned;
+const chooseDay = (day: number) => {
+  const { startDate, endDate } = getRange(new Date(2026, 5, day));
+  return [filterActions.setDateRangeForClassFilterAction(startDate, endDate), actions.refreshClassesAction()];
+};
+const page = (ids: string[], hasMore = false) => ({
+  data: { classes: ids.map((externalID) => ({ ...yoga, externalID })), total: 3, hasMore },
+});
+
+test('the list is that of the last choice, whichever answer comes last', async () => {
+  const answers: Record<string, ReturnType<typeof later<Answer>>> = { '03': later(), '04': later() };
+  const app = start((_path, { startDate }) => answers[startDate.slice(8, 10)]?.promise ?? page(['today']));
+  const ids = () => select.getClasses(app.state()).map(({ externalID }) => externalID);
+  // The finder opens before the clubs are known.
+  await app.send(filterActions.setupDefaultFilterValues(), actions.refreshClassesAction());
+  expect(ids()).toEqual(['today']);
+  expect(filters.getClassFiltersState(app.state()).locationIDs).toEqual([clubs[1]]);
+
+  await app.send(...chooseDay(3), ...chooseDay(4));
+  // Nobody takes today's classes for those of the fourth while these are coming.
+  expect(ids()).toEqual([]);
+  answers['04'].give(page(['fourth']));
+  await app.send();
+  answers['03'].give(page(['third']));
+  await app.send();
+  expect(ids()).toEqual(['fourth']);
+  expect(select.selectInfiniteScrollStatus(app.state())).toBe('idle');
+});
+
+test('pages end with the range, and a refresh drops the one that is coming', async () => {
+  const late = later<Answer>();
+  let second: Answer | Promise<Answer> = late.promise;
+  const app = start((_path, { start: from }) => (from ? second : page(['1', '2'], true)));
+  const ids = () => select.getClasses(app.state()).map(({ externalID }) => externalID);
+  await app.send(filterActions.setupDefaultFilterValues(), actions.refreshClassesAction());
+  await app.send(actions.fetchMoreClasses(), actions.fetchMoreClasses());
+  expect(app.asked('getAvailableClasses')).toHaveLength(2);
+
+  await app.send(actions.refreshClassesAction());
+  late.give(page(['late']));
+  await app.send();
+  expect(ids()).toEqual(['1', '2']);
+
+  second = page(['2', '3']);
+  await app.send(actions.fetchMoreClasses());
+  await app.send(actions.fetchMoreClasses());
+  expect(ids()).toEqual(['1', '2', '3']);
+  expect(app.asked('getAvailableClasses').map(({ start: from }) => from)).toEqual([0, 2, 0, 2]);
+});
+
+const refuse = (code: number, message = '') => ({ status: 406, data: { code, message } });
+const { noFunding, lastSpot, primary, taken } = {
+  noFunding: refuse(RefusalCode.clubClassNoFunding),
+  lastSpot: refuse(RefusalCode.clubClassLastSpotTaken),
+  primary: refuse(RefusalCode.clubClassPrimaryOnly),
+  taken: refuse(RefusalCode.alreadyBooked),
+};
+const titles = (told: Action[]) =>
+  told.map((action: any) => action.payload?.title ?? action.payload?.name ?? action.type);
+
+test.each([
+  ['has to be paid for', yoga, noFunding, [setXolShopServicesFilter.type, 'ShopServicesScreenReimagine'], 0],
+  ['has no level to sell', { ...yoga, levelID: undefined }, noFunding, [resetXolShopServicesFilter.type], 0],
+  ['was full in the last moment', yoga, lastSpot, ['Sorry. The last spot was taken.'], 1],
+  ['is still full for who waits', { ...yoga, waitlistID: 'w' }, lastSpot, ['Sorry. The last spot was taken.'], 0],
+  ['can’t be booked', yoga, primary, ['Unable to book the class'], 0],
+  ['was booked when the answer got lost', yoga, taken, [navigateBack.type], 0],
+])('booking a class that %s', async (_what, item, refusal, expected, joins) => {
+  const app = start((path) => (path === 'bookClass' ? refusal : { data: path === 'GetAvailableClass' ? item : {} }), {
+    eventID: '7',
+  });
+  await app.send(actions.getClassByID('7', 'HC-2'));
+  const book = actions.bookClassAction('7', 'HC-2');
+  await app.send(book, book);
+  expect(app.asked('bookClass')).toEqual([{ eventID: '7', externalApplicationID: 'HC-2', userID: 21 }]);
+  expect(titles(app.told).slice(0, expected.length)).toEqual(expected);
+  expect(app.asked('AddToClassWaitlist')).toHaveLength(joins);
+  expect(select.inProgress(app.state())).toBe(false);
+});
+
+test.each([
+  [{ code: RefusalCode.clubClassPrimaryOnly }, [showInfo.type]],
+  [{ code: 0 }, [navigateBack.type]],
+])('a cancellation that is answered with %j', async (data, expected) => {
+  const booked = { ...yoga, bookedClassID: 5 };
+  const app = start((path) => ({ data: path === 'cancelClassBooking' ? data : booked }), { eventID: '7' });
+  await app.send(actions.getClassByID('7', 'HC-2'), classic.actions.fetchUpcomingClassesAction());
+  await app.send(actions.cancelClassAction(5));
+  expect(app.told.map(({ type }) => type)).toEqual(expected);
+});
+
+test('an answer doesn’t close what the member has gone on to', async () => {
+  const joined = later<Answer>();
+  const app = start((path) => (path === 'AddToClassWaitlist' ? joined.promise : { data: yoga }), { eventID: '7' });
+  await app.send(actions.joinWaitlist('7', 'HC-2'));
+  app.screen.params.eventID = '8';
+  joined.give({ data: { code: 0 } });
+  await app.send();
+  expect(app.told).toEqual([]);
+});

@@ -1,0 +1,60 @@
+import { map, switchMap } from 'rxjs';
+import { whileInView } from '@/common/user/whileInView';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { setupFilterFromStorefront } from '@/feature/schedule/classes/actions';
+import { classFilterActions } from '@/feature/schedule/classes/filter/actions';
+import { getRange } from '@/feature/schedule/classes/filter/ranges';
+import { classic, type Generation } from '@/feature/schedule/classes/generations';
+
+const setDefaults =
+  ({ filterActions, select, days }: Generation): Epic =>
+  (stream, { getState }) =>
+    stream.pipe(
+      ofType(filterActions.setupDefaultFilterValues),
+      map(() => {
+        const location = select.getSelectedLocation(getState());
+        return filterActions.applyDefaultFilters(location ? [location] : [], getRange(new Date(), days));
+      }),
+    );
+
+/** What can be chosen follows from what is chosen, so only the last answer asked for counts. */
+const loadFilterValues =
+  ({ filterActions, filters }: Generation): Epic =>
+  (stream, { getState }, { classFilterService }) =>
+    stream.pipe(
+      ofType(filterActions.getClassFiltersValuesAction),
+      switchMap(() =>
+        classFilterService.getFilterValues$(filters.getFilterValuesFromStore(getState())).pipe(
+          map((values) => filterActions.setClassFilterValuesAction(values)),
+          catchFailure(),
+          whileInView(stream),
+          startWithEndWith<Action>(
+            filterActions.fetchingFilterValuesAction(true),
+            filterActions.fetchingFilterValuesAction(false),
+          ),
+        ),
+      ),
+    );
+
+/** The redesigned shop opens the finder as it is. */
+const setupFilterFromStorefrontEpic: Epic = (stream, { getState }) =>
+  stream.pipe(
+    ofType(setupFilterFromStorefront),
+    map(({ payload }) => {
+      const location = classic.select.getSelectedLocation(getState());
+      return classFilterActions.applyClassFilterFromStorefront(
+        location ? [location] : [],
+        payload,
+        getRange(new Date(), classic.days),
+      );
+    }),
+  );
+
+export const buildFilterEpics = (generation: Generation) =>
+  combineEpics(
+    setDefaults(generation),
+    loadFilterValues(generation),
+    ...(generation === classic ? [setupFilterFromStorefrontEpic] : []),
+  );

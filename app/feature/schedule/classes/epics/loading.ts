@@ -1,0 +1,245 @@
+import {
+  concat,
+  defer,
+  EMPTY,
+  exhaustMap,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+} from 'rxjs';
+import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
+import { whileInView } from '@/common/user/whileInView';
+import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { getRange } from '@/feature/schedule/classes/filter/ranges';
+import type { Generation } from '@/feature/schedule/classes/generations';
+import { type AvailableClassesRequest, ClassLoad, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
+
+const PAGE = 50;
+/** The home has room for so many, and looks so far ahead. */
+const UPCOMING = 12;
+const UPCOMING_DAYS = 14;
+
+const { Refreshing, Fetching, Idle } = InfiniteScrollStatus;
+
+/** Tells how a load goes. It stands last on a request, so that a failure ends it as well. */
+const follow =
+  ({ actions }: Generation, load: string) =>
+  (answers: Observable<Action>): Observable<Action> =>
+    concat(
+      of(actions.setStatusAction(load, defaultFetchStatus)),
+      answers,
+      of(actions.setStatusAction(load, configFetchStatus(Status.Success))),
+    ).pipe(
+      answerFailure((failure): Action[] => [
+        actions.setStatusAction(load, configFetchStatus(Status.Error, getErrorResponseData(failure)?.code)),
+      ]),
+    );
+
+/** Goes on with the selected club. Whoever opens classes right after signing in has to wait until the clubs are known. */
+const withClub = (
+  { actions, filterActions, filters, select }: Generation,
+  { getState }: StoreHandle,
+  { findAClassService, Group }: Services,
+  load: (externalApplicationID: string) => Observable<Action>,
+  /** What follows when the member has no club. */
+  otherwise: Action,
+) => {
+  const begin = () => {
+    const club = select.getExternalApplicationID(getState());
+    return club ? load(club) : of(otherwise);
+  };
+  if (select.getExternalApplicationID(getState()) || !Group.isXolReferralEnabled(getState())) return begin();
+  const setLocation = (): Action[] => {
+    const state = getState();
+    const location = select.getSelectedLocation(state);
+    const { locationIDs, defaultFiltersWereSet } = filters.getClassFiltersState(state);
+    // The finder's filters were set when there was no club yet.
+    return location && defaultFiltersWereSet && !locationIDs.length
+      ? [filterActions.applyLocationFilter([location])]
+      : [];
+  };
+  return findAClassService.getConnectedLocations().pipe(
+    mergeMap(({ locations }) =>
+      concat(
+        of(actions.setConnectedLocationsAction(locations)),
+        defer(() => setLocation()),
+        defer(begin),
+      ),
+    ),
+  );
+};
+
+/** The list of the finder. The last choice wins: it drops what is still being loaded, and what is there of another one. */
+const classList =
+  (generation: Generation): Epic =>
+  (stream, store, services) => {
+    const { actions, filters, select } = generation;
+    const { getState } = store;
+    /** What the list was last asked for. */
+    let shown = '';
+
+    const loadPages = (request: Omit<AvailableClassesRequest, 'start'>): Observable<Action> => {
+      const club = request.externalApplicationID;
+      const isOther = shown !== JSON.stringify(request);
+      shown = JSON.stringify(request);
+
+      const loadPage = (isFirst: boolean): Observable<Action> => {
+        const { startDate, start } = isFirst ? { ...request, start: 0 } : select.infiniteScroll(getState());
+        // The next days aren't asked for.
+        if (startDate >= request.endDate) return EMPTY;
+        return services.findAClassService.getAvailableClasses$({ ...request, startDate, start }).pipe(
+          mergeMap(({ classes, total, received, hasMore }): Action[] => [
+            isFirst ? actions.setClassesAction(club, classes, total) : actions.appendClassesAction(club, classes),
+            actions.updateInfiniteScrollAction(
+              hasMore && received ? { startDate, start: start + received } : { startDate: request.endDate, start: 0 },
+            ),
+          ]),
+          isFirst ? follow(generation, ClassLoad.list) : catchFailure(),
+          startWithEndWith<Action>(
+            actions.setInfiniteScrollStatusAction(isFirst ? Refreshing : Fetching),
+            actions.setInfiniteScrollStatusAction(Idle),
+          ),
+        );
+      };
+
+      return concat(
+        // Until the first page is there, nothing can be gone on with.
+        of(actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 })),
+        isOther ? of(actions.setClassesAction(club, [], 0)) : EMPTY,
+        stream.pipe(
+          ofType(actions.fetchMoreClasses),
+          map(() => false),
+          startWith(true),
+          exhaustMap(loadPage),
+        ),
+      );
+    };
+
+    return stream.pipe(
+      ofType(actions.refreshClassesAction, actions.applyFiltersAction),
+      switchMap(() =>
+        withClub(
+          generation,
+          store,
+          services,
+          (externalApplicationID) =>
+            loadPages({
+              ...filters.getFilterValuesFromStore(getState()),
+              userID: services.User.id(getState()),
+              externalApplicationID,
+              count: PAGE,
+            }),
+          actions.setStatusAction(ClassLoad.list, configFetchStatus(Status.Success)),
+        ).pipe(
+          // The clubs couldn't be asked for.
+          answerFailure((failure): Action[] => [
+            actions.setStatusAction(
+              ClassLoad.list,
+              configFetchStatus(Status.Error, getErrorResponseData(failure)?.code),
+            ),
+          ]),
+          whileInView(stream),
+        ),
+      ),
+    );
+  };
+
+const upcomingClasses =
+  (generation: Generation): Epic =>
+  (stream, store, services) =>
+    stream.pipe(
+      ofType(generation.actions.fetchUpcomingClassesAction),
+      switchMap(() =>
+        withClub(
+          generation,
+          store,
+          services,
+          (externalApplicationID) => {
+            const now = new Date();
+            const { locationID } = generation.select.getSelectedLocation(store.getState()) ?? {};
+            return services.findAClassService
+              .getAvailableClasses$({
+                startDate: getAPIFormattedDateTime(now),
+                endDate: getRange(now, UPCOMING_DAYS).endDate,
+                locationIDs: locationID ? [locationID] : [],
+                externalTrainerID: '',
+                classTypesIDs: [],
+                timeOfDay: null,
+                userID: services.User.id(store.getState()),
+                externalApplicationID,
+                start: 0,
+                count: UPCOMING,
+              })
+              .pipe(map(({ classes }) => generation.actions.setUpcomingClassesAction(classes)));
+          },
+          generation.actions.setUpcomingClassesAction([]),
+        ).pipe(follow(generation, ClassLoad.upcoming), whileInView(stream)),
+      ),
+    );
+
+/** One class, which a notification may have led to before any list was there. */
+const singleClass =
+  (generation: Generation): Epic =>
+  (stream, { getState }, { findAClassService, User }) =>
+    stream.pipe(
+      ofType(generation.actions.getClassByID),
+      groupBy(({ payload }) => payload.externalID),
+      mergeMap((asks) =>
+        asks.pipe(
+          switchMap(({ payload }) =>
+            findAClassService.getClassByID({ ...payload, userID: User.id(getState()) }).pipe(
+              map((item) => generation.actions.appendClassAction(item.externalApplicationID, item)),
+              follow(generation, payload.externalID),
+              whileInView(stream),
+            ),
+          ),
+        ),
+      ),
+    );
+
+/** The picture of a class's type. That of the class before is gone at once. */
+const brandedImage =
+  ({ actions }: Generation): Epic =>
+  (stream, _store, { findAClassService }) =>
+    stream.pipe(
+      ofType(actions.getBrandedImageByIDAction),
+      switchMap(({ payload }) =>
+        findAClassService.getEventTypeImage(payload).pipe(
+          map((image) => actions.setBrandedImageAction(image)),
+          catchFailure(),
+          startWith(actions.setBrandedImageAction('')),
+        ),
+      ),
+    );
+
+const payingServices =
+  ({ actions }: Generation): Epic =>
+  (stream, { getState }, { findAClassService, User }) =>
+    stream.pipe(
+      ofType(actions.isPaidClass),
+      mergeMap(({ payload: { externalID, ...wanted } }) =>
+        findAClassService.isPaidClassByID({ ...wanted, clientID: User.id(getState()) }).pipe(
+          map((services) => actions.updatePaidClass(services, externalID)),
+          catchFailure(),
+          whileInView(stream),
+        ),
+      ),
+    );
+
+/** Loads lists of classes, single ones, and what belongs to them. */
+export const buildLoadingEpics = (generation: Generation) =>
+  combineEpics(
+    classList(generation),
+    upcomingClasses(generation),
+    singleClass(generation),
+    brandedImage(generation),
+    payingServices(generation),
+  );

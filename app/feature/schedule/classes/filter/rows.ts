@@ -1,0 +1,55 @@
+import { strings } from '@/core/strings/strings';
+import type { SelectedFilters } from '@/feature/schedule/classes/filter/selectors';
+import { classImages } from '@/feature/schedule/classes/images';
+
+const classic = strings.findAClassTexts.filter;
+const redesigned = strings.findAClassReimagineTexts.filter;
+
+/** The rows of the classic filters. A row is told by its `kind`. */
+export const getFilterTypesData = (selected: SelectedFilters) =>
+  [
+    {
+      kind: 'date',
+      name: classic.dateRangeTitle,
+      icon: classImages.filterDateRange,
+      value: selected.selectedDateRange,
+    },
+    { kind: 'location', name: classic.locationTitle, icon: classImages.marker, value: selected.selectedLocation },
+    {
+      kind: 'instructor',
+      name: classic.instructorTitle,
+      icon: classImages.filterInstructor,
+      value: selected.selectedInstructors,
+    },
+    {
+      kind: 'classType',
+      name: classic.classTypeTitle,
+      icon: classImages.filterClassType,
+      value: selected.selectedClassTypes,
+    },
+    { kind: 'timeOfDay', name: classic.timeOfDayTitle, icon: classImages.time, value: selected.selectedTimeOfDay },
+  ] as const;
+
+/** The rows of the redesigned filters, whose day is chosen in the finder. */
+export const getFilterTypesDataReimagine = (selected: SelectedFilters) =>
+  [
+    {
+      kind: 'location',
+      name: redesigned.location,
+      icon: classImages.clubLocation,
+      value: selected.selectedLocation,
+    },
+    {
+      kind: 'instructor',
+      name: redesigned.instructor,
+      icon: classImages.trainer,
+      value: selected.selectedInstructors,
+    },
+    { kind: 'timeOfDay', name: redesigned.timeOfDay, icon: classImages.time, value: selected.selectedTimeOfDay },
+    {
+      kind: 'classType',
+      name: redesigned.classType,
+      icon: classImages.filterClassType,
+      value: selected.selectedClassTypes,
+    },
+  ] as const;

@@ -1,0 +1,41 @@
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
+import { classFilterActions, xolClassFilterActions } from '@/feature/schedule/classes/filter/actions';
+import { CLASSIC_DAYS, REDESIGNED_DAYS } from '@/feature/schedule/classes/filter/ranges';
+import { classFilters, xolClassFilters } from '@/feature/schedule/classes/filter/selectors';
+import { FindAClass, xolFindAClass } from '@/feature/schedule/classes/selectors';
+
+/**
+ * What an epic needs to serve one of the two looks. Each is written once, and made for both:
+ * `const refreshEpic = ({ actions, select }: Generation): Epic => …`.
+ */
+export const classic = {
+  actions: classActions,
+  select: FindAClass,
+  filterActions: classFilterActions,
+  filters: classFilters,
+  /** How many days the finder begins with. */
+  days: CLASSIC_DAYS as number,
+  routes: {
+    finder: RouteNames.FindAClass as RouteName,
+    details: RouteNames.AvailableClassDetails as RouteName,
+    terms: RouteNames.ClassBookingTAC as 'ClassBookingTAC' | 'ClassBookingTACReimagine',
+  },
+  transition: undefined as { type: 'slideVertical' } | undefined,
+};
+
+export type Generation = typeof classic;
+
+export const redesigned: Generation = {
+  actions: xolClassActions,
+  select: xolFindAClass,
+  filterActions: xolClassFilterActions,
+  filters: xolClassFilters,
+  days: REDESIGNED_DAYS,
+  routes: {
+    finder: RouteNames.FindAClassReimagine,
+    details: RouteNames.AvailableClassDetailsReimagine,
+    terms: RouteNames.ClassBookingTACReimagine,
+  },
+  transition: { type: 'slideVertical' },
+};

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/common/navigation/types';
+import { colorTable } from '@/common/theme/colorTable';
+import { strings } from '@/core/strings/strings';
+import { getBackdrop } from '@/feature/schedule/appointments/images';
+import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { ClasDetailsOnWaitlist } from '@/feature/schedule/classes/components/details/ClasDetailsOnWaitlist';
+import { ClassDetailsButton } from '@/feature/schedule/classes/components/details/ClassDetailsButton';
+import { ClassFacts, describeMembers } from '@/feature/schedule/classes/components/details/ClassFacts';
+import { ClassNonMemberBanner } from '@/feature/schedule/classes/components/details/ClassNonMemberBanner';
+import { useOpenedClass } from '@/feature/schedule/classes/components/details/useOpenedClass';
+import { classic } from '@/feature/schedule/classes/generations';
+import { getInstructorName, isFull } from '@/feature/schedule/classes/rules';
+import { Image } from '@/ui/images/Image';
+import { ListSection } from '@/ui/list/ListSection';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { ScrollView } from '@/ui/screen/ScrollView';
+import { column } from '@/ui/screen/screenSize';
+import { Sp } from '@/ui/text/Typography';
+
+const { clientsTitle, headerTitle, trainerTitle } = strings.findAClassTexts.classDetails;
+const backdrop = getBackdrop(EVENT_CATEGORY.CLASS);
+
+/** A class in the classic look. Notifications open it in the redesigned one as well. */
+export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'AvailableClassDetails'>) => {
+  const dispatch = useDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const { item, image, inProgress, outcome, isForMembers } = useOpenedClass(classic, params);
+  const leave = (waitlistID = '') => dispatch(classic.actions.leaveWaitlist(waitlistID));
+  return (
+    <View style={styles.screen}>
+      <Header {...buildHeaderProps({ headerTitle, headerLeft: <BackButton /> })} />
+      <Loadable data={item} {...outcome}>
+        {(opened) => (
+          <>
+            <ScrollView contentContainerStyle={styles.content}>
+              <Image
+                defaultSource={backdrop}
+                loadingSource={backdrop}
+                resizeMode="cover"
+                source={image ? { uri: image } : undefined}
+                style={styles.picture}
+              />
+              <View style={styles.block}>
+                <ClassFacts item={opened} />
+              </View>
+              <ClasDetailsOnWaitlist
+                isFull={isFull(opened)}
+                notificationType={params.notificationType}
+                onPress={() => leave(opened.waitlistID)}
+                visible={Boolean(opened.waitlistID)}
+              />
+              <ListSection title={trainerTitle} />
+              <Sp style={styles.block}>{getInstructorName(opened.instructorName)}</Sp>
+              <ListSection title={clientsTitle} />
+              <Sp style={styles.block}>{describeMembers(opened)}</Sp>
+            </ScrollView>
+            <View style={[styles.bottom, { paddingBottom: bottom + 16 }]}>
+              <View style={column}>
+                {isForMembers ? <ClassNonMemberBanner /> : <ClassDetailsButton generation={classic} item={opened} />}
+              </View>
+            </View>
+          </>
+        )}
+      </Loadable>
+      <FullScreenLoader inProgress={inProgress} />
+    </View>
+  );
+};
+
+const { white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: white },
+  content: { paddingBottom: 24 },
+  picture: { width: '100%', height: 210 },
+  block: { padding: 16 },
+  bottom: { padding: 16, backgroundColor: white },
+});

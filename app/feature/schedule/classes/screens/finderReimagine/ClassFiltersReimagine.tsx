@@ -1,0 +1,74 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import {
+  type FilterRow,
+  FilterTypeListItem,
+} from '@/feature/schedule/classes/components/finderReimagine/FilterTypeListItem';
+import { getFilterTypesDataReimagine } from '@/feature/schedule/classes/filter/rows';
+import { redesigned } from '@/feature/schedule/classes/generations';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { XolHeaderWithClose } from '@/ui/navbar/XolHeaderWithClose';
+import { ScrollView } from '@/ui/screen/ScrollView';
+
+const texts = strings.findAClassReimagineTexts.filter;
+const { filterActions, filters, select } = redesigned;
+
+/** The filters of the redesigned look. They apply at once: the list below has followed by the time it is seen again. */
+export const ClassFiltersReimagine = () => {
+  const dispatch = useDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const selected = useAppSelector(filters.getSelectedFilters);
+  const { startDate, endDate, locationIDs } = useAppSelector(filters.getClassFiltersState);
+  const location = useAppSelector(select.getSelectedLocation);
+  // Who teaches depends on the clubs.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they are read from the store.
+  useEffect(() => {
+    dispatch(filterActions.getClassFiltersValuesAction());
+  }, [dispatch, locationIDs]);
+
+  const open = ({ kind }: FilterRow) =>
+    dispatch(
+      navigateTo(
+        kind === 'location' ? RouteNames.LocationTypeClassFilterReimagine : RouteNames.ClassTypeClassFilterReimagine,
+      ),
+    );
+  // The day isn't chosen here, and stays.
+  const reset = () => dispatch(filterActions.applyDefaultFilters(location ? [location] : [], { startDate, endDate }));
+  return (
+    <View style={styles.screen}>
+      <XolHeaderWithClose headerTitle={texts.filterTitle} />
+      <ScrollView>
+        {getFilterTypesDataReimagine(selected).map((item) => (
+          <View key={item.kind}>
+            <FilterTypeListItem item={item} onItemPress={open} />
+            <ListDivider />
+          </View>
+        ))}
+      </ScrollView>
+      <View style={[styles.bottom, { paddingBottom: bottom + 16 }]}>
+        <LinkButton onPress={reset} text={texts.resetFilters} textStyle={styles.reset} />
+        <XolStyledButton
+          buttonStyle={styles.apply}
+          onPress={() => dispatch(navigateBack())}
+          text={texts.applyFilterButton}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  bottom: { alignItems: 'center', gap: 16, padding: 16 },
+  reset: { fontSize: 16, fontWeight: '600' },
+  apply: { width: '100%', maxWidth: 420 },
+});

@@ -1,0 +1,10 @@
+import { strings } from '@/core/strings/strings';
+import { choices } from '@/feature/schedule/classes/components/filter/choices';
+import { ChoiceScreenReimagine } from '@/feature/schedule/classes/components/finderReimagine/ChoiceScreenReimagine';
+
+export const LocationFilterReimagine = () => (
+  <ChoiceScreenReimagine
+    choice={choices.location}
+    placeholder={strings.findAClassReimagineTexts.filter.locationSearchBarPlaceholder}
+  />
+);

@@ -1,0 +1,60 @@
+import {
+  type DateValue,
+  DisplayDateDateFormat,
+  DisplayTimeFormat,
+  getAPIFormattedDate,
+  getAPIFormattedDateTime,
+  getDateMoment,
+  getFormattedDate,
+} from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { strings } from '@/core/strings/strings';
+import type { ClubClass, LocalClass } from '@/feature/schedule/classes/types';
+
+export const mapClassTimeToLocal = (item: ClubClass): LocalClass => ({
+  ...item,
+  localStartDate: getAPIFormattedDateTime(item.startDate, true),
+  localEndDate: getAPIFormattedDateTime(item.endDate, true),
+});
+
+/** What can still be visited, in local time. */
+export const getCurrentClasses = (classes: ClubClass[], now: DateValue = new Date()) =>
+  classes.map(mapClassTimeToLocal).filter(({ localEndDate }) => !dayjs(localEndDate).isBefore(now));
+
+type Time = { date: DateValue; showDay?: boolean; isUTC?: boolean };
+
+/** "6:30 PM", or "Monday, 3 Jun, 6:30 PM". */
+export const formatClassTime = ({ date, showDay = false, isUTC = false }: Time) =>
+  getDateMoment(date, isUTC).format(showDay ? `${DisplayDateDateFormat}, ${DisplayTimeFormat}` : DisplayTimeFormat);
+
+/** The day of a time in UTC. */
+export const formatClassDate = (date: DateValue) => getDateMoment(date, true).format(DisplayDateDateFormat);
+export const formatBookedDate = (localDate: DateValue) => getFormattedDate(localDate, DisplayDateDateFormat);
+
+export const getMinutes = (start: DateValue, end: DateValue) => dayjs(end).diff(start, 'minute');
+
+export const getClassStartTime = (localDate: DateValue) => formatClassTime({ date: localDate });
+export const getClassDuration = (start: DateValue, end: DateValue) =>
+  strings.classListReimagine.duration(getMinutes(start, end));
+export const getClassVacancy = (clientCount: number, maxClients: number) =>
+  strings.classListReimagine.enrolled(clientCount, maxClients);
+
+export type ClassDay = { title: string; data: LocalClass[]; date: string };
+
+/** One section for each day from the first to the last, also for those without classes; none when there is no class. */
+export const buildListData = (classes: LocalClass[], startDate: DateValue, endDate: DateValue): ClassDay[] => {
+  if (!classes.length) return [];
+  const first = dayjs(startDate).startOf('day');
+  const count = dayjs(endDate).startOf('day').diff(first, 'day', true);
+  const inOrder = [...classes].sort((one, other) => one.localStartDate.localeCompare(other.localStartDate));
+  // A day of the change to summer time is an hour short.
+  return Array.from({ length: Math.max(Math.round(count) + 1, 0) }, (_, index) => {
+    const day = first.add(index, 'day');
+    const date = getAPIFormattedDate(day);
+    return {
+      title: getFormattedDate(day, DisplayDateDateFormat),
+      data: inOrder.filter(({ localStartDate }) => getAPIFormattedDate(localStartDate) === date),
+      date,
+    };
+  });
+};

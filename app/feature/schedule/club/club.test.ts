@@ -1,0 +1,51 @@
+import { saveClubOccupancy, saveLocations, setFavoriteLocation } from '@/feature/schedule/club/actions';
+import { formatHours } from '@/feature/schedule/club/hours';
+import { searchClubs } from '@/feature/schedule/club/places';
+import { clubReducer } from '@/feature/schedule/club/reducer';
+import { buildAddress } from '@/feature/schedule/club/selectors';
+
+test('the week begins with today', () => {
+  const week = [
+    { weekDay: 'Sunday', isClose: true, openTime: '08:00', closeTime: '12:00' },
+    { weekDay: 'Monday', openTime: '06:30', closeTime: '22:00' },
+    { weekDay: 'Tuesday' },
+  ];
+  // A Monday
+  expect(formatHours(week, '2026-06-01').map(({ weekDay, hours }) => `${weekDay}: ${hours}`)).toEqual([
+    'Monday: 6:30 AM - 10:00 PM',
+    'Tuesday: -',
+    'Sunday: Closed',
+  ]);
+  expect(formatHours(week, '2026-06-04').map(({ weekDay }) => weekDay)).toEqual(['Sunday', 'Monday', 'Tuesday']);
+  expect(formatHours([], '2026-06-01')).toEqual([]);
+});
+
+test('an address leaves out what is missing', () => {
+  const address = { address1: ' 12 Main St ', address2: ' ', city: 'Ottawa', zipCode: 'K1A 0B1', state: 'ON' };
+  expect(buildAddress(address)).toBe('12 Main St, Ottawa, K1A 0B1, ON');
+  expect(buildAddress({ city: null } as object)).toBe('');
+});
+
+test('a new list keeps the occupancy, and a heart changes nothing else', () => {
+  const occupancy = { currentOccupancy: 12, maxOccupancy: 90 };
+  const list = saveLocations(3, { locations: [{ id: 1, name: 'Pier', distance: 4 }] });
+  const actions = [saveClubOccupancy(3, 1, occupancy), list, saveClubOccupancy(3, 1, occupancy), list];
+  const { byGroup } = [...actions, setFavoriteLocation(3, 1, true)].reduce(
+    clubReducer,
+    clubReducer(undefined, { type: '' }),
+  );
+  expect(byGroup[3].locationById[1]).toEqual({ id: 1, name: 'Pier', distance: 4, isFavorite: true, occupancy });
+});
+
+test.each([
+  ['pi', [1, 2]],
+  ['TOWN ', [2]],
+  ['9824', [1]],
+  ['nowhere', []],
+])('the search for "%s" finds %s', (text, ids) => {
+  const clubs = [
+    { id: 1, name: 'East Pier', zipCode: '98241' },
+    { id: 2, name: 'Old Town' },
+  ];
+  expect(searchClubs(clubs, text).map(({ id }) => id)).toEqual(ids);
+});

@@ -1,0 +1,96 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { icons } from '@/common/theme/icons';
+import { useTheme } from '@/common/theme/theme';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { strings } from '@/core/strings/strings';
+import { InfoItemBase } from '@/feature/schedule/club/components/info/InfoItemBase';
+import { clubImages } from '@/feature/schedule/club/images';
+import { getPosition } from '@/feature/schedule/club/places';
+import { buildAddress } from '@/feature/schedule/club/selectors';
+import type { ClubLocation, Position } from '@/feature/schedule/club/types';
+import { MapPin } from '@/platform/map/MapPin';
+import { MapView } from '@/platform/map/MapView';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { Sp } from '@/ui/text/Typography';
+
+const SPAN = 0.012;
+
+const Directions = () => (
+  <Image
+    source={clubImages.directions}
+    style={[styles.directions, { tintColor: getButtonLinkTextColor(useTheme()) }]}
+  />
+);
+
+const ClubMapView = ({ name, position }: { name: string; position: Position }) => (
+  <View style={styles.map}>
+    <MapView
+      isStill
+      labelInsets={{ bottom: 10, right: 10 }}
+      region={{ ...position, latitudeDelta: SPAN, longitudeDelta: SPAN }}
+    >
+      <MapPin anchor="middle" label={name} position={position}>
+        <View style={[styles.disc, styles.onMap]}>
+          <Directions />
+        </View>
+      </MapPin>
+    </MapView>
+  </View>
+);
+
+type Props = {
+  club: ClubLocation;
+  /** In place of the button that is enough where a map is around already. */
+  showMap?: boolean;
+};
+
+/** Where the club is. The map, or the button, leads there. */
+export const ClubAddress = ({ club, showMap }: Props) => {
+  const address = buildAddress(club);
+  const position = club.type === strings.moreMenu.locationType.physical ? getPosition(club) : undefined;
+  if (!address && !position) return null;
+  return (
+    <InfoItemBase icon={icons.farLocationDot}>
+      <Sp style={styles.address}>{address}</Sp>
+      {position && (
+        <Touchable
+          accessibilityLabel={strings.moreMenu.getDirections}
+          onPress={() => externalLinks.openMap(position.latitude, position.longitude, club.name)}
+          testID={getTestID(TEST_ID.CLUBS.MAP_VIEW)}
+        >
+          {showMap ? (
+            // What is pressed is the button around it.
+            <View aria-hidden style={styles.still}>
+              <ClubMapView name={club.name} position={position} />
+            </View>
+          ) : (
+            <View style={styles.disc}>
+              <Directions />
+            </View>
+          )}
+        </Touchable>
+      )}
+    </InfoItemBase>
+  );
+};
+
+const { dashboardBg, white } = colorTable.colors;
+
+const styles = StyleSheet.create({
+  address: { flex: 1, paddingVertical: 10 },
+  still: { pointerEvents: 'none' },
+  map: { width: 88, height: 88, marginVertical: 10, borderRadius: 44, overflow: 'hidden' },
+  disc: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: dashboardBg,
+  },
+  onMap: { width: 30, height: 30, backgroundColor: white, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)' },
+  directions: { width: 16, height: 16 },
+});

@@ -1,0 +1,73 @@
+import { of, Subject, throwError } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import type { Action } from '@/core/store/action';
+import {
+  getClubOccupancy,
+  getLocations,
+  saveLocations,
+  setClubUserLocation,
+  toggleFavoriteLocation,
+} from '@/feature/schedule/club/actions';
+import { clubEpics } from '@/feature/schedule/club/epics';
+import { clubReducer } from '@/feature/schedule/club/reducer';
+
+const occupancy = { currentOccupancy: 12, maxOccupancy: 90 };
+
+const start = () => {
+  const actions = new Subject<Action>();
+  let club = clubReducer(undefined, { type: '' });
+  const services: any = {
+    User,
+    clubService: {
+      get$: jest.fn(() => of(occupancy)),
+      addFavoriteClub$: jest.fn(() => of({})),
+      removeFavoriteClub$: jest.fn(() => throwError(() => new Error('lost'))),
+    },
+    locationService: { getList$: jest.fn() },
+  };
+  const store = { getState: () => stateOf('clubClient', { club }), dispatch: jest.fn() };
+  const send = (action: Action) => {
+    club = clubReducer(club, action);
+    actions.next(action);
+  };
+  clubEpics(actions as any, store, services).subscribe(send);
+  const groupID = User.groupID(stateOf('clubClient')) ?? 0;
+  return { send, services, getClub: (id: number) => club.byGroup[groupID]?.locationById[id] };
+};
+const answer = { locations: [{ id: 2, name: 'Pier', distance: 4 }] };
+
+test('an occupancy that comes before the clubs waits for them', () => {
+  const { send, services, getClub } = start();
+  services.locationService.getList$.mockReturnValue(of(answer));
+  send(getClubOccupancy());
+  expect(services.clubService.get$).toHaveBeenCalledWith(2);
+  expect(getClub(2)).toBeUndefined();
+  send(getLocations());
+  expect(getClub(2)?.occupancy).toEqual(occupancy);
+});
+
+test('the last list asked for counts, and whoever asks without a position keeps the distances', () => {
+  const { send, services, getClub } = start();
+  const [first, second] = [new Subject<typeof answer>(), new Subject<typeof answer>()];
+  services.locationService.getList$.mockReturnValueOnce(first).mockReturnValueOnce(second);
+  send(getLocations());
+  send(setClubUserLocation({ latitude: 47.6, longitude: -122.3 }));
+  send(getLocations());
+  expect(services.locationService.getList$.mock.calls.map(([, latlng]: string[]) => latlng)).toEqual([
+    '',
+    '47.6,-122.3',
+  ]);
+  second.next(answer);
+  first.next({ locations: [{ id: 2, name: 'Pier', distance: 0 }] });
+  expect(getClub(2)?.distance).toBe(4);
+});
+
+test('a heart changes once the server has agreed', () => {
+  const { send, getClub } = start();
+  send(saveLocations(User.groupID(stateOf('clubClient')) ?? 0, answer));
+  send(toggleFavoriteLocation(2, false));
+  expect(getClub(2)).toMatchObject({ isFavorite: true, distance: 4 });
+  send(toggleFavoriteLocation(2, true));
+  expect(getClub(2)?.isFavorite).toBe(true);
+});

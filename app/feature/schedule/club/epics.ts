@@ -1,0 +1,92 @@
+import { catchError, concat, filter, groupBy, map, mergeMap, of, switchMap, take } from 'rxjs';
+import * as Units from '@/common/units/units';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { answerFailure, catchFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
+import {
+  getClubOccupancy,
+  getLocations,
+  saveClubOccupancy,
+  saveLocations,
+  setFavoriteLocation,
+  setLocationsStatus,
+  toggleFavoriteLocation,
+} from '@/feature/schedule/club/actions';
+import { currentUserLocation } from '@/feature/schedule/club/selectors';
+
+const getLocationsEpic: Epic = (actions, { getState }, { locationService, User }) =>
+  actions.pipe(
+    ofType(getLocations),
+    switchMap(({ payload }) => {
+      const state = getState();
+      const groupID = User.groupID(state) ?? 0;
+      // Whoever asks without a position would take the distances out of the list.
+      const { latitude, longitude } = payload.latitude === undefined ? (currentUserLocation(state) ?? {}) : payload;
+      const latlng = latitude === undefined ? '' : `${latitude},${longitude}`;
+      return concat(
+        of(setLocationsStatus(defaultFetchStatus)),
+        locationService
+          .getList$(groupID, latlng, Units.units(state).unitDistance)
+          .pipe(
+            mergeMap((answer): Action[] => [
+              saveLocations(groupID, answer),
+              setLocationsStatus(configFetchStatus(Status.Success)),
+            ]),
+          ),
+      ).pipe(
+        answerFailure((failure) => [
+          setLocationsStatus(configFetchStatus(Status.Error, getErrorResponseData(failure)?.code)),
+        ]),
+      );
+    }),
+  );
+
+const getClubOccupancyEpic: Epic = (actions, { getState }, { clubService, User }) =>
+  actions.pipe(
+    ofType(getClubOccupancy),
+    map(({ payload }) => payload.locationID || User.profile(getState())?.locationID),
+    filter((id) => id !== undefined),
+    groupBy((id) => id),
+    mergeMap((asks) =>
+      asks.pipe(
+        switchMap((id) => {
+          const groupID = User.groupID(getState()) ?? 0;
+          return clubService.get$(id).pipe(
+            switchMap((occupancy) => {
+              const save = saveClubOccupancy(groupID, id, occupancy);
+              // Before the first list there is no club that it could be kept with.
+              return getState().club.byGroup[groupID]
+                ? of(save)
+                : actions.pipe(
+                    ofType(saveLocations),
+                    take(1),
+                    map(() => save),
+                  );
+            }),
+            catchFailure(),
+          );
+        }),
+      ),
+    ),
+  );
+
+const toggleFavoriteLocationEpic: Epic = (actions, { getState }, { clubService, User }) =>
+  actions.pipe(
+    ofType(toggleFavoriteLocation),
+    exhaustRepeats(({ payload: { locationID, isFavorite } }) => {
+      const state = getState();
+      const groupID = User.groupID(state) ?? 0;
+      const request = isFavorite
+        ? clubService.removeFavoriteClub$(locationID, User.id(state))
+        : clubService.addFavoriteClub$(locationID, User.id(state));
+      return request.pipe(
+        map(() => setFavoriteLocation(groupID, locationID, !isFavorite)),
+        catchError(handleServerError(strings.dialogs.errorNoConnection)),
+      );
+    }),
+  );
+
+export const clubEpics = combineEpics(getLocationsEpic, getClubOccupancyEpic, toggleFavoriteLocationEpic);

@@ -1,0 +1,30 @@
+import { DisplayTimeFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { strings } from '@/core/strings/strings';
+import type { ClubDay, ClubWorkDay } from '@/feature/schedule/club/types';
+
+const weekDays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
+
+/** `today` is the local day, "YYYY-MM-DD". */
+export const getTodayHours = (days: ClubDay[], today: string) =>
+  days.find(({ weekDay }) => weekDay.toLowerCase() === weekDays[dayjs(today).day()]);
+
+const format = (time: string) => dayjs(time, ['HH:mm:ss', 'HH:mm']).format(DisplayTimeFormat);
+
+/** When the club opens and closes, as users read it; nothing when that isn't known. */
+export const getFormattedHours = ({ openTime, closeTime }: ClubDay) =>
+  openTime && closeTime ? { openAt: format(openTime), closeAt: format(closeTime) } : undefined;
+
+const describe = (day: ClubDay) => {
+  if (day.isClose) return strings.moreMenu.closed;
+  const hours = getFormattedHours(day);
+  return hours ? `${hours.openAt} - ${hours.closeAt}` : '-';
+};
+
+/** The week with its hours in words, from today on. */
+export const formatHours = (days: ClubDay[], today: string): ClubWorkDay[] => {
+  const { weekDay } = getTodayHours(days, today) ?? {};
+  const first = days.findIndex((day) => day.weekDay === weekDay);
+  const week = first > 0 ? [...days.slice(first), ...days.slice(0, first)] : days;
+  return week.map((day) => ({ ...day, hours: describe(day) }));
+};

@@ -1,0 +1,23 @@
+import type { ClubLocation, Position } from '@/feature/schedule/club/types';
+import type { Region } from '@/platform/map/types';
+
+/** Where it is on a map, as far as that is known. */
+export const getPosition = ({ lat, lng }: ClubLocation): Position | undefined =>
+  lat && lng ? { latitude: lat, longitude: lng } : undefined;
+
+const SPAN = { latitudeDelta: 0.015, longitudeDelta: 0.0121 };
+
+/** A few streets around a place. */
+export const around = (position: Position): Region => ({ ...position, ...SPAN });
+/** The same for a club, whose card covers the lower half. */
+export const aboveCard = ({ latitude, longitude }: Position) =>
+  around({ latitude: latitude - SPAN.latitudeDelta / 4, longitude });
+
+const SHORTEST_SEARCH = 3;
+
+/** The clubs whose name or ZIP code has the text in it. A letter or two say nothing yet. */
+export const searchClubs = (clubs: ClubLocation[], text: string) => {
+  const wanted = text.trim().toLowerCase();
+  if (wanted.length < SHORTEST_SEARCH) return clubs;
+  return clubs.filter(({ name, zipCode }) => [name, zipCode].some((field) => field?.toLowerCase().includes(wanted)));
+};

@@ -1,0 +1,141 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { BottomClubInfo } from '@/feature/schedule/club/components/find/BottomClubInfo';
+import { ClubList } from '@/feature/schedule/club/components/find/ClubList';
+import { ClubPin } from '@/feature/schedule/club/components/find/ClubPin';
+import { FloatingButton } from '@/feature/schedule/club/components/find/FloatingButton';
+import { clubImages } from '@/feature/schedule/club/images';
+import { aboveCard, around, getPosition, searchClubs } from '@/feature/schedule/club/places';
+import { currentUserLocation, getClub } from '@/feature/schedule/club/selectors';
+import type { ClubLocation } from '@/feature/schedule/club/types';
+import { useClubs } from '@/feature/schedule/club/useClubs';
+import { getUserLocation } from '@/platform/location/location';
+import { MapPin } from '@/platform/map/MapPin';
+import { MapView } from '@/platform/map/MapView';
+import type { MapHandle } from '@/platform/map/types';
+import { SearchBar } from '@/ui/inputs/search/SearchBar';
+import { TEST_ID } from '@/ui/kit/testID/testID';
+import { BackButton } from '@/ui/navbar/BackButton';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NavbarText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
+
+const { list, map: mapText, myClub, myPosition } = strings.findAClub;
+const { findAClub, searchPlaceholder } = strings.findAClassTexts;
+
+/** The clubs of the business, on a map and as a list. It opens on the member's own. */
+export const FindClub = () => {
+  const clubs = useClubs();
+  const homeID = useAppSelector(getClub)?.id;
+  const showsOwnPosition = useAppSelector(currentUserLocation) !== undefined;
+  const map = useRef<MapHandle>(null);
+  const [search, setSearch] = useState('');
+  const [isListed, setListed] = useState(false);
+  /** `null` once the map was pressed beside the clubs. */
+  const [chosenID, setChosenID] = useState<number | null>();
+
+  const home = clubs.find(({ id }) => id === homeID);
+  const selected = chosenID === undefined ? home : clubs.find(({ id }) => id === chosenID);
+  const first = [home, ...clubs].flatMap((club) => (club && getPosition(club)) ?? []).at(0);
+
+  const showMap = () => {
+    Keyboard.dismiss();
+    setListed(false);
+  };
+  const choose = (club: ClubLocation) => {
+    setChosenID(club.id);
+    showMap();
+    const position = getPosition(club);
+    if (position) map.current?.moveTo(aboveCard(position));
+  };
+  const showOwnPosition = async () => {
+    const position = await getUserLocation();
+    if (position) map.current?.moveTo(around(position));
+  };
+  const closeList = () => {
+    if (isListed) showMap();
+    return isListed;
+  };
+  const toggle = <NavbarText onPress={isListed ? showMap : () => setListed(true)} text={isListed ? mapText : list} />;
+
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler onBack={closeList} />
+      <Header {...buildHeaderProps({ headerTitle: findAClub, headerLeft: <BackButton />, headerRight: toggle })} />
+      <View style={styles.search}>
+        <SearchBar
+          onChangeText={(text) => {
+            setSearch(text);
+            setListed(true);
+          }}
+          onFocus={() => setListed(true)}
+          placeholder={searchPlaceholder}
+          value={search}
+        />
+      </View>
+      <View style={styles.map}>
+        {first && (
+          <MapView
+            onPress={() => setChosenID(null)}
+            ref={map}
+            region={aboveCard(first)}
+            showsOwnPosition={showsOwnPosition}
+          >
+            {clubs.map((club) => {
+              const position = getPosition(club);
+              const isSelected = club === selected;
+              return (
+                position && (
+                  <MapPin
+                    isSelected={isSelected}
+                    key={club.id}
+                    label={club.name}
+                    onPress={() => setChosenID(club.id)}
+                    position={position}
+                  >
+                    <ClubPin isSelected={isSelected} />
+                  </MapPin>
+                )
+              );
+            })}
+          </MapView>
+        )}
+        <View style={styles.over}>
+          <View style={styles.buttons}>
+            {showsOwnPosition && (
+              <FloatingButton
+                icon={clubImages.myPosition}
+                name={myPosition}
+                onPress={showOwnPosition}
+                testID={TEST_ID.CLUBS.MY_LOCATION}
+              />
+            )}
+            {home && (
+              <FloatingButton
+                icon={clubImages.homeClub}
+                name={myClub}
+                onPress={() => choose(home)}
+                testID={TEST_ID.CLUBS.CLUB_LOCATION}
+              />
+            )}
+          </View>
+          {selected && <BottomClubInfo club={selected} key={selected.id} />}
+        </View>
+        {(isListed || !first) && <ClubList clubs={searchClubs(clubs, search)} onChoose={choose} />}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  search: { ...column, paddingHorizontal: 16 },
+  map: { flex: 1, overflow: 'hidden' },
+  over: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
+  buttons: { alignSelf: 'flex-end', gap: 12, padding: 16, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,40 @@
+import { map } from 'rxjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import { clubPaths as paths } from '@/feature/schedule/classes/paths';
+import type { ClubOccupancy } from '@/feature/schedule/club/types';
+
+/** The business's places are listed by the `locationService`. */
+export class ClubService {
+  constructor(readonly service: RequestService) {}
+
+  private send$<Data>(path: string, body: object) {
+    return this.service.fetch$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
+  }
+
+  /** How many people are there, and how many may be. */
+  get$(locationID: number) {
+    return this.send$<Partial<ClubOccupancy>>(paths.getOccupancy, { locationID }).pipe(
+      map(({ data: { currentOccupancy, maxOccupancy } }): ClubOccupancy => {
+        if (typeof currentOccupancy !== 'number' || typeof maxOccupancy !== 'number') {
+          throw new Error('The answer holds no occupancy');
+        }
+        return { currentOccupancy, maxOccupancy };
+      }),
+    );
+  }
+
+  addFavoriteClub$(id: number, userID: number) {
+    return this.send$(paths.addFavorite, { id, userID });
+  }
+
+  removeFavoriteClub$(id: number, userID: number) {
+    return this.send$(paths.removeFavorite, { id, userID });
+  }
+}
+
+declare module '@/core/store/state' {
+  interface Services {
+    clubService: ClubService;
+  }
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { getLocations, setClubUserLocation } from '@/feature/schedule/club/actions';
+import { getClubs } from '@/feature/schedule/club/selectors';
+import { getUserLocation } from '@/platform/location/location';
+
+/** The clubs of the business. They are there at once, and have their distances when the device has told where it is. */
+export const useClubs = () => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(getLocations());
+    getUserLocation().then((position) => {
+      if (!position) return;
+      dispatch(setClubUserLocation(position));
+      dispatch(getLocations(position.latitude, position.longitude));
+    });
+  }, [dispatch]);
+  return useAppSelector(getClubs);
+};

@@ -1,0 +1,16 @@
+import { Image, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { alert } from '@/platform/alert/alert';
+
+const picture = require('@/assets/made/videoCall/airPlay.png');
+
+/** A page can't open what the system has for it. */
+export const AudioRoutePickerButton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <TouchableOpacity
+    accessibilityLabel="Audio output"
+    accessibilityRole="button"
+    onPress={() => alert.show({ message: 'The sound plays where your computer’s settings send it.' })}
+    style={[{ alignItems: 'center', justifyContent: 'center' }, style]}
+  >
+    <Image resizeMode="contain" source={picture} style={{ width: 24, height: 24, tintColor: '#FFFFFF' }} />
+  </TouchableOpacity>
+);

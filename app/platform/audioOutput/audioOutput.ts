@@ -1,0 +1,70 @@
+import { DeviceEventEmitter } from 'react-native';
+import InCallManager from 'react-native-incall-manager';
+import { audioSession } from '@/platform/audioSession/audioSession';
+import { system } from '@/platform/system/system';
+import { type AudioDeviceChange, type AudioOutput, DEVICE_TYPE, type OutputDevice } from './types';
+
+/** By the library's names for the ways out. */
+const devices: Record<string, OutputDevice> = {
+  SPEAKER_PHONE: { deviceType: DEVICE_TYPE.BUILD_IN_SPEAKER, productName: 'Speaker' },
+  EARPIECE: { deviceType: DEVICE_TYPE.BUILD_IN_EARPIECE, productName: 'Earpiece' },
+  WIRED_HEADSET: { deviceType: DEVICE_TYPE.WIRED_HEADPHONES, productName: 'Headphones' },
+  BLUETOOTH: { deviceType: DEVICE_TYPE.BLUETOOTH_HEADPHONES, productName: 'Bluetooth' },
+};
+const routeOf = (productName: string) => Object.keys(devices).find((name) => devices[name].productName === productName);
+
+type Told = { availableAudioDeviceList?: string; selectedAudioDevice?: string };
+const read = ({ availableAudioDeviceList = '[]', selectedAudioDevice = '' }: Told): AudioDeviceChange => ({
+  audioDevices: (JSON.parse(availableAudioDeviceList) as string[]).flatMap((name) => devices[name] ?? []),
+  selectedDevice: devices[selectedAudioDevice],
+});
+
+let latest: AudioDeviceChange = { audioDevices: [] };
+const listeners = new Set<(change: AudioDeviceChange) => void>();
+let isWatching = false;
+let release: (() => void) | undefined;
+/** Beginning a call makes the library forget what was chosen before. */
+let chosen: string | undefined;
+
+const route = () => {
+  if (release && system.isAndroid && chosen) InCallManager.chooseAudioRoute(chosen).catch(() => undefined);
+};
+
+export const audioOutput: AudioOutput = {
+  setupAudioChangeListener() {
+    if (isWatching) return;
+    isWatching = true;
+    DeviceEventEmitter.addListener('onAudioDeviceChanged', (told: Told) => {
+      latest = read(told);
+      for (const listener of listeners) listener(latest);
+    });
+  },
+  addListener(_event, handler) {
+    listeners.add(handler);
+    return { remove: () => void listeners.delete(handler) };
+  },
+  getOutputDevices: async () => latest.audioDevices,
+  getSelectedAudioDevice: async () => latest.selectedDevice,
+  setDefaultDevice() {
+    chosen = undefined;
+  },
+  setDevice(productName) {
+    chosen = routeOf(productName);
+    route();
+  },
+  activate() {
+    if (!release) {
+      // A sound of the app that ends during the call would else take the phone's sound with it.
+      release = audioSession.claim('stop', true);
+      // On an iPhone the rooms' own library does the rest.
+      if (system.isAndroid) InCallManager.start({ media: 'video' });
+    }
+    route();
+  },
+  deactivate() {
+    if (!release) return;
+    if (system.isAndroid) InCallManager.stop();
+    release();
+    release = undefined;
+  },
+};

@@ -1,0 +1,30 @@
+export const DEVICE_TYPE = {
+  BUILD_IN_SPEAKER: 'BUILD_IN_SPEAKER',
+  BUILD_IN_EARPIECE: 'BUILD_IN_EARPIECE',
+  WIRED_HEADPHONES: 'WIRED_HEADPHONES',
+  BLUETOOTH_HEADPHONES: 'BLUETOOTH_HEADPHONES',
+} as const;
+export type DeviceType = (typeof DEVICE_TYPE)[keyof typeof DEVICE_TYPE];
+
+/** Where a call's sound can go. A device is chosen by its name. */
+export type OutputDevice = { deviceType: DeviceType; productName: string };
+
+export const EVENTS = { AUDIO_DEVICE_CHANGE: 'AUDIO_DEVICE_CHANGE' } as const;
+
+/** `selectedDevice` is missing when only the list has changed. */
+export type AudioDeviceChange = { selectedDevice?: OutputDevice; audioDevices: OutputDevice[] };
+
+export type AudioOutput = {
+  setupAudioChangeListener: () => void;
+  addListener: (
+    event: typeof EVENTS.AUDIO_DEVICE_CHANGE,
+    handler: (change: AudioDeviceChange) => void,
+  ) => { remove: () => void };
+  getOutputDevices: () => Promise<OutputDevice[]>;
+  getSelectedAudioDevice: () => Promise<OutputDevice | undefined>;
+  setDefaultDevice: () => void;
+  setDevice: (productName: string) => void;
+  /** Begins and ends the call's share of the phone's sound. */
+  activate: () => void;
+  deactivate: () => void;
+};

@@ -1,0 +1,136 @@
+import {
+  aggregateRecord,
+  ExerciseType,
+  getChanges,
+  getGrantedPermissions,
+  getSdkStatus,
+  initialize,
+  openHealthConnectDataManagement,
+  openHealthConnectSettings,
+  type ReadRecordsResult,
+  type RecordResult,
+  readRecords,
+  requestPermission,
+  revokeAllPermissions,
+  SleepStageType,
+} from 'react-native-health-connect';
+import { open } from '@/platform/links/links';
+import { system } from '@/platform/system/system';
+import { noHealthConnect } from './noHealthConnect';
+import type {
+  HealthConnectBridge,
+  HealthConnectFields,
+  HealthConnectSum,
+  HealthConnectType,
+  HealthWindow,
+  SdkStatus,
+} from './types';
+
+const PROVIDER = 'com.google.android.apps.healthdata';
+
+const nameIn = (table: Record<string, number>, value: number) =>
+  Object.keys(table).find((name) => table[name] === value) ?? 'UNKNOWN';
+
+/** What the library gives of a record, in the app's own words. */
+const shapes: { [Type in keyof HealthConnectFields]: (record: RecordResult<Type>) => HealthConnectFields[Type] } = {
+  Steps: ({ count }) => ({ count }),
+  Weight: ({ weight }) => ({ kilograms: weight.inKilograms }),
+  BodyFat: ({ percentage }) => ({ percentage }),
+  BloodPressure: ({ systolic, diastolic }) => ({
+    systolic: systolic.inMillimetersOfMercury,
+    diastolic: diastolic.inMillimetersOfMercury,
+  }),
+  RestingHeartRate: ({ beatsPerMinute }) => ({ beatsPerMinute }),
+  SleepSession: ({ stages = [] }) => ({
+    stages: stages.map(({ stage, startTime, endTime }) => ({
+      stage: nameIn(SleepStageType, stage),
+      startTime,
+      endTime,
+    })),
+  }),
+  ExerciseSession: ({ exerciseType }) => ({ exerciseType: nameIn(ExerciseType, exerciseType) }),
+  HeartRate: ({ samples }) => ({ samples: samples.map(({ beatsPerMinute }) => ({ beatsPerMinute })) }),
+};
+
+const within = ({ startDate, endDate }: HealthWindow) => ({
+  timeRangeFilter: {
+    operator: 'between' as const,
+    startTime: new Date(startDate).toISOString(),
+    endTime: new Date(endDate).toISOString(),
+  },
+});
+
+const timesOf = (record: object) => {
+  const { time = '', startTime = time, endTime = startTime } = record as Record<string, string | undefined>;
+  return { startTime, endTime };
+};
+
+const sums: Record<HealthConnectSum, (window: HealthWindow) => Promise<number | undefined>> = {
+  Steps: async (window) => (await aggregateRecord({ recordType: 'Steps', ...within(window) })).COUNT_TOTAL,
+  ActiveCaloriesBurned: async (window) => {
+    const { ACTIVE_CALORIES_TOTAL: total } = await aggregateRecord({
+      recordType: 'ActiveCaloriesBurned',
+      ...within(window),
+    });
+    return total?.inKilocalories;
+  },
+  TotalCaloriesBurned: async (window) => {
+    const { ENERGY_TOTAL: total } = await aggregateRecord({ recordType: 'TotalCaloriesBurned', ...within(window) });
+    return total?.inKilocalories;
+  },
+  Distance: async (window) => {
+    const { DISTANCE: total } = await aggregateRecord({ recordType: 'Distance', ...within(window) });
+    return total?.inKilometers;
+  },
+};
+
+const isRead = (permission: { accessType: string; recordType: string }) => permission.accessType === 'read';
+const toTypes = (permissions: { accessType: string; recordType: string }[]) =>
+  permissions.filter(isRead).map(({ recordType }) => ({ recordType: recordType as HealthConnectType }));
+
+/** Android's Health Connect. */
+const bridge: HealthConnectBridge = {
+  checkAvailability: async () => (await getSdkStatus()) as SdkStatus,
+  redirectToPlayStore: () =>
+    open(`market://details?id=${PROVIDER}&url=healthconnect%3A%2F%2Fonboarding`).catch(() =>
+      open(`https://play.google.com/store/apps/details?id=${PROVIDER}`),
+    ),
+  initialize: () => initialize(),
+  requestPermissions: async (types) =>
+    toTypes(await requestPermission(types.map((recordType) => ({ accessType: 'read' as const, recordType })))),
+  async grantedPermissions() {
+    // After a restart nobody may have done so yet.
+    await initialize();
+    return toTypes(await getGrantedPermissions());
+  },
+  async revokePermissions() {
+    if (await initialize()) await revokeAllPermissions();
+  },
+  async read(type, window) {
+    const records: RecordResult<typeof type>[] = [];
+    let pageToken: string | undefined;
+    do {
+      const page: ReadRecordsResult<typeof type> = await readRecords(type, { ...within(window), pageToken });
+      records.push(...page.records);
+      pageToken = page.pageToken;
+    } while (pageToken);
+    return records.map((record) => {
+      const { metadata } = record as { metadata?: { id?: string; dataOrigin?: string } };
+      return { id: metadata?.id, dataOrigin: metadata?.dataOrigin, ...timesOf(record), ...shapes[type](record) };
+    });
+  },
+  sum: (type, window) => sums[type](window),
+  async readChanges(types, token) {
+    let changesToken = token || undefined;
+    for (;;) {
+      const asked = changesToken ? { changesToken } : { recordTypes: [...types] };
+      const { changesTokenExpired, hasMore, nextChangesToken } = await getChanges(asked);
+      if (changesTokenExpired || !hasMore) return { changesTokenExpired, nextChangesToken };
+      changesToken = nextChangesToken;
+    }
+  },
+  openSettings: openHealthConnectSettings,
+  openDataManagement: () => openHealthConnectDataManagement(),
+};
+
+export const healthConnect = system.isAndroid ? bridge : noHealthConnect;

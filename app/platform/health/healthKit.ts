@@ -1,0 +1,5 @@
+import { system } from '@/platform/system/system';
+import { createHealthKit, noHealthKitStore } from './createHealthKit';
+import { healthKitStore } from './healthKitStore';
+
+export const HealthKitManager = createHealthKit(system.isIOS ? healthKitStore : noHealthKitStore);

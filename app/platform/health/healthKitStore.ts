@@ -1,0 +1,182 @@
+import {
+  type CategoryTypeIdentifier,
+  CategoryValueSleepAnalysis,
+  clearBackgroundTypes,
+  configureBackgroundTypes,
+  isHealthDataAvailable,
+  type ObjectTypeIdentifier,
+  queryCategorySamples,
+  queryCorrelationSamples,
+  queryQuantitySamples,
+  queryStatisticsCollectionForQuantity,
+  queryWorkoutSamples,
+  requestAuthorization,
+  type SampleTypeIdentifier,
+  saveWorkoutSample,
+  subscribeToChanges,
+  type UnitForIdentifier,
+  UpdateFrequency,
+  type WorkoutProxyTyped,
+} from '@kingstinct/react-native-healthkit';
+import { system } from '@/platform/system/system';
+import { startOfDay, toDateTime, toDay } from './times';
+import type { HealthKitKind, HealthKitSamples, HealthKitStore, HealthKitWorkout } from './types';
+
+const ACTIVE = 'HKQuantityTypeIdentifierActiveEnergyBurned';
+const BASAL = 'HKQuantityTypeIdentifierBasalEnergyBurned';
+const STEPS = 'HKQuantityTypeIdentifierStepCount';
+const RESTING_RATE = 'HKQuantityTypeIdentifierRestingHeartRate';
+const RATE = 'HKQuantityTypeIdentifierHeartRate';
+const SYSTOLIC = 'HKQuantityTypeIdentifierBloodPressureSystolic';
+const DIASTOLIC = 'HKQuantityTypeIdentifierBloodPressureDiastolic';
+const WEIGHT = 'HKQuantityTypeIdentifierBodyMass';
+const FAT = 'HKQuantityTypeIdentifierBodyFatPercentage';
+const SLEEP: CategoryTypeIdentifier = 'HKCategoryTypeIdentifierSleepAnalysis';
+const WORKOUT = 'HKWorkoutTypeIdentifier';
+
+/** The types that tell of a change. A blood pressure is written as two values at once. */
+const types: Record<HealthKitKind, SampleTypeIdentifier[]> = {
+  step: [STEPS],
+  restingHeartRate: [RESTING_RATE],
+  bloodPressure: [SYSTOLIC],
+  calorieOut: [ACTIVE, BASAL],
+  sleep: [SLEEP],
+  bodyWeight: [WEIGHT],
+  bodyFat: [FAT],
+  workout: [WORKOUT],
+};
+const toRead: ObjectTypeIdentifier[] = [
+  ...Object.values(types).flat(),
+  DIASTOLIC,
+  RATE,
+  'HKQuantityTypeIdentifierDistanceWalkingRunning',
+  'HKQuantityTypeIdentifierDistanceCycling',
+  'HKQuantityTypeIdentifierDistanceSwimming',
+];
+
+const between = (startDate: Date, endDate: Date) => ({ filter: { date: { startDate, endDate } } });
+const all = (start: Date, end: Date) => ({ ...between(start, end), limit: 0, ascending: true });
+
+/** By day. The store itself counts once what phone and watch have both counted. */
+const sumDays = async <Type extends typeof STEPS | typeof ACTIVE | typeof BASAL>(
+  type: Type,
+  unit: UnitForIdentifier<Type>,
+  start: Date,
+  end: Date,
+) => {
+  const options = { ...between(start, end), unit };
+  const midnight = startOfDay(0, start);
+  const days = await queryStatisticsCollectionForQuantity(type, ['cumulativeSum'], midnight, { day: 1 }, options);
+  return new Map(
+    days.flatMap(({ startDate, sumQuantity }) =>
+      startDate && sumQuantity ? [[toDay(startDate), sumQuantity.quantity] as const] : [],
+    ),
+  );
+};
+
+const readValues = async <Type extends typeof RESTING_RATE | typeof WEIGHT | typeof FAT>(
+  type: Type,
+  unit: UnitForIdentifier<Type>,
+  start: Date,
+  end: Date,
+) => {
+  const samples = await queryQuantitySamples(type, { ...all(start, end), unit });
+  return samples.map(({ startDate, quantity }) => ({ date: toDateTime(startDate), quantity }));
+};
+
+const isAsleep = (value: number) =>
+  value !== CategoryValueSleepAnalysis.inBed && value !== CategoryValueSleepAnalysis.awake;
+
+const toWorkout = async (workout: WorkoutProxyTyped): Promise<HealthKitWorkout> => {
+  const [active, basal, rate] = await Promise.all([
+    workout.getStatistic(ACTIVE, 'kcal'),
+    workout.getStatistic(BASAL, 'kcal'),
+    workout.getStatistic(RATE, 'count/min'),
+  ]);
+  const brand = workout.metadata.HKWorkoutBrandName;
+  return {
+    uuid: workout.uuid,
+    activityType: workout.workoutActivityType,
+    startDate: workout.startDate.toISOString(),
+    endDate: workout.endDate.toISOString(),
+    duration: workout.duration.quantity,
+    distance: workout.totalDistance?.quantity,
+    activeCalories: active?.sumQuantity?.quantity,
+    basalCalories: basal?.sumQuantity?.quantity,
+    calories: workout.totalEnergyBurned?.quantity,
+    maxHeartRate: rate?.maximumQuantity?.quantity,
+    averageHeartRate: rate?.averageQuantity?.quantity,
+    sourceIdentifier: workout.sourceRevision?.source.bundleIdentifier ?? '',
+    brandName: typeof brand === 'string' ? brand : undefined,
+  };
+};
+
+/** The watch's app has the phone's id with a part of its own behind it. */
+const isOwn = (source = '') => source === system.bundleId || source.startsWith(`${system.bundleId}.`);
+
+const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<HealthKitSamples[Kind][]> } = {
+  async step(start, end) {
+    return Array.from(await sumDays(STEPS, 'count', start, end), ([date, quantity]) => ({ date, quantity }));
+  },
+  restingHeartRate: (start, end) => readValues(RESTING_RATE, 'count/min', start, end),
+  async bloodPressure(start, end) {
+    const readings = await queryCorrelationSamples('HKCorrelationTypeIdentifierBloodPressure', all(start, end));
+    return readings.flatMap(({ startDate, objects }) => {
+      const find = (type: string) => {
+        const part = objects.find((one) => 'quantityType' in one && one.quantityType === type);
+        return part && 'quantity' in part ? part.quantity : undefined;
+      };
+      const [systolic, diastolic] = [find(SYSTOLIC), find(DIASTOLIC)];
+      if (systolic === undefined || diastolic === undefined) return [];
+      return [{ date: toDateTime(startDate), systolic, diastolic }];
+    });
+  },
+  async calorieOut(start, end) {
+    const [active, resting] = await Promise.all([
+      sumDays(ACTIVE, 'kcal', start, end),
+      sumDays(BASAL, 'kcal', start, end),
+    ]);
+    return [...new Set([...active.keys(), ...resting.keys()])].map((date) => ({
+      date,
+      activeEnergy: active.get(date) ?? 0,
+      restingEnergy: resting.get(date) ?? 0,
+    }));
+  },
+  async sleep(start, end) {
+    const samples = await queryCategorySamples(SLEEP, all(start, end));
+    return samples
+      .filter(({ value }) => isAsleep(Number(value)))
+      .map(({ startDate, endDate }) => ({ startDate: startDate.toISOString(), endDate: endDate.toISOString() }));
+  },
+  bodyWeight: (start, end) => readValues(WEIGHT, 'kg', start, end),
+  bodyFat: (start, end) => readValues(FAT, '%', start, end),
+  async workout(start, end) {
+    const workouts = await queryWorkoutSamples(all(start, end));
+    return Promise.all(
+      workouts.filter(({ sourceRevision }) => !isOwn(sourceRevision?.source.bundleIdentifier)).map(toWorkout),
+    );
+  },
+};
+
+/** Apple Health. */
+export const healthKitStore: HealthKitStore = {
+  askAccess: async () => isHealthDataAvailable() && requestAuthorization({ toRead, toShare: [WORKOUT] }),
+  read: (kind, start, end) => readers[kind](start, end),
+  async storeWorkout({ activityType, activityTitle, startDate, endDate }) {
+    const [start, end] = [startDate, endDate].map((seconds) => new Date(seconds * 1000));
+    await saveWorkoutSample(activityType, [], start, end, undefined, { HKWorkoutBrandName: activityTitle });
+  },
+  watch(kinds, onChange) {
+    const subscriptions = kinds.flatMap((kind) =>
+      types[kind].map((type) => subscribeToChanges(type, () => onChange(kind))),
+    );
+    configureBackgroundTypes(
+      kinds.flatMap((kind) => types[kind]),
+      UpdateFrequency.hourly,
+    ).catch(() => undefined);
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+      clearBackgroundTypes().catch(() => undefined);
+    };
+  },
+};

@@ -1,0 +1,309 @@
+import { alert } from '@/platform/alert/alert';
+import { storage } from '@/platform/storage/storage';
+import { system } from '@/platform/system/system';
+import { noHealthConnect } from './noHealthConnect';
+import { startOfDay, toDateTime, toDay } from './times';
+import {
+  type HealthConnectBridge,
+  type HealthConnectFields,
+  type HealthConnectSum,
+  type HealthConnectTotal,
+  type HealthConnectType,
+  type HealthKitKind,
+  type HealthKitSamples,
+  type HealthKitStore,
+  SDK_STATUS,
+} from './types';
+
+type Fields = HealthConnectFields & Record<HealthConnectTotal, { value: number }>;
+/** A record of the stand-in, from which both phones' stores are read. */
+export type PhoneRecord = {
+  [Type in HealthConnectType]: {
+    type: Type;
+    id: string;
+    startTime: string;
+    endTime: string;
+    /** The app that wrote it. */
+    dataOrigin?: string;
+  } & Fields[Type];
+}[HealthConnectType];
+
+/** Outlives the app's own data, as a phone's health store does. */
+const PLACE = '@phoneHealth';
+type Kept = { records?: PhoneRecord[]; isAllowed?: boolean };
+
+const at = (daysAgo: number, hour: number, minute = 0) => {
+  const day = startOfDay(daysAgo);
+  return new Date(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute).toISOString();
+};
+
+/** Two weeks of somebody who runs now and then. */
+const makeRecords = (): PhoneRecord[] =>
+  Array.from({ length: 15 }, (_, daysAgo) => daysAgo).flatMap((ago) => {
+    const date = toDay(startOfDay(ago));
+    const luck = (new Date(date).getTime() / 86_400_000) % 7;
+    const make = <Type extends HealthConnectType>(type: Type, from: string, to: string, fields: Fields[Type]) =>
+      ({
+        type,
+        id: `${type}-${from}`,
+        startTime: from,
+        endTime: to,
+        dataOrigin: 'com.example.watch',
+        ...fields,
+      }) as PhoneRecord;
+    const day = [at(ago, 0), at(ago - 1, 0)] as const;
+    const morning = [at(ago, 7), at(ago, 7)] as const;
+    const run = [at(ago, 6), at(ago, 6, 40)] as const;
+    return [
+      make('Steps', at(ago, 8), at(ago, 9), { count: 3200 + luck * 210 }),
+      make('Steps', at(ago, 17), at(ago, 18), { count: 2900 + luck * 340 }),
+      make('RestingHeartRate', ...morning, { beatsPerMinute: 58 + luck }),
+      make('ActiveCaloriesBurned', ...day, { value: 380 + luck * 30 }),
+      make('TotalCaloriesBurned', ...day, { value: 1960 + luck * 30 }),
+      make('SleepSession', at(ago + 1, 23), at(ago, 6), {
+        stages: [
+          { stage: 'LIGHT', startTime: at(ago + 1, 23), endTime: at(ago, 2) },
+          { stage: 'DEEP', startTime: at(ago, 2), endTime: at(ago, 6) },
+        ],
+      }),
+      ...(luck % 3 === 0
+        ? [
+            make('ExerciseSession', ...run, { exerciseType: 'RUNNING' }),
+            make('Distance', ...run, { value: 6.2 }),
+            make('HeartRate', ...run, { samples: [128, 152, 161].map((beatsPerMinute) => ({ beatsPerMinute })) }),
+          ]
+        : []),
+      ...(luck === 1
+        ? [
+            make('Weight', ...morning, { kilograms: 71.4 + ago / 20 }),
+            make('BodyFat', ...morning, { percentage: 22 + ago / 20 }),
+            make('BloodPressure', ...morning, { systolic: 122, diastolic: 79 }),
+          ]
+        : []),
+    ];
+  });
+
+const kindOf: Partial<Record<HealthConnectType, HealthKitKind>> = {
+  Steps: 'step',
+  Weight: 'bodyWeight',
+  BodyFat: 'bodyFat',
+  BloodPressure: 'bloodPressure',
+  RestingHeartRate: 'restingHeartRate',
+  ActiveCaloriesBurned: 'calorieOut',
+  TotalCaloriesBurned: 'calorieOut',
+  SleepSession: 'sleep',
+  ExerciseSession: 'workout',
+};
+/** The iPhone's number of each activity that the stand-in knows. */
+const activities: Record<string, number> = { WALKING: 52, RUNNING: 37, BIKING: 13, ROWING: 35, YOGA: 57 };
+
+/**
+ * The health store of the phone that the browser passes as, with records in it. Journeys, and whoever looks into the
+ * browser's console, read and change it as `quillmoorHealth`.
+ */
+export class SandboxHealth {
+  private kept: Kept = {};
+  private readonly ready = storage.get(PLACE).then((text) => {
+    this.kept = JSON.parse(text ?? '{}');
+  });
+  private readonly watchers = new Set<(kind: HealthKitKind) => void>();
+  private made?: PhoneRecord[];
+
+  /** What the store holds. */
+  async all() {
+    await this.ready;
+    this.made ??= makeRecords();
+    return this.kept.records ?? this.made;
+  }
+  /** Replaces all that it holds, and tells an app that observes it. */
+  async set(records: PhoneRecord[]) {
+    await this.keep({ records });
+    const kinds = new Set(records.flatMap(({ type }) => kindOf[type] ?? []));
+    for (const tell of [...this.watchers]) for (const kind of kinds) tell(kind);
+  }
+  /** Takes the place of a record with the same id. */
+  async add(...records: PhoneRecord[]) {
+    const ids = records.map(({ id }) => id);
+    await this.set([...(await this.all()).filter(({ id }) => !ids.includes(id)), ...records]);
+  }
+  /** What the user answers in the phone's own settings; nothing, and the phone will ask. */
+  async allow(isAllowed?: boolean) {
+    await this.keep({ isAllowed });
+  }
+
+  private async keep(change: Kept) {
+    await this.ready;
+    this.kept = { ...this.kept, ...change };
+    await storage.set(PLACE, JSON.stringify(this.kept));
+  }
+
+  /** Like a phone, it asks once. */
+  private async ask() {
+    await this.ready;
+    if (this.kept.isAllowed !== undefined) return;
+    const isAllowed = await new Promise<boolean>((resolve) =>
+      alert.show({
+        title: `Quillmoor would like to read your health data from ${system.isIOS ? 'Apple Health' : 'Health Connect'}`,
+        buttons: [
+          { text: 'Don’t allow', onPress: () => resolve(false) },
+          { text: 'Allow', onPress: () => resolve(true) },
+        ],
+        cancelable: false,
+      }),
+    );
+    await this.allow(isAllowed);
+  }
+
+  private async find<Type extends HealthConnectType>(type: Type, from: Date, to: Date) {
+    const records = this.kept.isAllowed ? await this.all() : [];
+    return records.filter(
+      (one): one is Extract<PhoneRecord, { type: Type }> =>
+        one.type === type && new Date(one.startTime) < to && new Date(one.endTime) >= from,
+    );
+  }
+  /** Of a record that reaches beyond the span, the part within it. */
+  private async sum(type: HealthConnectSum, from: Date, to: Date) {
+    const records = await this.find(type, from, to);
+    if (!records.length) return undefined;
+    return records.reduce((total, { startTime, endTime, ...record }) => {
+      const value = 'count' in record ? record.count : record.value;
+      const [start, end] = [startTime, endTime].map((time) => new Date(time).getTime());
+      const shared = Math.min(end, to.getTime()) - Math.max(start, from.getTime());
+      return total + (value * shared) / (end - start);
+    }, 0);
+  }
+
+  private readers: { [Kind in HealthKitKind]: (from: Date, to: Date) => Promise<HealthKitSamples[Kind][]> } = {
+    step: async (from, to) => {
+      const days = new Map<string, number>();
+      for (const { startTime, count } of await this.find('Steps', from, to)) {
+        const date = toDay(new Date(startTime));
+        days.set(date, (days.get(date) ?? 0) + count);
+      }
+      return Array.from(days, ([date, quantity]) => ({ date, quantity }));
+    },
+    restingHeartRate: async (from, to) =>
+      (await this.find('RestingHeartRate', from, to)).map(({ startTime, beatsPerMinute }) => ({
+        date: toDateTime(new Date(startTime)),
+        quantity: beatsPerMinute,
+      })),
+    bloodPressure: async (from, to) =>
+      (await this.find('BloodPressure', from, to)).map(({ startTime, systolic, diastolic }) => ({
+        date: toDateTime(new Date(startTime)),
+        systolic,
+        diastolic,
+      })),
+    calorieOut: async (from, to) => {
+      const days: HealthKitSamples['calorieOut'][] = [];
+      for (let day = startOfDay(0, from); day < to; day = startOfDay(-1, day)) {
+        const next = startOfDay(-1, day);
+        const active = await this.sum('ActiveCaloriesBurned', day, next);
+        const total = await this.sum('TotalCaloriesBurned', day, next);
+        if (total) days.push({ date: toDay(day), activeEnergy: active ?? 0, restingEnergy: total - (active ?? 0) });
+      }
+      return days;
+    },
+    sleep: async (from, to) =>
+      (await this.find('SleepSession', from, to)).flatMap(({ stages }) =>
+        stages.map(({ startTime, endTime }) => ({ startDate: startTime, endDate: endTime })),
+      ),
+    bodyWeight: async (from, to) =>
+      (await this.find('Weight', from, to)).map(({ startTime, kilograms }) => ({
+        date: toDateTime(new Date(startTime)),
+        quantity: kilograms,
+      })),
+    bodyFat: async (from, to) =>
+      (await this.find('BodyFat', from, to)).map(({ startTime, percentage }) => ({
+        date: toDateTime(new Date(startTime)),
+        quantity: percentage / 100,
+      })),
+    workout: async (from, to) => {
+      const sessions = (await this.find('ExerciseSession', from, to)).filter(
+        (one) => one.dataOrigin !== system.bundleId,
+      );
+      return Promise.all(
+        sessions.map(async ({ id, startTime, endTime, exerciseType, dataOrigin = '' }) => {
+          const [start, end] = [startTime, endTime].map((time) => new Date(time));
+          const active = await this.sum('ActiveCaloriesBurned', start, end);
+          const total = await this.sum('TotalCaloriesBurned', start, end);
+          const rates = (await this.find('HeartRate', start, end)).flatMap(({ samples }) =>
+            samples.map(({ beatsPerMinute }) => beatsPerMinute),
+          );
+          return {
+            uuid: id,
+            activityType: activities[exerciseType] ?? 3000,
+            startDate: startTime,
+            endDate: endTime,
+            duration: (end.getTime() - start.getTime()) / 1000,
+            distance: ((await this.sum('Distance', start, end)) ?? 0) * 1000,
+            activeCalories: active,
+            basalCalories: total && active !== undefined ? total - active : undefined,
+            calories: total,
+            ...(rates.length && {
+              maxHeartRate: Math.max(...rates),
+              averageHeartRate: rates.reduce((sum, rate) => sum + rate, 0) / rates.length,
+            }),
+            sourceIdentifier: dataOrigin,
+          };
+        }),
+      );
+    },
+  };
+
+  readonly healthKitStore: HealthKitStore = {
+    askAccess: async () => {
+      await this.ask();
+      return true;
+    },
+    read: (kind, from, to) => this.readers[kind](from, to),
+    storeWorkout: async ({ activityType, startDate, endDate }) => {
+      const [startTime, endTime] = [startDate, endDate].map((seconds) => new Date(seconds * 1000).toISOString());
+      const exerciseType = Object.keys(activities).find((name) => activities[name] === activityType) ?? 'OTHER_WORKOUT';
+      const id = `own-${startTime}`;
+      await this.add({ type: 'ExerciseSession', id, startTime, endTime, exerciseType, dataOrigin: system.bundleId });
+    },
+    watch: (kinds, onChange) => {
+      const tell = (kind: HealthKitKind) => kinds.includes(kind) && onChange(kind);
+      this.watchers.add(tell);
+      for (const kind of kinds) onChange(kind);
+      return () => this.watchers.delete(tell);
+    },
+  };
+
+  private types: readonly HealthConnectType[] = [
+    'Steps',
+    'Weight',
+    'RestingHeartRate',
+    'BloodPressure',
+    'BodyFat',
+    'ActiveCaloriesBurned',
+    'TotalCaloriesBurned',
+    'SleepSession',
+    'ExerciseSession',
+    'Distance',
+    'HeartRate',
+  ];
+  private granted = async () => {
+    await this.ready;
+    return this.kept.isAllowed ? this.types.map((recordType) => ({ recordType })) : [];
+  };
+
+  readonly healthConnect: HealthConnectBridge = {
+    ...noHealthConnect,
+    checkAvailability: async () => SDK_STATUS.SDK_AVAILABLE,
+    initialize: async () => true,
+    requestPermissions: async () => {
+      await this.ask();
+      return this.granted();
+    },
+    grantedPermissions: this.granted,
+    // Whoever connects again is asked again.
+    revokePermissions: () => this.allow(),
+    read: async (type, { startDate, endDate }) => {
+      const records = await this.find(type, new Date(startDate), new Date(endDate));
+      return records as any[];
+    },
+    sum: (type, { startDate, endDate }) => this.sum(type, new Date(startDate), new Date(endDate)),
+    readChanges: async () => ({ changesTokenExpired: false, nextChangesToken: String(Date.now()) }),
+  };
+}

@@ -1,0 +1,38 @@
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import NativeMap from 'react-native-maps';
+import type { MapViewProps } from './types';
+
+/** A map of the phone's own. */
+export const MapView = ({
+  ref,
+  region,
+  isStill = false,
+  showsOwnPosition,
+  labelInsets,
+  onPress,
+  children,
+}: MapViewProps) => {
+  const map = useRef<NativeMap>(null);
+  useImperativeHandle(ref, () => ({ moveTo: (next) => map.current?.animateToRegion(next) }));
+  return (
+    <NativeMap
+      ref={map}
+      style={StyleSheet.absoluteFill}
+      initialRegion={region}
+      zoomEnabled={!isStill}
+      scrollEnabled={!isStill}
+      rotateEnabled={false}
+      pitchEnabled={false}
+      toolbarEnabled={false}
+      showsMyLocationButton={false}
+      moveOnMarkerPress={false}
+      showsUserLocation={showsOwnPosition}
+      legalLabelInsets={labelInsets && { top: 0, left: 0, ...labelInsets }}
+      // iPhones tell the map of presses on its pins, too.
+      onPress={({ nativeEvent }) => nativeEvent.action !== 'marker-press' && onPress?.()}
+    >
+      {children}
+    </NativeMap>
+  );
+};

@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import NativeMap, { Marker } from 'react-native-maps';
+import { MapPin } from './MapPin';
+import { MapView } from './MapView';
+
+const pier = { latitude: 47.6, longitude: -122.3 };
+
+test('a press on a pin is none on the map behind it, and a still map stays where it is', () => {
+  const [pressMap, pressPin] = [jest.fn(), jest.fn()];
+  render(
+    <MapView region={{ ...pier, latitudeDelta: 0.1, longitudeDelta: 0.1 }} onPress={pressMap} isStill>
+      <MapPin position={pier} label="East Pier" onPress={pressPin}>
+        <Text>pin</Text>
+      </MapPin>
+    </MapView>,
+  );
+  const map = screen.UNSAFE_getByType(NativeMap);
+  expect(map.props).toMatchObject({ scrollEnabled: false, zoomEnabled: false });
+  fireEvent(screen.UNSAFE_getByType(Marker), 'press');
+  fireEvent(map, 'press', { nativeEvent: { action: 'marker-press' } });
+  expect([pressPin.mock.calls.length, pressMap.mock.calls.length]).toEqual([1, 0]);
+  fireEvent(map, 'press', { nativeEvent: { action: 'press' } });
+  expect(pressMap).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,66 @@
+import { OWN_CAMERA, showTrack } from './tracks.web';
+
+type Kind = 'audio' | 'video';
+
+/** The camera and the microphone of this device, for as long as a room needs them. */
+export class OwnMedia {
+  private readonly taken = new Map<Kind, Promise<MediaStreamTrack>>();
+  private readonly enabled = { audio: true, video: true };
+  private facingMode: 'user' | 'environment' = 'user';
+
+  /** The running track, or a new one when there is none. */
+  take(kind: Kind) {
+    const running = this.taken.get(kind);
+    if (running) return running;
+    const opened = this.open(kind);
+    this.taken.set(kind, opened);
+    // Who was refused may ask again.
+    opened.catch(() => this.taken.get(kind) === opened && this.taken.delete(kind));
+    return opened;
+  }
+
+  async setEnabled(kind: Kind, isEnabled: boolean) {
+    this.enabled[kind] = isEnabled;
+    const track = await this.taken.get(kind)?.catch(() => undefined);
+    if (track) track.enabled = this.enabled[kind];
+  }
+
+  isEnabled(kind: Kind) {
+    return this.enabled[kind];
+  }
+
+  /** Gives the other camera's track. Phones lend an app one camera at a time. */
+  async flip() {
+    this.facingMode = this.facingMode === 'user' ? 'environment' : 'user';
+    await this.drop('video');
+    return this.take('video');
+  }
+
+  /** Turns both off, also what is only just being opened. */
+  release() {
+    this.drop('audio');
+    this.drop('video');
+  }
+
+  private async drop(kind: Kind) {
+    const running = this.taken.get(kind);
+    this.taken.delete(kind);
+    if (kind === 'video') showTrack(OWN_CAMERA);
+    await running?.then(
+      (track) => track.stop(),
+      () => undefined,
+    );
+  }
+
+  private async open(kind: Kind) {
+    const { facingMode } = this;
+    const stream = await navigator.mediaDevices.getUserMedia(
+      kind === 'video'
+        ? { video: { facingMode, width: { ideal: 1280 }, height: { ideal: 720 } } }
+        : { audio: { echoCancellation: true, noiseSuppression: true } },
+    );
+    const [track] = stream.getTracks();
+    track.enabled = this.enabled[kind];
+    return track;
+  }
+}

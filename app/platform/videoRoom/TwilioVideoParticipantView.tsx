@@ -1,0 +1,1 @@
+export { TwilioVideoParticipantView } from '@twilio/video-react-native-sdk';

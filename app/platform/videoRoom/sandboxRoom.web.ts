@@ -1,0 +1,129 @@
+import { sandbox } from '@/platform/sandbox/sandbox';
+import { type Join, type Link, RoomRefusal } from './link';
+import type { RoomParticipant, RoomTrack } from './types';
+
+/** What the sandbox passes on between two browsers until they have found each other. */
+type Signal = { description?: RTCSessionDescriptionInit; candidate?: RTCIceCandidateInit };
+type Told =
+  | { type: 'joined'; roomSid: string; participants: RoomParticipant[] }
+  | { type: 'arrived' | 'left'; participant: RoomParticipant }
+  | { type: 'signal'; participant: RoomParticipant; signal: Signal };
+type Switches = Record<'audio' | 'video', boolean>;
+/** Over the browsers' own line: what is on, or a text for the room. */
+type Said = { switches: Switches } | { text: string };
+
+/** Stands in for the service whose rooms real calls meet in. Every browser has a connection of its own to each other one. */
+export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
+  new Promise((resolve, reject) => {
+    const address = new URL('/_videoRoom', sandbox?.origin.replace(/^http/, 'ws'));
+    address.search = String(new URLSearchParams({ token: accessToken, room: roomName }));
+    const socket = new WebSocket(address);
+    const peers = new Map<string, ReturnType<typeof meet>>();
+    const switches: Switches = { audio: true, video: true };
+    let hasJoined = false;
+    let hasLeft = false;
+
+    const meet = (participant: RoomParticipant, isCaller: boolean) => {
+      const connection = new RTCPeerConnection();
+      const line = connection.createDataChannel('room', { negotiated: true, id: 0 });
+      const theirs: Partial<Record<'audio' | 'video', RoomTrack & { media: MediaStreamTrack }>> = {};
+      let known: Switches = { audio: true, video: true };
+      const pass = (signal: Signal) => socket.send(JSON.stringify({ to: participant.sid, signal }));
+      const say = (said: Said) => line.readyState === 'open' && line.send(JSON.stringify(said));
+      const tell = (kind: 'audio' | 'video') => {
+        const track = theirs[kind];
+        if (track) events.onTrack(kind, participant, { ...track, enabled: known[kind] });
+      };
+
+      for (const track of [tracks.audio, tracks.video]) connection.addTrack(track);
+      connection.ontrack = ({ track }) => {
+        const kind = track.kind as 'audio' | 'video';
+        theirs[kind] = { trackSid: `${participant.sid} ${kind}`, enabled: true, media: track };
+        tell(kind);
+      };
+      connection.onicecandidate = ({ candidate }) => candidate && pass({ candidate: candidate.toJSON() });
+      line.onopen = () => say({ switches });
+      line.onmessage = ({ data }) => {
+        const said: Said = JSON.parse(data);
+        if ('text' in said) return events.onMessage(said.text, `${participant.sid} data`, participant);
+        known = said.switches;
+        tell('audio');
+        tell('video');
+      };
+
+      const describe = async () => {
+        await connection.setLocalDescription();
+        pass({ description: connection.localDescription ?? undefined });
+      };
+      // One step after the other: a candidate is worth nothing before the description that it belongs to.
+      let steps = isCaller ? describe() : Promise.resolve();
+      const hear = ({ description, candidate }: Signal) => {
+        steps = steps
+          .then(async () => {
+            if (candidate) await connection.addIceCandidate(candidate);
+            if (!description) return;
+            await connection.setRemoteDescription(description);
+            if (description.type === 'offer') await describe();
+          })
+          .catch(() => undefined);
+      };
+      const replaceVideo = (track: MediaStreamTrack) =>
+        connection
+          .getSenders()
+          .find((sender) => sender.track?.kind === 'video')
+          ?.replaceTrack(track);
+      return { say, hear, replaceVideo, close: () => connection.close() };
+    };
+
+    const leave = () => {
+      hasLeft = true;
+      for (const peer of peers.values()) peer.close();
+      peers.clear();
+      socket.close();
+    };
+    const sayToAll = (said: Said) => {
+      for (const peer of peers.values()) peer.say(said);
+    };
+
+    const toLink = (roomSid: string, participants: RoomParticipant[]): Link => ({
+      roomName,
+      roomSid,
+      participants,
+      setEnabled: (kind, isEnabled) => {
+        switches[kind] = isEnabled;
+        sayToAll({ switches });
+      },
+      replaceVideo: (track) => {
+        tracks.video = track;
+        for (const peer of peers.values()) peer.replaceVideo(track);
+      },
+      send: (text) => sayToAll({ text }),
+      leave,
+    });
+
+    socket.onmessage = ({ data }) => {
+      const told: Told = JSON.parse(data);
+      if (told.type === 'joined') {
+        hasJoined = true;
+        resolve(toLink(told.roomSid, told.participants));
+        // Who comes calls those who are there.
+        for (const participant of told.participants) peers.set(participant.sid, meet(participant, true));
+        return;
+      }
+      const { participant } = told;
+      if (told.type === 'signal') return peers.get(participant.sid)?.hear(told.signal);
+      if (told.type === 'arrived') {
+        peers.set(participant.sid, meet(participant, false));
+        return events.onArrived(participant);
+      }
+      peers.get(participant.sid)?.close();
+      peers.delete(participant.sid);
+      events.onLeft(participant);
+    };
+    socket.onclose = ({ code }) => {
+      if (hasLeft) return;
+      leave();
+      if (hasJoined) events.onLost('connectionError');
+      else reject(new RoomRefusal(code === 4001 ? 'invalidToken' : 'connectionError'));
+    };
+  });

@@ -1,0 +1,141 @@
+import { sandbox } from '@/platform/sandbox/sandbox';
+import { type Join, type Link, type LinkEvents, RoomRefusal } from './link';
+import { OwnMedia } from './OwnMedia.web';
+import { OWN_CAMERA, showTrack } from './tracks.web';
+import type { RoomFailure, VideoRoomEvents, VideoRoomOperations } from './types';
+
+/** The rooms' own library is large, and nobody needs it before the first call. */
+const loadJoin = async (): Promise<Join> =>
+  sandbox ? (await import('./sandboxRoom.web')).joinRoom : (await import('./twilioRoom.web')).joinRoom;
+
+export type VideoRoom = VideoRoomOperations & { close: () => void };
+
+/** The browser's way into rooms. `getEvents` gives who is to be told at that moment. */
+export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoin): VideoRoom => {
+  const media = new OwnMedia();
+  const sounds = new Map<string, HTMLAudioElement>();
+  const shown = new Set<string>();
+  /** Stands for one stay in a room. What comes of an earlier one has no say any more. */
+  let stay: object | undefined;
+  let link: Link | undefined;
+
+  const silence = (trackSid: string) => {
+    const sound = sounds.get(trackSid);
+    if (sound) sound.srcObject = null;
+    sounds.delete(trackSid);
+  };
+
+  const end = () => {
+    stay = undefined;
+    link?.leave();
+    link = undefined;
+    for (const trackSid of sounds.keys()) silence(trackSid);
+    for (const trackSid of shown) showTrack(trackSid);
+    shown.clear();
+    media.release();
+  };
+
+  const openCamera = async () => {
+    const own = stay;
+    const track = await media.take('video');
+    // It may have been turned off again meanwhile.
+    if (stay === own) showTrack(OWN_CAMERA, track);
+    return track;
+  };
+
+  const listen = (own: object): LinkEvents => {
+    const during =
+      <Told extends unknown[]>(tell: (...told: Told) => void) =>
+      (...told: Told) => {
+        if (stay === own) tell(...told);
+      };
+    const change = (kind: 'audio' | 'video') =>
+      kind === 'audio' ? getEvents().onAudioTrackChange : getEvents().onVideoTrackChange;
+    return {
+      onArrived: during((participant) => getEvents().onRoomParticipantDidConnect({ participant })),
+      onLeft: during((participant) => getEvents().onRoomParticipantDidDisconnect({ participant })),
+      onTrack: during((kind, participant, { media: track, trackSid, enabled }) => {
+        if (track && kind === 'video') {
+          shown.add(trackSid);
+          showTrack(trackSid, track);
+        } else if (track && !sounds.has(trackSid)) {
+          const sound = new Audio();
+          sound.srcObject = new MediaStream([track]);
+          sound.play().catch(() => undefined);
+          sounds.set(trackSid, sound);
+        }
+        change(kind)({ participant, track: { trackSid, enabled } });
+      }),
+      onTrackGone: during((kind, participant, trackSid) => {
+        if (kind === 'audio') silence(trackSid);
+        else showTrack(trackSid);
+        change(kind)({ participant });
+      }),
+      onMessage: during((message, trackSid, participant) =>
+        getEvents().onDataTrackMessageReceived({ message, trackSid, participant }),
+      ),
+      onLost: during((failure) => {
+        end();
+        getEvents().onRoomDidDisconnect({ failure });
+      }),
+    };
+  };
+
+  const fail = (failure: RoomFailure) => {
+    end();
+    getEvents().onRoomDidFailToConnect({ failure });
+  };
+
+  const setEnabled = (kind: 'audio' | 'video') => (isEnabled: boolean) => {
+    media.setEnabled(kind, isEnabled);
+    link?.setEnabled(kind, isEnabled);
+  };
+
+  return {
+    startPreview() {
+      const own = stay ?? {};
+      stay = own;
+      openCamera().then(
+        () => stay === own && getEvents().onCameraReady(),
+        () => stay === own && fail('mediaBlocked'),
+      );
+    },
+    async connect(room) {
+      const own = {};
+      stay = own;
+      link?.leave();
+      link = undefined;
+      try {
+        const [video, audio] = await Promise.all([openCamera(), media.take('audio')]).catch(() => {
+          throw new RoomRefusal('mediaBlocked');
+        });
+        const join = await load();
+        if (stay !== own) return;
+        const joined = await join({ ...room, tracks: { audio, video } }, listen(own));
+        if (stay !== own) return joined.leave();
+        link = joined;
+        for (const kind of ['audio', 'video'] as const) joined.setEnabled(kind, media.isEnabled(kind));
+        const { roomName, roomSid, participants } = joined;
+        getEvents().onRoomDidConnect({ roomName, roomSid, participants });
+      } catch (error) {
+        if (stay === own) fail(error instanceof RoomRefusal ? error.failure : 'connectionError');
+      }
+    },
+    disconnect() {
+      end();
+      // Whoever asked for it has done the rest of what belongs to it by then.
+      queueMicrotask(() => getEvents().onRoomDidDisconnect({}));
+    },
+    setLocalVideoEnabled: setEnabled('video'),
+    setLocalAudioEnabled: setEnabled('audio'),
+    async flipCamera() {
+      const own = stay;
+      const track = await media.flip().catch(() => undefined);
+      if (!track || stay !== own) return;
+      showTrack(OWN_CAMERA, track);
+      link?.replaceVideo(track);
+    },
+    sendString: (message) => link?.send(message),
+    close: end,
+  };
+};

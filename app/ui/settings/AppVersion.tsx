@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import * as Group from '@/common/group/selectors';
+import { colorTable } from '@/common/theme/colorTable';
+import { appVersion } from '@/core/server/appVersion';
+import { useAppSelector } from '@/core/store/select';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+/** "Quillmoor v.6.4.1". The parent firm's clubs know the app by another name. */
+export const AppVersion = () => (
+  <AnimatedLabel style={styles.version}>
+    {`${useAppSelector(Group.isClub) ? 'Tessory' : 'Quillmoor'} v.${appVersion}`}
+  </AnimatedLabel>
+);
+
+const styles = StyleSheet.create({
+  version: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: colorTable.colors.gray3 },
+});

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const PAUL = people.prospect.profile.id;
+
+const agreeTo = async (page: Page, policy: string) => {
+  const confirm = page.getByText('CONFIRM', { exact: true });
+  await page.getByText(policy, { exact: true }).click();
+  await confirm.waitFor();
+  if (policy.startsWith('Terms')) await page.frameLocator('iframe').locator('p').last().scrollIntoViewIfNeeded();
+  await until(() => confirm.isEnabled());
+  await confirm.click();
+  await confirm.waitFor({ state: 'hidden' });
+};
+
+for (const look of ['classic', 'redesigned']) {
+  test(`a guest becomes a member in the ${look} look, and pays once though the answer gets lost`, () =>
+    journey(async (phone) => {
+      const { page, open, sandbox } = phone;
+      const { business, faults } = sandbox;
+      const member = business.clubMembers[PAUL];
+      const press = (text: string) => page.getByText(text, { exact: true }).last().click();
+
+      await open(`prospect&look=${look}`);
+      await untilQuiet(phone);
+      if (look === 'redesigned') await press('Got it!');
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(PAUL, name)));
+      await press(look === 'classic' ? 'JOIN NOW' : 'Tap to join now');
+
+      // Without the questions nobody gets on.
+      faults.refuse[paths.getDemographicFields] = { status: 500, times: 1 };
+      await page.getByText('SELECT PLAN').first().click();
+      assert.equal(await page.getByText('CONTINUE').count(), 0);
+      await press('TRY AGAIN');
+
+      await press('CONTINUE');
+      await page.getByText('State or province is required.').waitFor();
+      await page.getByLabel('Street address', { exact: true }).fill('9 Beacon Road');
+      await page.getByLabel('Postal code', { exact: true }).fill('98105');
+      /** Turns the wheel: states and countries stand in the order of their names. */
+      const choose = async (question: string, ...keys: string[]) => {
+        await page.getByRole('button', { name: new RegExp(`^${question}`) }).click();
+        for (const key of keys) await page.getByRole('slider').last().press(key);
+        await page.getByRole('button', { name: 'Apply' }).click();
+        await page.getByRole('button', { name: 'Apply' }).waitFor({ state: 'hidden' });
+      };
+      const answerTo = (question: string, answer: string) => page.getByLabel(`${question}, ${answer}`).waitFor();
+      await choose('State or province', 'ArrowDown');
+      await answerTo('State or province', 'Oregon');
+      // A third country has no states, and the first one's aren't answered any longer.
+      await choose('Country', 'ArrowUp');
+      await answerTo('Country', 'Ireland');
+      assert.equal(await page.getByText('State or province').count(), 0);
+      await choose('Country', 'ArrowDown');
+      await page.getByText('State or province is required.').waitFor();
+      await choose('State or province', 'End');
+      await answerTo('State or province', 'Washington');
+      await page.getByLabel('Emergency contact’s first name').fill('Ana');
+      await page.getByLabel('Emergency contact’s last name').fill('Duarte');
+      await page.getByLabel('Emergency contact’s phone').fill('206 555 0199');
+      await press('CONTINUE');
+
+      const pay = page.getByRole('button', { name: 'PAY', exact: true });
+      await pay.click();
+      await page.getByText('You have to select a payment method.').first().waitFor();
+      const enter = async (entry: string, kind: 'Card' | 'Bank account') => {
+        await press(entry);
+        const form = page.frameLocator('iframe');
+        await form.getByLabel('First name').fill('Paul');
+        await form.getByLabel('Last name').fill('Duarte');
+        if (kind === 'Card') {
+          assert.equal(await form.getByLabel('Bank account').isVisible(), false);
+          await form.getByLabel('Card number').fill('4000 1234 5678 4242');
+          await form.getByLabel('Month').fill('09');
+          await form.getByLabel('Year').fill('2039');
+        } else {
+          await form.getByLabel(kind).check();
+          await form.getByLabel('Account number').fill('000123456789');
+          await form.getByLabel('Bank', { exact: true }).fill('Harbour Bank');
+        }
+        await form.getByRole('button', { name: 'Save' }).click();
+        await pay.waitFor();
+      };
+      await enter('Add card', 'Card');
+      await page.getByText('Visa', { exact: true }).waitFor();
+      await enter('Add payment method', 'Bank account');
+      await page.getByText('Checking account').waitFor();
+      await agreeTo(page, 'Terms & Conditions');
+      await agreeTo(page, 'Auto Renew');
+
+      // Somebody who isn't sure that it was a press.
+      faults.lose[paths.convertProspect] = 1;
+      await pay.evaluate((button: HTMLElement) => {
+        for (let tap = 0; tap < 3; tap += 1) button.click();
+      });
+      await page.getByText('Welcome to the club!').waitFor();
+      assert.deepEqual(
+        member.charges.map(({ cents, name }) => [cents, name]),
+        [[4900, 'Harbour Gold']],
+      );
+      assert.equal(
+        member.methods.find(({ paymentSlots }) => paymentSlots?.includes('ClubBilling'))?.paymentMethodType,
+        'EFT',
+      );
+
+      await press('GET STARTED');
+      await page.getByText('Welcome to the club!').waitFor({ state: 'hidden' });
+      for (const offer of ['JOIN NOW', 'Tap to join now']) assert.equal(await page.getByText(offer).count(), 0);
+      await page.reload();
+      await untilQuiet(phone);
+      for (const offer of ['JOIN NOW', 'Tap to join now']) assert.equal(await page.getByText(offer).count(), 0);
+    }));
+}

@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { people } from '@/common/testing/people';
+import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
+import { findAClassPaths as paths } from '@/feature/schedule/classes/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { isBookedBy } from '../sandbox/classBooking';
+import { findClass } from '../sandbox/seed/classes';
+import { closeBrowser, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const MIA = people.clubClient.profile.id;
+
+for (const look of ['classic', 'redesigned']) {
+  test(`a member books, cancels, waits for a place, gives up, and takes one that became free after the app was killed: ${look}`, () =>
+    journey(async ({ page, open, join, sandbox, errors }) => {
+      const { business, requests, faults } = sandbox;
+      const { openClassAction } = look === 'classic' ? classActions : xolClassActions;
+      const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+      const answer = async (title: string, button: string) => {
+        const dialog = page.getByRole('alertdialog', { name: title });
+        await dialog.getByRole('button', { name: button, exact: true }).click();
+        await dialog.waitFor({ state: 'detached' });
+      };
+      const show = ({ externalID, externalApplicationID }: (typeof business.classes)[number]) =>
+        send(page, openClassAction(externalID, externalApplicationID));
+      const closed = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor({ state: 'detached' });
+      const calendar = () => page.evaluate(() => JSON.stringify(globalThis.quillmoorStore.getState().calendar.data));
+
+      await open(`clubClient&look=${look}`);
+      await page.getByRole('tab').first().waitFor();
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+
+      const vinyasa = findClass(business, 'Sunrise Vinyasa', 1);
+      await show(vinyasa);
+      faults.delay = 400;
+      await page
+        .getByRole('button', { name: 'AGREE AND BOOK' })
+        .last()
+        .evaluate((button: HTMLElement) => {
+          for (let tap = 0; tap < 3; tap += 1) button.click();
+        });
+      await answer('Class Booked', 'OK');
+      faults.delay = 0;
+      await closed('Sunrise Vinyasa');
+      assert.equal(requests.filter(({ path }) => path === paths.bookClass).length, 1);
+      await until(async () => (await calendar()).includes('Sunrise Vinyasa'));
+
+      // Too late for the club, then not.
+      const { type } = vinyasa;
+      vinyasa.type = { ...type, cancelHours: 1000 };
+      await show(vinyasa);
+      await press('CANCEL BOOKING');
+      await answer('Cancel this class?', 'Yes');
+      await answer('Unable to cancel class booking', 'OK');
+      assert.ok(isBookedBy(business, vinyasa, MIA));
+      vinyasa.type = type;
+      await press('CANCEL BOOKING');
+      await answer('Cancel this class?', 'Yes');
+      await closed('Sunrise Vinyasa');
+      assert.ok(!isBookedBy(business, vinyasa, MIA));
+      await until(async () => !(await calendar()).includes('Sunrise Vinyasa'));
+
+      const later = findClass(business, 'Rhythm Ride', 2);
+      await show(later);
+      await press('JOIN WAITLIST');
+      await closed('Rhythm Ride');
+      assert.deepEqual(
+        later.waitlist?.entries.map(({ userID }) => userID),
+        [MIA],
+      );
+      await show(later);
+      await press(look === 'classic' ? 'LEAVE' : 'LEAVE WAITLIST');
+      await answer('Leave waitlist?', 'Leave');
+      await closed('Rhythm Ride');
+      assert.deepEqual(later.waitlist?.entries, []);
+
+      const { appointmentID = 0, ...ride } = findClass(business, 'Rhythm Ride', 1);
+      const paul = await join('prospect');
+      await paul.getByRole('tab').first().waitFor();
+      await send(paul, classActions.cancelClassAction(appointmentID));
+      await page.getByText('There is a free place in “Rhythm Ride”').waitFor();
+      const { externalID: externalEventID, externalApplicationID } = ride;
+      const action = { action: 'waitlistToFreeSpot.calendar', externalEventID, externalApplicationID };
+      const pressed = JSON.stringify({ data: { action: JSON.stringify(action) } });
+      // What has been dispatched is on the device after a second.
+      await page.waitForTimeout(1500);
+      await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(pressed)}`);
+      await page.getByText('YOU ARE ON THE WAITLIST').waitFor();
+      await press('AGREE AND BOOK');
+      await answer('Class Booked', 'OK');
+      assert.ok(isBookedBy(business, findClass(business, 'Rhythm Ride', 1), MIA));
+      assert.deepEqual(
+        errors.filter((text) => !text.includes('406')),
+        [],
+      );
+    }));
+}

@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const MIA = people.clubClient.profile.id;
+
+/** Opens a finder late in the evening: only the last class of the day is still to come. */
+const enter = async ({ page, open }: Journey, account: string, { navigateToFindAClass }: typeof classActions) => {
+  const evening = dayjs().endOf('day').subtract(90, 'second');
+  await page.clock.install({ time: evening.toDate() });
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)), navigateToFindAClass());
+  const rows = page.locator('[data-testid^="test:id/upcoming_classes_find_class_list_item"]:not([inert] *)');
+  return {
+    rows,
+    /** The only class there, whatever its place in the list was. */
+    shows: (name: string) =>
+      until(async () => {
+        const texts = await rows.allInnerTexts();
+        return texts.length > 0 && texts.every((text) => text.includes(name));
+      }, `only ${name} is listed`),
+    inDays: (days: number) => evening.add(days, 'day'),
+  };
+};
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const choose = async (page: Page, filter: string, option: string) => {
+  await press(page, filter);
+  await press(page, option);
+  await press(page, 'Apply');
+};
+
+test('a member narrows the coming week by club, type, instructor and time, and the week moves on at midnight', () =>
+  journey(async (opened) => {
+    const { page, errors } = opened;
+    const { rows, shows, inDays } = await enter(opened, 'clubClient', classActions);
+    await rows.first().getByText('Midnight Stretch').waitFor();
+    await page.clock.fastForward('01:31');
+    await rows.first().getByText('Sunrise Vinyasa').waitFor();
+    await page.getByText(inDays(1).format('dddd, D MMM')).waitFor();
+
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await choose(page, 'Instructor', 'Nora Vale');
+    await choose(page, 'Class type', 'Yoga');
+    await choose(page, 'Time of day', 'Evening 3:00 PM - 11:00 PM');
+    await page.goBack();
+    await shows('Candlelight Yin');
+    await page.getByText('5', { exact: true }).waitFor();
+
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await press(page, 'Reset filters');
+    await press(page, 'Location');
+    await press(page, 'Harbour Club East Pier');
+    await press(page, 'Harbour Club Old Town');
+    await press(page, 'Apply');
+    await choose(page, 'Class type', 'Boxing');
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await shows('Boxing Circuit');
+    await rows.first().click();
+    await page.getByText('Class Details', { exact: true }).waitFor();
+    assert.deepEqual(errors, []);
+  }));
+
+test('a member looks through the days, and each choice shows its own classes', () =>
+  journey(async (opened) => {
+    const { page, sandbox, errors } = opened;
+    const { rows, shows, inDays } = await enter(
+      opened,
+      'clubClient&look=redesigned',
+      xolClassActions as typeof classActions,
+    );
+    await shows('Midnight Stretch');
+    await page.clock.fastForward('01:31');
+    await rows.first().getByText('Sunrise Vinyasa').waitFor();
+    await page.getByText(inDays(1).format('MMMM Do')).waitFor();
+
+    // The server answers for the first day after it has answered for the second one, the only one with this place.
+    const chooseDay = (days: number) => page.getByLabel(inDays(days).format('dddd, MMMM D'), { exact: true }).click();
+    const yin = rows.filter({ hasText: 'Candlelight Yin' }).getByText('On Waitlist');
+    const isAnswered = (days: number) =>
+      sandbox.requests.some(({ body }) => body?.count && body.startDate === inDays(days).format('YYYY-MM-DD 00:00:00'));
+    sandbox.faults.delay = 2000;
+    await chooseDay(3);
+    await page.waitForTimeout(500);
+    sandbox.faults.delay = 0;
+    await chooseDay(2);
+    await yin.waitFor();
+    assert.ok(!isAnswered(3));
+    await until(() => isAnswered(3));
+    await page.waitForTimeout(300);
+    assert.ok(await yin.isVisible());
+
+    await press(page, 'Filter');
+    await press(page, 'Nora Vale');
+    await press(page, 'Evening');
+    await choose(page, 'Class type', 'Yoga');
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await shows('Candlelight Yin');
+    await page.getByText('Nora Vale', { exact: true }).first().waitFor();
+
+    await press(page, 'Filter');
+    await press(page, 'Reset Filters');
+    await press(page, 'Location');
+    await press(page, 'Harbour Club East Pier');
+    await press(page, 'Harbour Club Old Town');
+    await press(page, 'Apply');
+    await press(page, 'APPLY FILTER');
+    await rows.first().getByText('Early Ride').waitFor();
+    await page.getByText(inDays(2).format('MMMM Do')).waitFor();
+    assert.deepEqual(errors, []);
+  }));

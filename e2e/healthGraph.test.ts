@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { healthDataPaths } from '@/feature/progress/healthSync/paths';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const today = dayjs();
+
+/** What the phone's widgets can read. */
+const sharedWith = (page: Page) =>
+  page.evaluate(() =>
+    Object.keys(localStorage)
+      .filter((name) => name.startsWith('@shared:') && !name.endsWith('theme'))
+      .sort(),
+  );
+
+test('values are entered by hand, corrected, and shown in the graph of their kind', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const input = page.getByTestId('test:id/health_data_input');
+    const press = (name: string) => page.getByText(name, { exact: true }).last().click();
+    const row = (day = today) =>
+      page.getByTestId(getTestID(TEST_ID.DATE_LIST_ITEM.VIEW, day.format('D MMM YYYY')) ?? '');
+    const graph = () => page.evaluate(() => quillmoorStore.getState().selectedGraph);
+    await open('fullClient');
+    await untilQuiet(it);
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+
+    // From a tile of the home, and on to another kind.
+    await page.locator('[data-testid*="my_progress_tile"]').filter({ hasText: 'Steps', visible: true }).click();
+    await row().waitFor();
+    await page.getByText('Steps', { exact: true }).first().click();
+    await press('Resting Heart Rate');
+    await row().waitFor();
+
+    await press('Add');
+    await input.fill('1000');
+    await press('Save');
+    await page.getByRole('alertdialog', { name: 'Unable to save' }).getByRole('button').click();
+    sandbox.faults.refuse = { [healthDataPaths.add]: { status: 500, times: 1 } };
+    await input.fill('61');
+    await press('Save');
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await press('Save');
+    await row().getByText('61').waitFor();
+    await press('Add');
+    await input.fill('58');
+    await press('Save');
+    await row().getByText('58').waitFor();
+    const kept = sandbox.business.healthData.entries.filter(({ source }) => source === 'manual');
+    assert.deepEqual(
+      kept.map(({ userID, date, data }) => [userID, date, data]),
+      [[CLARA, today.format('YYYY-MM-DD'), { restingHeartRate: 58 }]],
+    );
+
+    // Each window has its days.
+    await press('1W');
+    await until(async () => (await graph()).startDate === today.subtract(1, 'week').format('YYYY-MM-DD'));
+    await page.getByLabel('Previous', { exact: true }).click();
+    await row(today.subtract(2, 'week')).waitFor();
+    assert.equal(await row().count(), 0);
+    await press('Add');
+    await input.fill('57');
+    await press('Save');
+    // What was saved is in sight.
+    await row().getByText('57').waitFor();
+    await page.getByLabel('Close', { exact: true }).last().click();
+
+    // A night, from the add menu.
+    await page.getByTestId('test:id/add_menu_add').click();
+    await press('Sleep');
+    await press('Save');
+    await page.getByText('11 h of sleep added').waitFor();
+    const [night] = sandbox.business.healthData.sleep[CLARA];
+    assert.equal(dayjs.utc(night.startTime).local().format('D H'), today.subtract(1, 'day').format('D [21]'));
+
+    await until(async () => (await sharedWith(page)).includes('@shared:calendar'));
+    assert.ok((await sharedWith(page)).includes('@shared:clientRole'));
+    await send(page, logoutUser());
+    await until(async () => (await sharedWith(page)).length === 0);
+  }));

@@ -1,0 +1,158 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { startHCDataSync, startHKSync } from '@/feature/progress/healthSync/actions';
+import { healthDataPaths } from '@/feature/progress/healthSync/paths';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { cardioPaths } from '@/feature/training/cardio/paths';
+import type { PhoneRecord } from '@/platform/health/sandboxHealth';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const today = getAPIFormattedDate();
+
+const waiting = (page: Page) => page.evaluate(() => quillmoorStore.getState().healthData.queue.length);
+const addToPhone = (page: Page, ...records: PhoneRecord[]) =>
+  page.evaluate((all) => globalThis.quillmoorHealth.add(...all), records);
+const between = (from: number, to: number) => {
+  const [startTime, endTime] = [from, to].map((minute) => new Date(new Date().setHours(0, minute, 0, 0)).toISOString());
+  return { startTime, endTime };
+};
+const walk = (id: string, count: number): PhoneRecord => ({ type: 'Steps', id, ...between(40, 50), count });
+const row = (id: string): PhoneRecord => ({ type: 'ExerciseSession', id, ...between(1, 31), exerciseType: 'ROWING' });
+
+/** What the server has of the client. */
+const keptOf = ({ sandbox: { business } }: Journey) => {
+  const { entries, sleep } = business.healthData;
+  const own = entries.filter(({ userID }) => userID === CLARA);
+  const items = planOf(business, CLARA) as { type: string; date: string; detail?: { externalID?: string } }[];
+  return {
+    days: own.map(({ type, date }) => `${type} ${date}`).sort(),
+    steps: own.find(({ type, date }) => type === 'step' && date === today)?.data.steps,
+    nights: [...(sleep[CLARA] ?? [])].sort((one, other) => one.startTime.localeCompare(other.startTime)),
+    workouts: items.flatMap(({ detail }) => detail?.externalID ?? []).sort(),
+    weighed: Object.values(business.bodyStats).filter(
+      ({ from }) => from === 'appleHealthKit' || from === 'healthConnect',
+    ).length,
+  };
+};
+
+const sentBy = ({ sandbox: { requests } }: Journey, userID: number) =>
+  requests.filter(
+    ({ path, userID: sender }) =>
+      sender === userID && /healthData\/add|dailyCardio\/sync/.test(path.replace(/^\/?(v\d+\/)?/, '')),
+  );
+
+for (const [os, name] of [
+  ['ios', 'Apple Health'],
+  ['android', 'Health Connect'],
+] as const) {
+  test(`${name} brings what the phone has recorded, once, until it is disconnected`, () =>
+    journey(
+      async (it) => {
+        const { context, page, open, sandbox } = it;
+        /** What a look at the home begins with: the store is read again. */
+        const lookAtHome = async () => {
+          await send(page, startHKSync({ source: 'dashboardRefresh' }), startHCDataSync());
+          await page.waitForTimeout(500);
+        };
+        const openConnection = async () => {
+          await page.getByRole('tab', { name: 'More' }).click();
+          await page.getByText(name, { exact: true }).first().click();
+        };
+        await open('fullClient');
+        await openConnection();
+        await page.getByText('CONNECT', { exact: true }).click();
+        await page.getByText('Allow', { exact: true }).click();
+        await page.getByText('Disconnect', { exact: true }).waitFor();
+        await until(() => keptOf(it).steps && keptOf(it).nights.length, 'the phone’s data is there');
+        await until(async () => (await waiting(page)) === 0);
+        await untilQuiet(it);
+        const first = keptOf(it);
+        assert.ok(first.workouts.length && first.weighed, JSON.stringify(first));
+
+        // Sent again, nothing grows.
+        await lookAtHome();
+        await until(async () => (await waiting(page)) === 0);
+        await untilQuiet(it);
+        assert.deepEqual(keptOf(it), first);
+
+        // A day without reception.
+        await context.setOffline(true);
+        await until(() => page.evaluate(() => quillmoorStore.getState().connectivityState.connectivityInfo === false));
+        const before = sentBy(it, CLARA).length;
+        for (const [index, count] of [500, 700].entries()) {
+          await addToPhone(page, walk(`walk ${index}`, count));
+          await lookAtHome();
+        }
+        await addToPhone(page, row('new row'));
+        await lookAtHome();
+        assert.equal(sentBy(it, CLARA).length, before);
+        await context.setOffline(false);
+        await until(async () => (await waiting(page)) === 0);
+        const sent = sentBy(it, CLARA).slice(before);
+        const told = sent.filter(({ body }) => body.type === 'step' && body.date === today);
+        const steps = Number(first.steps);
+        assert.deepEqual(
+          told.map(({ body }) => Math.round(body.data.steps)),
+          [steps + 500, steps + 1200],
+        );
+        assert.equal(sent.filter(({ body }) => body.externalID === 'new row').length, 1);
+        assert.equal(keptOf(it).steps, steps + 1200);
+        await page.goBack();
+        await page.getByRole('tab').first().click();
+        await page
+          .locator('[data-testid*="my_progress_tile"]')
+          .filter({ hasText: 'Steps', visible: true })
+          .getByText(String(steps + 1200))
+          .waitFor();
+
+        // Whoever takes over the phone sends nothing of hers, not even what still waits.
+        sandbox.faults.refuse = Object.fromEntries(
+          [...Object.values(healthDataPaths), cardioPaths.sync].map((path) => [path, { status: 503 }]),
+        );
+        await addToPhone(page, walk('last walk', 100));
+        await lookAtHome();
+        await until(async () => (await waiting(page)) > 0);
+        await send(page, logoutUser());
+        await until(() => page.evaluate(() => !quillmoorStore.getState().user.userid));
+        sandbox.faults.refuse = {};
+        await open('clubClient');
+        await page.getByRole('tab').first().waitFor();
+        await lookAtHome();
+        await untilQuiet(it);
+        assert.deepEqual(sentBy(it, people.clubClient.profile.id), []);
+        assert.equal(keptOf(it).steps, steps + 1200);
+
+        // Disconnected means for good.
+        await send(page, logoutUser());
+        await until(() => page.evaluate(() => !quillmoorStore.getState().user.userid));
+        await open('fullClient');
+        await page.getByRole('tab').first().waitFor();
+        await lookAtHome();
+        await openConnection();
+        if (os === 'android') {
+          await page.getByText('CONNECT', { exact: true }).click();
+          await page.getByText('Allow', { exact: true }).click();
+        }
+        await page.getByText('Disconnect', { exact: true }).click();
+        await page.getByText('CONNECT', { exact: true }).waitFor();
+        await untilQuiet(it);
+        const last = sentBy(it, CLARA).length;
+        await addToPhone(page, walk('secret walk', 9000));
+        await lookAtHome();
+        await page.reload();
+        await page.getByRole('tab').first().waitFor();
+        await lookAtHome();
+        await untilQuiet(it);
+        assert.equal(sentBy(it, CLARA).length, last);
+        assert.equal(await page.evaluate(() => quillmoorStore.getState().userSettings[11].healthKit?.connected), false);
+      },
+      { os },
+    ));
+}

@@ -1,0 +1,132 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import type { PersonKey } from '@/common/testing/people';
+import { closeBrowser, journey, until } from './journey';
+
+after(closeBrowser);
+
+type Rows = {
+  /** Each opens a screen. */
+  screens: string[];
+  /** Each hands over to something outside, with this in its address. */
+  links: Record<string, string>;
+  /** Not for these. */
+  missing: string[];
+};
+
+const partners = ['Fitbit', 'MyFitnessPal', 'Withings', 'Garmin'];
+const clubCare = { 'Call customer care': 'tel', 'Email customer care': 'mailto:help@harbour.example.com' };
+const clientLinks = { 'Help & FAQs': 'clients/faq', 'Terms of Service': 'terms/clients', 'Privacy Policy': 'privacy' };
+
+const rows: Partial<Record<PersonKey, Rows>> = {
+  fullClient: {
+    screens: [
+      ...['My profile', 'Payment Info', 'Favorite meals', 'My Recipes'],
+      ...['Settings and notifications', 'Units', 'Video and audio', 'Meal tracker', 'Appointment sync'],
+      ...['Apple Watch', 'Apple Health', ...partners],
+      ...['Watch getting started video', 'Report a bug'],
+    ],
+    links: { 'Suggest a feature': 'clients/ideas', ...clientLinks },
+    missing: ['Membership', 'Delete account', 'Call customer care', 'Health Connect'],
+  },
+  clubClient: {
+    screens: [
+      ...['My profile', 'Membership', 'Payment methods', 'Payment history', 'Session Balance', 'Recurring Services'],
+      ...['Check-in history', 'Favorite meals', 'My Recipes', 'Find a club'],
+      ...['Settings and notifications', 'Units', 'Video and audio', 'Meal tracker', 'Appointment sync'],
+      ...partners,
+    ],
+    links: { ...clubCare, 'Suggest a feature': 'ideas/members', ...clientLinks },
+    missing: ['Watch getting started video', 'Delete account', 'Report a bug', 'Apple Watch', 'Apple Health'],
+  },
+  prospect: {
+    screens: ['My profile', 'Membership', 'Settings and notifications'],
+    links: clubCare,
+    missing: ['Units', 'Fitbit', 'Favorite meals', 'Total Workouts', 'Recurring Services'],
+  },
+  lightAppClient: {
+    screens: ['My profile', 'Membership', 'Payment methods', 'Payment history', 'Session Balance', 'Check-in history'],
+    links: {},
+    missing: ['Settings and notifications', 'Delete account'],
+  },
+  owner: {
+    screens: [
+      ...['My profile', 'Exercises', 'Welcome video', 'Uploads', 'Earn free months'],
+      ...['Settings and notifications', 'Units', 'Video and audio', 'Advanced', 'Appointment sync'],
+      ...['Watch getting started video', 'Report a bug', 'Developer tools'],
+    ],
+    links: { 'Suggest a feature': 'trainers/ideas', 'Terms of Service': 'terms/trainers' },
+    missing: ['Payment Info', 'Fitbit'],
+  },
+  groupInstructor: {
+    screens: ['My profile', 'Settings and notifications'],
+    links: {},
+    missing: ['Exercises', 'Units', 'Earn free months', 'Welcome video'],
+  },
+};
+
+const openMore = async (page: Page) => {
+  const tab = page.getByRole('tab', { name: 'More' });
+  await page.getByRole('tab').first().waitFor();
+  if (await tab.count()) return tab.click();
+  await page.getByText('Got it!').click();
+  await page.getByTestId('test:id/nav_bar_left').last().click();
+};
+
+for (const [key, { screens, links, missing }] of Object.entries(rows)) {
+  test(`every row of ${key}'s More screen leads somewhere`, { timeout: 180_000 }, () =>
+    journey(
+      async ({ page, open, sandbox, errors }) => {
+        const { groups } = sandbox.business;
+        // The welcome video is part of a business's own app.
+        Object.assign(groups[10].addons ?? {}, { whiteLabel: { status: 'pending', name: 'Northside' } });
+        await page.addInitScript('globalThis.opened = []; globalThis.open = (link) => void opened.push(link);');
+        const opened = () => page.evaluate(() => (globalThis as unknown as { opened: string[] }).opened);
+        await open(key);
+        await openMore(page);
+        const row = (name: string) => page.getByText(name, { exact: true }).last();
+        const isInFront = async (name: string) => (await page.getByText(name, { exact: true }).count()) > 0;
+        const wayOut = page.getByTestId('test:id/more_screen_sign_out');
+        await wayOut.waitFor({ state: 'attached' });
+
+        for (const name of screens) {
+          await row(name).click();
+          // Of the screens, only the one on top can be reached.
+          await wayOut.and(page.locator('[inert] *')).waitFor({ state: 'attached' });
+          await page.waitForTimeout(300);
+          // The calendar may be asked for.
+          const question = page.getByRole('alertdialog').getByRole('button').last();
+          if (await question.count()) await question.click();
+          assert.ok(!(await isInFront('We are still building this part of the app.')), `${name} is there`);
+          await page
+            .getByRole('button', { name: /^(Back|Close|Cancel)$/ })
+            .last()
+            .click();
+          await wayOut.and(page.locator(':not([inert] *)')).waitFor({ state: 'attached' });
+        }
+        for (const [name, address] of Object.entries(links)) {
+          await row(name).click();
+          await until(async () => (await opened()).at(-1)?.includes(address), `${name} opens ${address}`, 5000);
+        }
+        for (const name of missing) assert.ok(!(await isInFront(name)), `${name} is for others`);
+        assert.deepEqual(errors, []);
+      },
+      // A tablet goes with no watch.
+      { size: key === 'fullClient' ? 'phone' : 'tablet' },
+    ),
+  );
+}
+
+test('a guest deletes the account, having said so', () =>
+  journey(async ({ page, open, sandbox }) => {
+    await open('prospect');
+    await openMore(page);
+    const press = (name: string) => page.getByText(name, { exact: true }).last().click();
+    await press('Delete account');
+    await press('Cancel');
+    await press('Delete account');
+    await press('Delete');
+    await page.getByLabel('Email').waitFor();
+    assert.ok(!sandbox.business.accounts.some(({ key }) => key === 'prospect'));
+  }));

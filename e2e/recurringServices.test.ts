@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { navigateTo } from '@/common/navigation/actions';
+import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+for (const look of ['classic', 'redesigned']) {
+  test(`a member ends a service in the ${look} look, and pays the fee once though the answer gets lost`, () =>
+    journey(async (phone) => {
+      const { page, open, sandbox } = phone;
+      const { business, faults } = sandbox;
+      await open(`robinAtClub&look=${look}`);
+      await untilQuiet(phone);
+      const { id } = business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
+      const { charges } = business.clubMembers[id];
+      const agreements = () => business.recurringAgreements[id];
+      const answer = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+      const press = (text: string | RegExp) => page.getByText(text, { exact: true }).last().click();
+      const cancelButton = page.getByRole('button', { name: /^cancel recurring service$/i }).last();
+
+      if (look === 'redesigned') await answer('Got it!');
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+      await send(page, navigateTo('ListRecurringServicesScreen'));
+      // The desk ends this one.
+      await press('Recovery');
+      await page.getByText('Purchase on').waitFor();
+      assert.equal(await cancelButton.count(), 0);
+      await answer('Back');
+
+      await press('Two trainings a week');
+      await page.getByText('$1,200.00').waitFor();
+      faults.lose[paths.cancelAutoRenew] = 1;
+      await press('Cancel auto renew');
+      await answer('Yes');
+      await page.getByText('None', { exact: true }).waitFor();
+      assert.equal(agreements()[0].autoRenew, false);
+
+      await cancelButton.click();
+      await press('Select Reason');
+      await press('Health');
+      await page.getByText('$25.00').waitFor();
+      const confirm = async () => {
+        await cancelButton.click();
+        await answer('Yes');
+      };
+      faults.refuse[paths.cancelService] = { status: 406, message: 'Your card was declined.', times: 1 };
+      await confirm();
+      await page.getByText('Your card was declined.').waitFor();
+      await answer('OK');
+      assert.deepEqual(charges, []);
+
+      faults.lose[paths.cancelService] = 1;
+      await confirm();
+      await page.getByText('Cancellation Confirmed').waitFor();
+      await answer('OK');
+      assert.deepEqual(charges, [
+        { accountInfoId: 'A4201', cents: 2500, name: 'Cancellation of Two trainings a week' },
+      ]);
+      await page.getByText('Recovery').waitFor();
+      await until(async () => (await page.getByText('Two trainings a week').count()) === 0);
+      assert.equal(agreements().length, 11);
+    }));
+}
+
+test('who owes the club something pays before cancelling', () =>
+  journey(async (phone) => {
+    const { page, open } = phone;
+    await open('clubClient&look=classic');
+    await untilQuiet(phone);
+    await send(page, navigateTo('ListRecurringServicesScreen'));
+    await page.getByRole('button').filter({ hasText: 'training' }).last().click();
+    await page.getByText('Member charges past due').waitFor();
+    const cancel = page.getByRole('button', { name: 'CANCEL RECURRING SERVICE' });
+    await cancel.click();
+    await page.getByText('Unable to cancel').waitFor();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.getByText('MAKE A PAYMENT').click();
+    await page.getByText('PAY NOW', { exact: true }).click();
+    await cancel.click();
+    await page.getByText('Reason for Cancellation').waitFor();
+  }));

@@ -1,0 +1,180 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
+
+after(closeBrowser);
+
+const CALL = 999_001;
+const MINUTE = 60_000;
+
+type Known = { tracks: MediaStreamTrack[]; sounds: Set<HTMLAudioElement> };
+declare global {
+  var callMedia: Known;
+}
+
+/** Keeps what the page opens of the camera and the microphone, and every sound that it plays. */
+const watchMedia = (page: Page) =>
+  page.addInitScript(() => {
+    const known: Known = { tracks: [], sounds: new Set() };
+    globalThis.callMedia = known;
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      known.tracks.push(...stream.getTracks());
+      return stream;
+    };
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function (this: HTMLAudioElement) {
+      if (this instanceof HTMLAudioElement) known.sounds.add(this);
+      return play.call(this);
+    };
+  });
+
+/** Of the camera and the microphone. */
+const countOpen = (page: Page) =>
+  page.evaluate(() => callMedia.tracks.filter(({ readyState }) => readyState === 'live').length);
+
+/** Is there a moving picture beside the own one? Only the others' come over a connection, and have no device. */
+const sees = (page: Page) =>
+  page.evaluate(async () => {
+    const video = [...document.querySelectorAll('video')].find(
+      ({ srcObject }) =>
+        srcObject instanceof MediaStream && srcObject.getTracks().some((track) => !callMedia.tracks.includes(track)),
+    );
+    const before = video?.getVideoPlaybackQuality().totalVideoFrames ?? 0;
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    return before > 0 && Number(video?.getVideoPlaybackQuality().totalVideoFrames) > before;
+  });
+
+/** Listens for a second and a half: the browser's pretended microphone beeps once a second. */
+const hears = (page: Page) =>
+  page.evaluate(async () => {
+    const sound = [...callMedia.sounds].find(({ srcObject, paused }) => srcObject && !paused);
+    if (!sound) return false;
+    const context = new AudioContext();
+    const analyser = context.createAnalyser();
+    context.createMediaStreamSource(sound.srcObject as MediaStream).connect(analyser);
+    const samples = new Float32Array(analyser.fftSize);
+    let loudest = 0;
+    for (const end = Date.now() + 1500; Date.now() < end; await new Promise((resolve) => setTimeout(resolve, 20))) {
+      analyser.getFloatTimeDomainData(samples);
+      loudest = Math.max(loudest, ...samples.map(Math.abs));
+    }
+    await context.close();
+    return loudest > 0.01;
+  });
+
+type Event = { event: string; properties: Record<string, unknown> };
+const usageOf = (page: Page, name: string) =>
+  page.evaluate(
+    (start) =>
+      (globalThis as unknown as { quillmoorUsage: Event[] }).quillmoorUsage
+        .filter(({ event }) => event.startsWith(start))
+        .map(({ properties }) => properties),
+    name,
+  );
+const countEnds = async (page: Page) => (await usageOf(page, 'Video call end')).length;
+
+const book = ({ sandbox: { business } }: Journey) => {
+  const { id: userID, firstName, lastName } = people.fullClient.profile;
+  const known = business.appointments.find(
+    (one) => one.actionInfo?.isVideoCall && one.userID === people.trainer.profile.id,
+  );
+  assert.ok(known);
+  business.appointments.push({
+    ...known,
+    id: CALL,
+    startDate: convertToUtc(Date.now() - 2 * MINUTE),
+    endDate: convertToUtc(Date.now() + 28 * MINUTE),
+    attendents: [{ userID, firstName, lastName }],
+  });
+};
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const openLobby = async (page: Page) => {
+  await page.getByRole('tab').first().waitFor();
+  await send(page, openNotificationAppointment(CALL));
+  await button(page, /^join video call$/i).click();
+  await page.getByText('Video check-in', { exact: true }).last().waitFor();
+};
+const showControls = (page: Page) => page.getByLabel('Show call controls').click();
+
+test('a trainer and a client meet, are cut off, come back, and leave nothing running', () =>
+  journey(async (phones) => {
+    const { page: trainer, open, join, sandbox, errors } = phones;
+    book(phones);
+    await watchMedia(trainer);
+    await open('trainer');
+    const client = await join('fullClient');
+    await watchMedia(client);
+    await client.reload();
+
+    // The client waits in front of the room until the trainer has opened it.
+    await openLobby(client);
+    await client.getByText(/once your trainer joins/).waitFor();
+    assert.equal(await button(client, /^join video call$/i).isVisible(), false);
+    await openLobby(trainer);
+    await button(trainer, /^join video call$/i).click();
+    await button(client, /^join video call$/i).click();
+    for (const page of [trainer, client]) {
+      await until(() => sees(page), 'the other one is seen');
+      await until(() => hears(page), 'the other one is heard');
+    }
+
+    // What one of them switches, the other one notices.
+    await showControls(trainer);
+    await trainer.getByLabel('Switch camera').click();
+    await trainer.getByLabel('Mute microphone').click();
+    await client.getByLabel('Muted').waitFor();
+    await until(async () => !(await hears(client)), 'a muted trainer is silent');
+    assert.ok(await sees(client), 'the other camera is seen');
+    await button(trainer, 'MUTE ALL').click();
+    await trainer.getByLabel('Muted').waitFor();
+    await showControls(client);
+    await client.getByLabel('Unmute microphone').click();
+    await trainer.getByLabel('Muted').waitFor({ state: 'detached' });
+
+    sandbox.business.videoRooms.cut(people.fullClient.profile.id);
+    await client.getByText('Connection Error').waitFor();
+    assert.equal(await countOpen(client), 0);
+    assert.equal(await countEnds(client), 1);
+    await button(client, 'REJOIN').click();
+    await until(() => sees(client), 'the client is back');
+    await until(() => sees(trainer), 'the client is seen again');
+
+    // Hanging up, the back button and a sign-out each end the call once.
+    await trainer.getByLabel('Hang up').click();
+    await trainer.getByText('You left the video call').waitFor();
+    assert.deepEqual([await countOpen(trainer), await countEnds(trainer)], [0, 1]);
+    await client.getByText('The trainer has left the call').waitFor();
+    await button(trainer, 'REJOIN').click();
+    await until(() => sees(trainer), 'the trainer is back');
+    await showControls(trainer);
+    await trainer.getByLabel('Hang up').click();
+    await trainer.getByLabel('2 of 5 stars').click();
+    await trainer.getByLabel(/describe your experience/).fill('The sound came late');
+    await button(trainer, 'SUBMIT').click();
+    await trainer.getByText('Thanks for the review!').waitFor();
+    const [rating] = await usageOf(trainer, 'Video call rate');
+    assert.equal(rating.roomName, `appointment-${CALL}`);
+    assert.deepEqual([rating.rating, rating.appointmentID, rating.feedback], [2, CALL, 'The sound came late']);
+
+    await trainer.getByLabel('Close').last().click();
+    await button(trainer, /^join video call$/i).click();
+    await trainer.getByLabel('Mute microphone').waitFor();
+    await button(trainer, /^join video call$/i).click();
+    await until(() => sees(trainer), 'the trainer is in the room once more');
+    await trainer.goBack();
+    await until(async () => (await countOpen(trainer)) === 0, 'the back button turns the camera off');
+    assert.equal(await countEnds(trainer), 3);
+
+    await send(client, logoutUser());
+    await until(async () => (await countOpen(client)) === 0, 'the sign-out turns the camera off');
+    assert.equal(await countEnds(client), 2);
+    assert.deepEqual(errors, []);
+  }));

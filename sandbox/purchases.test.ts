@@ -1,0 +1,123 @@
+import { convertProspectPaths } from '@/feature/purchases/convertProspect/paths';
+import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
+import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
+import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
+import { shopPaths } from '@/feature/purchases/shop/paths';
+import { findAClassPaths } from '@/feature/schedule/classes/paths';
+import type { Call } from './api';
+import { findClass } from './seed/classes';
+import { api, createBusiness } from './world';
+
+/* Journeys trust the sandbox with money: it has to take it as a club would, also twice. */
+
+const enter = (key: string) => {
+  const business = createBusiness(1);
+  const account = business.accounts.find((one) => one.key === key);
+  if (!account) throw new Error(`Nobody is called ${key}`);
+  const ask = (path: string, body: object = {}, query = {}): any => {
+    const handler = api[path];
+    const call = { business, account, body, query, push: () => {}, send: () => [] } as unknown as Call;
+    return typeof handler === 'function' ? handler(call) : handler.handle(call);
+  };
+  return { business, account, ask, member: business.clubMembers[account.id] };
+};
+
+test('what a package costs is what is charged, each time, and it pays for the booking that was refused', () => {
+  const { business, account, ask, member } = enter('clubClient');
+  const { externalID: eventID, externalApplicationID, type, level } = findClass(business, 'Reformer Pilates', 1);
+  const book = () => ask(findAClassPaths.bookClass, { externalApplicationID, userID: account.id, eventID });
+  expect(book).toThrow();
+  const wanted = { externalEventTypeID: type.id, levelID: level?.id, externalApplicationID, clientID: account.id };
+  const pack = ask(selfRechargePaths.getServices, wanted).services.find((one: any) => one.defaultQuantity === 4);
+  const sold = { saleItemID: pack.saleItemID, quantity: pack.defaultQuantity };
+  const { taxedFinalPrice } = ask(selfRechargePaths.previewService, sold);
+  const purchase = { ...sold, accountInfoId: 'A2101' };
+  ask(selfRechargePaths.purchaseService, purchase);
+  ask(selfRechargePaths.purchaseService, purchase);
+  expect(member.charges.map(({ cents }) => cents / 100)).toEqual([taxedFinalPrice, taxedFinalPrice]);
+  book();
+  expect(business.paidClassTypes[0].sessions[account.id]).toBe(7);
+  // An expired card and what nobody sells leave everything as it was.
+  expect(() => ask(selfRechargePaths.purchaseService, { ...purchase, accountInfoId: 'A2103' })).toThrow('expired');
+  expect(() => ask(selfRechargePaths.purchaseService, { ...purchase, saleItemID: 'S601' })).toThrow();
+  expect([member.charges.length, business.paidClassTypes[0].sessions[account.id]]).toEqual([2, 7]);
+});
+
+test('a recurring service is sold as it was seen, and ends with a fee', () => {
+  const { business, ask, member } = enter('robinAtClub');
+  const recurringServicePlanId = 'R701';
+  const seen = ask(shopPaths.previewRecurringService, { recurringServicePlanId }).recurringServices;
+  expect(seen.billing).toMatchObject({ invoiceTotal: '$1,200.00', extendedPrice: '$1,280.00', discount: '$80.00' });
+  expect(seen.purchaseToday).toMatchObject({ totalDueTodayAmount: '$1,244.00', taxAmount: '$4.00' });
+  const card = { accountInfoId: 'A4201', recurringAccountInfoId: 'A4201' };
+  const buy = () =>
+    ask(shopPaths.purchaseRecurringService, {
+      ...card,
+      recurringServicePlanId,
+      validationHash: seen.validationHash,
+    });
+  buy();
+  business.recurringPlans[0].cents += 100;
+  expect(buy).toThrow('changed');
+
+  const [own] = ask(recurringServicePaths.getPurchased, { start: 0, count: 1 }).recurringServices;
+  const { recurringServiceDetails, recurringServiceReasonCodes } = ask(recurringServicePaths.getDetails, own);
+  // The agreement keeps the price of its day.
+  expect(recurringServiceDetails[0]).toMatchObject({ invoiceTotal: 1200, cancelAmount: '25.00' });
+  const [reason] = recurringServiceReasonCodes.reasonCodes;
+  const end = { recurringServiceId: own.recurringServiceId, reasonCode: reason.id };
+  expect(() => ask(recurringServicePaths.cancelService, end)).toThrow();
+  ask(recurringServicePaths.cancelService, { ...end, accountInfoId: 'A4201' });
+  expect(() => ask(recurringServicePaths.cancelService, { ...end, accountInfoId: 'A4201' })).toThrow('cancelled');
+  expect(member.charges.map(({ cents }) => cents)).toEqual([124400, 2500]);
+});
+
+test('a guest pays with what the pay page took in, becomes a member, and pays again who sends it again', () => {
+  const { business, account, ask, member } = enter('prospect');
+  const enterMethod = (kind: string) => {
+    const agreement = new URL(ask(paymentInfoPaths.getPayPageUrl).url).searchParams.get('agreement');
+    const entry = { agreement, kind, first: 'Paul', last: 'Duarte', number: '4242', month: '09', year: '2090' };
+    return /"(.+)"/.exec(ask('payPage/save.js', {}, entry).content)?.[1];
+  };
+  const payPageBillingInfo = {
+    payPageDueTodayCreditCard: { todayCreditCardTransactionId: enterMethod('card') },
+    payPageDraftBankAccount: { draftAccountTransactionId: enterMethod('eft') },
+  };
+  const request = {
+    paymentPlanId: 'P505',
+    payPageBillingInfo,
+    agreementContactInfo: {
+      firstName: 'Paul',
+      lastName: 'Duarte',
+      birthday: '04/12/1990',
+      email: 'paul@harbour.example.com',
+      cellPhone: '2065550134',
+      agreementAddressInfo: { addressLine1: '1 Pier Road', city: 'Port Alder', country: 'US', zipCode: '98101' },
+    },
+  };
+  const convert = (body: object) => ask(convertProspectPaths.convertProspect, body);
+  expect(() => convert(request)).toThrow('state');
+  Object.assign(request.agreementContactInfo.agreementAddressInfo, { state: 'WA' });
+  expect(() => convert({ ...request, payPageBillingInfo: {} })).toThrow('payment method');
+  expect(business.profiles[account.id].prospect).toBeTruthy();
+  convert(request);
+  convert(request);
+  expect(business.profiles[account.id].prospect).toBeNull();
+  expect(member.charges.map(({ cents }) => cents)).toEqual([1900, 1900]);
+  const slots = member.methods.map(({ paymentMethodType, paymentSlots }) => [paymentMethodType, paymentSlots]);
+  expect(slots).toEqual([
+    ['EFT', ['ClubBilling']],
+    ['Credit Card', ['CardOnFile']],
+  ]);
+});
+
+test('a client buys a pack from an offer, with its coupon as long as that holds', () => {
+  const { business, account, ask } = enter('fullClient');
+  const link = { id: '801', planSessionID: '8011' };
+  expect(ask('product', {}, { ...link, code: 'RUNNERS10' }).content).toContain('$585.00');
+  const { email } = account;
+  for (const code of ['RUNNERS10', 'SUMMER', 'FIRST50']) ask('product/pay', { ...link, code, email });
+  expect(business.storePayments.map(({ cents }) => cents)).toEqual([58500, 65000, 65000]);
+  const credits = ask('/SessionCredit/GetCreditList', { userID: account.id }).sessionCredits;
+  expect(credits.filter(({ amount, invoiceID }: any) => amount === 10 && invoiceID)).toHaveLength(3);
+});

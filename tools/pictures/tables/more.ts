@@ -1,0 +1,36 @@
+import { draw } from '../phosphor';
+import type { PictureTable } from '../types';
+
+export default {
+  more: draw({
+    myProfile: 'user-circle',
+    paymentInformationClient: 'credit-card',
+    membership: 'identification-card',
+    checkinHistory: 'clock-counter-clockwise',
+    sessionCredit: 'ticket',
+    phone: 'phone',
+    bell: 'bell',
+    groupNotificationNew: 'users-three',
+    messageNew: 'chat-circle-text',
+    newCommentsNew: 'chats',
+    appointmentReminderNew: 'calendar-check',
+    trainerUpdate: 'chalkboard-teacher',
+    dailyReminder: 'alarm',
+    testNotification: 'bell-ringing',
+    wallet: 'wallet',
+    'alert-icon': 'warning',
+    purchase: 'shopping-bag',
+    mealPlanNutrition: 'fork-knife',
+    add: 'plus',
+    savedMeals: 'bookmark-simple',
+    recipes: 'cooking-pot',
+    paymentHistory: 'receipt',
+    recurringServices: 'arrows-clockwise',
+    exercises: 'barbell',
+    uploads: 'upload-simple',
+    earnFreeMonths: 'gift',
+    welcomeVideo: 'video-camera',
+    advanced: 'sliders-horizontal',
+    developerTools: 'wrench',
+  }),
+} satisfies PictureTable;
