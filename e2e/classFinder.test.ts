@@ -3,7 +3,6 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -12,13 +11,15 @@ after(closeBrowser);
 
 const MIA = people.clubClient.profile.id;
 
-/** Opens a finder late in the evening: only the last class of the day is still to come. */
-const enter = async ({ page, open }: Journey, account: string, { navigateToFindAClass }: typeof classActions) => {
+/** Opens the finder from the home, late in the evening: only the last class of the day is still to come. */
+const enter = async ({ page, open }: Journey, look: 'classic' | 'redesigned') => {
   const evening = dayjs().endOf('day').subtract(90, 'second');
   await page.clock.install({ time: evening.toDate() });
-  await open(account);
+  await open(`clubClient&look=${look}`);
   await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)), navigateToFindAClass());
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+  if (look === 'redesigned') await page.getByRole('button', { name: 'Got it!' }).click();
+  await page.getByRole('button', { name: /^find a class$/i }).click();
   const rows = page.locator('[data-testid^="test:id/upcoming_classes_find_class_list_item"]:not([inert] *)');
   return {
     rows,
@@ -41,7 +42,7 @@ const choose = async (page: Page, filter: string, option: string) => {
 test('a member narrows the coming week by club, type, instructor and time, and the week moves on at midnight', () =>
   journey(async (opened) => {
     const { page, errors } = opened;
-    const { rows, shows, inDays } = await enter(opened, 'clubClient', classActions);
+    const { rows, shows, inDays } = await enter(opened, 'classic');
     await rows.first().getByText('Midnight Stretch').waitFor();
     await page.clock.fastForward('01:31');
     await rows.first().getByText('Sunrise Vinyasa').waitFor();
@@ -72,11 +73,7 @@ test('a member narrows the coming week by club, type, instructor and time, and t
 test('a member looks through the days, and each choice shows its own classes', () =>
   journey(async (opened) => {
     const { page, sandbox, errors } = opened;
-    const { rows, shows, inDays } = await enter(
-      opened,
-      'clubClient&look=redesigned',
-      xolClassActions as typeof classActions,
-    );
+    const { rows, shows, inDays } = await enter(opened, 'redesigned');
     await shows('Midnight Stretch');
     await page.clock.fastForward('01:31');
     await rows.first().getByText('Sunrise Vinyasa').waitFor();

@@ -89,7 +89,9 @@ for (const look of ['classic', 'redesigned']) {
         await page.getByText('Apply', { exact: true }).click();
       };
       faults.delay = 4000;
+      const leaves = page.waitForRequest((request) => request.url().endsWith(checkInHistoryPaths.getHistory));
       await choose(1);
+      await leaves;
       await page.waitForTimeout(300);
       faults.delay = 0;
       // A single day is extended by the next one.

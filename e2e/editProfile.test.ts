@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { userPaths } from '@/common/user/paths';
 import { closeBrowser, type Journey, journey, until } from './journey';
 import { turnWheel } from './pointers';
 
@@ -81,6 +82,13 @@ for (const isRedesigned of [false, true]) {
       await choose(page, 'Country', 'United Kingdom');
       await choose(page, 'State or province', 'Scotland');
       await choose(page, 'Time zone', '(UTC) Europe/Lisbon');
+      // What the server refuses is still there for another try.
+      sandbox.faults.refuse[userPaths.setProfile] = { status: 406, message: 'This email is taken' };
+      await button(page, 'Save').click();
+      await page.getByText('This email is taken').waitFor();
+      await button(page, 'OK').click();
+      delete sandbox.faults.refuse[userPaths.setProfile];
+      errors.length = 0;
       await save(page);
 
       // Inches are kept as centimetres.

@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
-import { startHCDataSync, startHKSync } from '@/feature/progress/healthSync/actions';
+import { checkWatchRequiredHKSync, startHCDataSync, startHKSync } from '@/feature/progress/healthSync/actions';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { cardioPaths } from '@/feature/training/cardio/paths';
@@ -58,7 +58,7 @@ for (const [os, name] of [
         const { context, page, open, sandbox } = it;
         /** What a look at the home begins with: the store is read again. */
         const lookAtHome = async () => {
-          await send(page, startHKSync({ source: 'dashboardRefresh' }), startHCDataSync());
+          await send(page, startHKSync({ source: 'dashboardRefresh' }), startHCDataSync(), checkWatchRequiredHKSync());
           await page.waitForTimeout(500);
         };
         const openConnection = async () => {
@@ -75,6 +75,9 @@ for (const [os, name] of [
         await untilQuiet(it);
         const first = keptOf(it);
         assert.ok(first.workouts.length && first.weighed, JSON.stringify(first));
+
+        // The watch's wish stays on the phone, whoever signs in there.
+        await page.evaluate(() => localStorage.setItem('@shared:requiredHealthKitSync', 'true'));
 
         // Sent again, nothing grows.
         await lookAtHome();

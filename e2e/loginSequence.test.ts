@@ -20,53 +20,61 @@ const next = ({ page }: Journey) => page.getByText('Next', { exact: true }).clic
 const homeTab = ({ page }: Journey, name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
 
 test('a client sets a picture, turns e-mails off and comes home', () =>
-  journey(async (one) => {
-    const { page, sandbox } = one;
-    const { files, profiles, userSettings } = sandbox.business;
-    delete profiles[11].profileIconUrl;
-    await one.open();
-    await signIn(one, 'clara@northside.example.com');
-    await title(one, "Let's take a profile picture");
-    await page.getByTestId(SUBMIT).click();
-    const choosing = page.waitForEvent('filechooser');
-    await page.getByText('Pick from library').click();
-    await (await choosing).setFiles(picture);
-    sandbox.faults.refuse['file/upload'] = { status: 500, times: 1 };
-    await page.getByText('Use', { exact: true }).click();
-    await page.getByText('Upload failed').waitFor();
-    await page.getByText('Retry', { exact: true }).click();
+  journey(
+    async (one) => {
+      const { page, sandbox } = one;
+      const { files, profiles, userSettings } = sandbox.business;
+      delete profiles[11].profileIconUrl;
+      await one.open();
+      await signIn(one, 'clara@northside.example.com');
+      await title(one, "Let's take a profile picture");
+      await page.getByTestId(SUBMIT).click();
+      const choosing = page.waitForEvent('filechooser');
+      await page.getByText('Pick from library').click();
+      await (await choosing).setFiles(picture);
+      sandbox.faults.refuse['file/upload'] = { status: 500, times: 1 };
+      await page.getByText('Use', { exact: true }).click();
+      await page.getByText('Upload failed').waitFor();
+      await page.getByText('Retry', { exact: true }).click();
 
-    await title(one, 'Turn on in-app notifications');
-    await next(one);
-    await title(one, 'Turn off email notifications');
-    sandbox.faults.refuse['user/setSettings'] = { status: 500, message: 'Out of order', times: 1 };
-    await page.getByTestId(SUBMIT).click();
-    await page.getByText('Out of order').waitFor();
-    await page.getByText('OK', { exact: true }).click();
-    await title(one, 'Turn off email notifications');
-    await page.getByTestId(SUBMIT).click();
+      await title(one, 'Turn on in-app notifications');
+      await next(one);
+      await title(one, 'Turn off email notifications');
+      sandbox.faults.refuse['user/setSettings'] = { status: 500, message: 'Out of order', times: 1 };
+      await page.getByTestId(SUBMIT).click();
+      await page.getByText('Out of order').waitFor();
+      await page.getByText('OK', { exact: true }).click();
+      await title(one, 'Turn off email notifications');
+      await page.getByTestId(SUBMIT).click();
 
-    await title(one, 'Sync appointments to your calendar');
-    await page.getByTestId(SUBMIT).click();
-    await page.getByText('Allow', { exact: true }).click();
-    await page.getByText('Work', { exact: true }).click();
-    await page.getByText('Pick a calendar to sync to').waitFor({ state: 'hidden' });
-    await title(one, 'Work');
-    await page.getByTestId(SUBMIT).click();
+      await title(one, 'Sync appointments to your calendar');
+      await page.getByTestId(SUBMIT).click();
+      await page.getByText('Allow', { exact: true }).click();
+      await page.getByText('Work', { exact: true }).click();
+      await page.getByText('Pick a calendar to sync to').waitFor({ state: 'hidden' });
+      await title(one, 'Work');
+      await page.getByTestId(SUBMIT).click();
 
-    await title(one, 'See how it works');
-    // The link lies where the tabs will be, and the second tap isn't meant for them.
-    const skip = await page.getByText('Skip', { exact: true }).boundingBox();
-    assert.ok(skip);
-    for (const wait of [200, 0]) {
-      await page.mouse.click(skip.x + skip.width / 2, skip.y + skip.height / 2);
-      await page.waitForTimeout(wait);
-    }
-    await page.getByRole('tab', { name: 'Dash', selected: true }).waitFor();
+      await title(one, 'Try out the Apple Watch app');
+      await page.getByTestId(SUBMIT).click();
+      await page.getByText('Allow', { exact: true }).click();
+      await page.waitForFunction(() => quillmoorStore.getState().userSettings[11].healthKit?.connected);
 
-    assert.equal(files.at(-1)?.data.attachTo, 11);
-    assert.deepEqual(userSettings[11].email, { newMessage: false, reminders: false, trainerUpdates: false });
-  }));
+      await title(one, 'See how it works');
+      // The link lies where the tabs will be, and the second tap isn't meant for them.
+      const skip = await page.getByText('Skip', { exact: true }).boundingBox();
+      assert.ok(skip);
+      for (const wait of [200, 0]) {
+        await page.mouse.click(skip.x + skip.width / 2, skip.y + skip.height / 2);
+        await page.waitForTimeout(wait);
+      }
+      await page.getByRole('tab', { name: 'Dash', selected: true }).waitFor();
+
+      assert.equal(files.at(-1)?.data.attachTo, 11);
+      assert.deepEqual(userSettings[11].email, { newMessage: false, reminders: false, trainerUpdates: false });
+    },
+    { hasWatch: true },
+  ));
 
 test('a trainer whose app is killed on the way goes on at the same step', () =>
   journey(async (one) => {

@@ -98,10 +98,10 @@ for (const [key, { screens, links, missing }] of Object.entries(rows)) {
           // The calendar may be asked for.
           const question = page.getByRole('alertdialog').getByRole('button').last();
           if (await question.count()) await question.click();
-          assert.ok(!(await isInFront('We are still building this part of the app.')), `${name} is there`);
           await page
             .getByRole('button', { name: /^(Back|Close|Cancel)$/ })
-            .last()
+            .and(page.locator(':not([inert] *)'))
+            .first()
             .click();
           await wayOut.and(page.locator(':not([inert] *)')).waitFor({ state: 'attached' });
         }

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
 import { partnerPaths } from '@/feature/progress/healthSync/paths';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 
@@ -52,7 +53,10 @@ test('each partner is connected on its page, synced and disconnected', () =>
     await says(page, /Importing your Fitbit data/);
     await press(page, 'OK');
     await says(page, /^Last synced/);
+    // Nobody hears that it's done, and the screen shows it all the same.
+    sandbox.faults.lose[userPaths.disconnectApp] = 1;
     await disconnect(page, 'Fitbit');
+    await press(page, 'OK');
     await page.getByText('CONNECT', { exact: true }).last().waitFor();
     assert.equal(settings().fitbitConnected, false);
     await back(page);
@@ -85,11 +89,13 @@ test('each partner is connected on its page, synced and disconnected', () =>
     await disconnect(page, 'Garmin');
     await says(page, 'Garmin does not answer');
     await press(page, 'OK');
+    // Sooner it would count as a double tap.
+    await page.waitForTimeout(500);
     await disconnect(page, 'Garmin');
     await page.getByText('CONNECT', { exact: true }).last().waitFor();
     assert.equal(settings().garminConnected, false);
     assert.deepEqual(
-      app.errors.filter((error) => !error.includes('500')),
+      app.errors.filter((error) => !/50[04]/.test(error)),
       [],
     );
   }));

@@ -111,7 +111,8 @@ test('a trainer chooses what clients do that is worth a word, and which e-mails 
     sandbox.faults.refuse[userPaths.setSettings] = { status: 500, message: '' };
     await press(page, 'Automations');
     await toggle(page, 'Email');
-    await until(() => sandbox.requests.some(({ status }) => status === 500), 'the server has refused');
+    await press(page, 'Unable to save');
+    await press(page, 'OK');
     await back(page);
     await says(page, 'Automations', 'None');
     assert.equal(settings.email?.zapierEvents, false);

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
+import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 
@@ -165,6 +166,15 @@ test('a trainer and a client meet, are cut off, come back, and leave nothing run
     assert.deepEqual([rating.rating, rating.appointmentID, rating.feedback], [2, CALL, 'The sound came late']);
 
     await trainer.getByLabel('Close').last().click();
+    // Nobody has to wait for an answer that doesn't come.
+    sandbox.faults.delay = { [appointmentPaths.getVideoCallToken]: 60_000 };
+    await button(trainer, /^join video call$/i).click();
+    await trainer.getByText('Loading...').last().waitFor();
+    await trainer.getByLabel('Close').last().click();
+    await trainer.getByText('Loading...').last().waitFor({ state: 'detached' });
+    sandbox.faults.delay = 0;
+    // A second tap within a second is taken for the first.
+    await trainer.waitForTimeout(1000);
     await button(trainer, /^join video call$/i).click();
     await trainer.getByLabel('Mute microphone').waitFor();
     await button(trainer, /^join video call$/i).click();

@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, type ReactNode, useEffect, useState } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
@@ -12,7 +12,6 @@ import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/with
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { firstRoute } from '@/root/firstRoute';
-import { MissingScreen } from '@/root/MissingScreen';
 import { Providers } from '@/root/Providers';
 import { routes } from '@/root/routes';
 import { start, store } from '@/root/store';
@@ -82,18 +81,10 @@ function FirstScreen() {
   return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
-/** Its code waits until somebody comes to a route that has no screen. */
-const Missing = (props: ComponentProps<typeof MissingScreen>) => <MissingScreen {...props} />;
-
 function Screens() {
   return (
     <AppNavigationContainer>
-      <ScreensWithMenu
-        routes={routes}
-        initialRouteName={firstRoute(store.getState())}
-        Frame={FloatingFrame}
-        MissingScreen={Missing}
-      />
+      <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} Frame={FloatingFrame} />
       <Later>{() => <ConnectivityChange />}</Later>
     </AppNavigationContainer>
   );

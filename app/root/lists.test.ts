@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { ActionStream } from '@/core/store/epics';
 import { startActions } from '@/core/store/startActions';
 import type { Services } from '@/core/store/state';
@@ -12,6 +13,10 @@ const app = path.resolve(__dirname, '..');
 const sources = readdirSync(app, { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|^assets/.test(file))
   .map((file) => ({ file, text: readFileSync(path.join(app, file), 'utf8') }));
+
+test('every route has a screen', () => {
+  expect(Object.keys(RouteNames).filter((name) => !(name in routes))).toEqual([]);
+});
 
 test("every feature's routes are in the app", () => {
   const forgotten = sources

@@ -33,6 +33,7 @@ const toOffering = ({ business, account }: Call, one: StoredAppointment, clientI
       numberOfAttendees: type?.numberOfAttendees,
       isVirtual: one.actionInfo?.isVideoCall ?? false,
       isPaidSession: type?.isPaidSession ?? false,
+      selfCancelHours: type?.selfCancelHours,
       eventCategory: EVENT_CATEGORY.CLASS,
       imageUrl: business.classPictures[String(type?.appointmentTypeID)],
     },

@@ -8,6 +8,7 @@ import { navigateBack, navigateTo, setMainScreenTab, setParams } from '@/common/
 import { navigationMiddleware } from '@/common/navigation/navigationMiddleware';
 import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
 import { RootStack } from '@/common/navigation/RootStack';
+import { RouteNames } from '@/common/navigation/routeNames';
 import type { RouteTable } from '@/common/navigation/types';
 import { appRouterInitiated } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
@@ -28,8 +29,9 @@ const tabScreen = (names: string[]) => () => (
 );
 const Main = tabScreen(['Dash', 'Calendar', 'Plans']);
 const SidePanel = tabScreen(['SidePanelProfile', 'SidePanelClients']);
-const Missing = ({ route }: any) => <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>;
+const Other = ({ route }: any) => <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>;
 const routes: RouteTable = {
+  ...(Object.fromEntries(Object.keys(RouteNames).map((name) => [name, { screen: Other }])) as RouteTable),
   Main: { screen: Main },
   MessengerSidePanelTrainer: { screen: SidePanel },
 };
@@ -69,7 +71,7 @@ const start = (
     <Provider store={store}>
       <AppNavigationContainer>
         <Title />
-        <RootStack routes={routes} initialRouteName="Main" MissingScreen={Missing} />
+        <RootStack routes={routes} initialRouteName="Main" />
       </AppNavigationContainer>
     </Provider>,
   );

@@ -11,7 +11,7 @@ const Watched = () => <NavigationEvents onFocus={() => heard.push('focus')} onBl
 test('a screen hears when it comes to the front, the first time too, and when it leaves it', () => {
   render(
     <NavigationContainer ref={navigationRef}>
-      <RootStack routes={{ Main: { screen: Watched } }} initialRouteName="Main" MissingScreen={() => null} />
+      <RootStack routes={{ Main: { screen: Watched }, Profile: { screen: () => null } }} initialRouteName="Main" />
     </NavigationContainer>,
   );
   act(() => dispatchAction(navigateTo('Profile', { id: 11 })));

@@ -2,7 +2,7 @@ import { createNavigatorFactory } from '@react-navigation/native';
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 import type { ComponentType, ReactNode } from 'react';
 import { AppNavigator } from '@/common/navigation/AppNavigator';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import type { RouteName } from '@/common/navigation/routeNames';
 import { Scene } from '@/common/navigation/Scene';
 import { getInterpolator } from '@/common/navigation/transitions';
 import { type RouteParams, type RouteTable, TRANSITION_TYPES, type Transition } from '@/common/navigation/types';
@@ -10,7 +10,6 @@ import { isMotionReduced } from '@/platform/motion/motion';
 import { system } from '@/platform/system/system';
 
 const Stack = createNavigatorFactory(AppNavigator)();
-const names = Object.keys(RouteNames) as RouteName[];
 
 const optionsOf = ({ type, modal, disableGesture }: Transition): StackNavigationOptions => {
   const isStill = type === TRANSITION_TYPES.NONE;
@@ -31,8 +30,6 @@ type Props = {
   /** The route tables of all features in one. */
   routes: RouteTable;
   initialRouteName: RouteName;
-  /** Shown for every route that isn't in the table. */
-  MissingScreen: ComponentType<any>;
   /** Stands around each screen, and knows its name. */
   Frame?: ComponentType<{ name: string; children: ReactNode }>;
 };
@@ -40,7 +37,7 @@ type Props = {
 const Bare = ({ children }: { children: ReactNode }) => children;
 
 /** The app's one stack of screens. */
-export function RootStack({ routes, initialRouteName, MissingScreen, Frame = Bare }: Props) {
+export function RootStack({ routes, initialRouteName, Frame = Bare }: Props) {
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
@@ -51,13 +48,8 @@ export function RootStack({ routes, initialRouteName, MissingScreen, Frame = Bar
       )}
       screenOptions={({ route }: { route: { params?: RouteParams } }) => optionsOf(route.params?.transition ?? {})}
     >
-      {names.map((name) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={routes[name]?.screen ?? MissingScreen}
-          options={routes[name]?.options}
-        />
+      {Object.entries(routes).map(([name, { screen, options }]) => (
+        <Stack.Screen key={name} name={name} component={screen} options={options} />
       ))}
     </Stack.Navigator>
   );

@@ -97,7 +97,6 @@ export const moreMenu = {
   earnFreeMonths: 'Earn free months',
   advanced: 'Advanced',
   helpCenter: 'Help center',
-  callClub: 'Call the club',
   membershipTitle: 'Membership',
   payNow: 'Pay now',
   recurringServices: 'Recurring Services',

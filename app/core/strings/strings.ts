@@ -85,7 +85,6 @@ import { membershipPlanManagement } from './membershipPlanManagement';
 import { messenger } from './messenger';
 import { messengerReactionView } from './messengerReactionView';
 import { messengerTile } from './messengerTile';
-import { missingScreen } from './missingScreen';
 import { moreMenu } from './moreMenu';
 import { moveItem } from './moveItem';
 import { msgrNewBtn } from './msgrNewBtn';
@@ -244,7 +243,6 @@ const sections = lazily({
   messenger: () => messenger,
   messengerReactionView: () => messengerReactionView,
   messengerTile: () => messengerTile,
-  missingScreen: () => missingScreen,
   moreMenu: () => moreMenu,
   moveItem: () => moveItem,
   msgrNewBtn: () => msgrNewBtn,

@@ -48,6 +48,11 @@ export const xolShopStrings = {
   unableToPay: 'Unable to pay',
   paymentFailed: 'Payment not confirmed',
   defaultPaymentErrorText: "We couldn't confirm your payment. Please check your payment history before you try again.",
+  payAgain: 'Pay once more?',
+  payAgainText:
+    "We couldn't confirm your last payment for this. Please check your payment history before you pay again.",
+  priceChanged: 'The price has changed',
+  lookAtPrice: 'Please look at the new price before you pay.',
   paidNotBooked: 'Paid, but not booked',
   paidNotBookedText: 'Your payment went through and the sessions are yours, but the booking failed.',
   paidPerhapsBookedText:

@@ -1,6 +1,6 @@
 import { storage } from '@/platform/storage/storage';
 import { createHealthKit } from './createHealthKit';
-import type { HealthKitDelivery, HealthKitKind, HealthKitStore } from './types';
+import type { HealthKitDelivery, HealthKitKind, HealthKitStore, StoredWorkout } from './types';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
@@ -10,12 +10,13 @@ const makeStore = () => {
     { date: '2026-05-19', quantity: 900 },
     { date: '2026-05-20', quantity: 100 },
   ];
+  const stored: StoredWorkout[] = [];
   let change: ((kind: HealthKitKind) => void) | undefined;
   let watched: readonly HealthKitKind[] = [];
   const store: HealthKitStore = {
     askAccess: async () => true,
     read: async (kind) => (kind === 'step' ? steps.map((one) => ({ ...one })) : []) as any,
-    storeWorkout: async () => undefined,
+    storeWorkout: async (workout) => void stored.push(workout),
     watch: (kinds, onChange) => {
       watched = kinds;
       change = onChange;
@@ -25,7 +26,7 @@ const makeStore = () => {
       };
     },
   };
-  return { store, steps, watched: () => watched, change: () => change?.('step') };
+  return { store, stored, steps, watched: () => watched, change: () => change?.('step') };
 };
 
 test('what the server has is delivered again only when it changes, and observing outlives a restart', async () => {
@@ -61,4 +62,17 @@ test('what the server has is delivered again only when it changes, and observing
   await next.clearHealthKitConnection();
   expect(restarted.watched()).toEqual([]);
   expect(JSON.parse((await storage.get('@healthKit')) ?? '')).toEqual({ hasWorkouts: true });
+});
+
+test('a finished workout is stored while the store is connected, and nobody else is asked about it', async () => {
+  const { store, stored } = makeStore();
+  const askAccess = jest.spyOn(store, 'askAccess');
+  const kit = createHealthKit(store);
+  const run = { activityType: 37, activityTitle: 'Run', startDate: 1, endDate: 61, duration: 60 };
+  await kit.clearHealthKitConnection();
+  await kit.storeWorkout(run);
+  expect(askAccess).not.toHaveBeenCalled();
+  await kit.setUpBackgroundQueries();
+  await kit.storeWorkout(run);
+  expect(stored).toEqual([run]);
 });

@@ -97,7 +97,9 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
     getBodyFat: reader('bodyFat'),
     getWorkouts: reader('workout'),
     async storeWorkout(workout) {
-      if (await askAccess()) await store.storeWorkout(workout);
+      await last;
+      // Whoever hasn't connected the store isn't asked for it at the end of a workout.
+      if (memory.isWatching && (await askAccess())) await store.storeWorkout(workout);
     },
     listen(hear) {
       listener = hear;

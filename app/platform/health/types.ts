@@ -70,6 +70,7 @@ export type HealthKitBridge = {
   getBodyWeight: Read<'bodyWeight'>;
   getBodyFat: Read<'bodyFat'>;
   getWorkouts: Read<'workout'>;
+  /** Only while the store is connected. */
   storeWorkout: (workout: StoredWorkout) => Promise<void>;
   /**
    * Hands over what the store gets from now on. Observing goes on after a restart, so listen as soon as the app runs.

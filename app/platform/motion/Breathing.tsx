@@ -3,10 +3,10 @@ import { Animated, Easing, type ViewProps } from 'react-native';
 import { fadings } from '@/platform/motion/fadings';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-type Props = ViewProps & { fades?: keyof typeof fadings };
+type Props = ViewProps & { fades?: keyof typeof fadings /** Milliseconds before it begins. */; delay?: number };
 
 /** A view that fades and comes back, for as long as it is there. */
-export const Breathing = ({ fades = 'partly', style, ...rest }: Props) => {
+export const Breathing = ({ fades = 'partly', delay = 0, style, ...rest }: Props) => {
   const [glow] = useState(() => new Animated.Value(1));
   const { least, time } = fadings[fades];
   useEffect(() => {
@@ -20,8 +20,11 @@ export const Breathing = ({ fades = 'partly', style, ...rest }: Props) => {
         useNativeDriver: true,
       });
     const breathing = Animated.loop(Animated.sequence([fade(least), fade(1)]));
-    breathing.start();
-    return () => breathing.stop();
-  }, [glow, least, time]);
+    const timer = setTimeout(() => breathing.start(), delay);
+    return () => {
+      clearTimeout(timer);
+      breathing.stop();
+    };
+  }, [delay, glow, least, time]);
   return <Animated.View {...rest} style={[style, { opacity: glow }]} />;
 };

@@ -2,15 +2,17 @@ import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { fadings } from '@/platform/motion/fadings';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-type Props = ViewProps & { fades?: keyof typeof fadings };
+type Props = ViewProps & { fades?: keyof typeof fadings /** Milliseconds before it begins. */; delay?: number };
 
 /**
  * Left to the browser. `Animated` would have React draw every frame, and a screen whose code has just come would never get
  * its turn.
  */
-export const Breathing = ({ fades = 'partly', style, ...rest }: Props) => (
-  <View {...rest} style={[style, !isMotionReduced() && styles[fades]]} />
+export const Breathing = ({ fades = 'partly', delay = 0, style, ...rest }: Props) => (
+  <View {...rest} style={[style, !isMotionReduced() && [styles[fades], delay > 0 && after(delay)]]} />
 );
+
+const after = (delay: number) => ({ animationDelay: `${delay}ms` }) as object as ViewStyle;
 
 const breathing = ({ least, time }: (typeof fadings)['partly']) =>
   ({
@@ -20,4 +22,8 @@ const breathing = ({ least, time }: (typeof fadings)['partly']) =>
     animationTimingFunction: 'ease-in-out',
   }) as object as ViewStyle;
 
-const styles = StyleSheet.create({ partly: breathing(fadings.partly), wholly: breathing(fadings.wholly) });
+const styles = StyleSheet.create({
+  partly: breathing(fadings.partly),
+  wholly: breathing(fadings.wholly),
+  slowly: breathing(fadings.slowly),
+});

@@ -7,6 +7,7 @@ export class OwnMedia {
   private readonly taken = new Map<Kind, Promise<MediaStreamTrack>>();
   private readonly enabled = { audio: true, video: true };
   private facingMode: 'user' | 'environment' = 'user';
+  private releases = 0;
 
   /** The running track, or a new one when there is none. */
   take(kind: Kind) {
@@ -32,12 +33,15 @@ export class OwnMedia {
   /** Gives the other camera's track. Phones lend an app one camera at a time. */
   async flip() {
     this.facingMode = this.facingMode === 'user' ? 'environment' : 'user';
+    const { releases } = this;
     await this.drop('video');
-    return this.take('video');
+    // Nobody would turn off what is opened after the end.
+    if (releases === this.releases) return this.take('video');
   }
 
   /** Turns both off, also what is only just being opened. */
   release() {
+    this.releases++;
     this.drop('audio');
     this.drop('video');
   }

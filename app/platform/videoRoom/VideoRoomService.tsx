@@ -39,6 +39,9 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
     sendString: (message) => sdk.current?.sendString(message),
   }));
 
+  /** When a room is lost or closed to the user, Android's library leaves the camera and the microphone on. */
+  const turnOff = () => sdk.current?.disconnect();
+
   const changeVideo = ({ participant, track }: TrackEventCbArgs) => events.onVideoTrackChange({ participant, track });
   const changeAudio = ({ participant, track }: TrackEventCbArgs) => events.onAudioTrackChange({ participant, track });
   return (
@@ -64,10 +67,14 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
       onParticipantRemovedAudioTrack={({ participant }) => events.onAudioTrackChange({ participant })}
       onParticipantRemovedVideoTrack={({ participant }) => events.onVideoTrackChange({ participant })}
       onRoomDidConnect={events.onRoomDidConnect}
-      onRoomDidDisconnect={({ error }) => events.onRoomDidDisconnect({ failure: error && 'connectionError' })}
-      onRoomDidFailToConnect={({ code }: { error: unknown; code?: number }) =>
-        events.onRoomDidFailToConnect({ failure: isTokenRefused(code) ? 'invalidToken' : 'connectionError' })
-      }
+      onRoomDidDisconnect={({ error }) => {
+        if (error) turnOff();
+        events.onRoomDidDisconnect({ failure: error && 'connectionError' });
+      }}
+      onRoomDidFailToConnect={({ code }: { error: unknown; code?: number }) => {
+        turnOff();
+        events.onRoomDidFailToConnect({ failure: isTokenRefused(code) ? 'invalidToken' : 'connectionError' });
+      }}
       onRoomParticipantDidConnect={events.onRoomParticipantDidConnect}
       onRoomParticipantDidDisconnect={events.onRoomParticipantDidDisconnect}
       ref={sdk}

@@ -61,3 +61,16 @@ test('whoever leaves early leaves no camera on and nobody in the room', async ()
   expect(events.onRoomDidConnect).not.toHaveBeenCalled();
   expect(events.onRoomDidDisconnect).toHaveBeenCalledTimes(1);
 });
+
+test('a camera that was to be switched isn’t opened any more once the call is closed', async () => {
+  const device = useDevice();
+  const call = createVideoRoom(() => events);
+  call.startPreview();
+  call.flipCamera();
+  call.close();
+  device.give();
+  await settle();
+  device.give();
+  await settle();
+  expect(device.tracks.map(({ stop }) => stop.mock.calls.length)).toEqual([1]);
+});

@@ -30,7 +30,7 @@ const Main = () => (
 const open = (connectivityInfo = true) =>
   renderIn(
     <NavigationContainer ref={navigationRef}>
-      <RootStack initialRouteName="Main" MissingScreen={() => null} routes={{ Main: { screen: Main } }} />
+      <RootStack initialRouteName="Main" routes={{ Main: { screen: Main } }} />
     </NavigationContainer>,
     { slices: { ...stateOf('fullClient'), connectivityState: { connectivityInfo }, guide: {} as any } },
   );

@@ -1,4 +1,3 @@
-import { scene } from '../scene';
 import type { Picture, PictureTable } from '../types';
 
 const { icons }: { icons: Record<string, { body: string }> } = require('@iconify-json/ph/icons.json');
@@ -39,5 +38,4 @@ export default {
       [`${name}Focused`, icon(`${glyph}-fill`)],
     ]),
   ),
-  missingScreen: { underConstruction: scene('building-construction', 'hammer-and-wrench') },
 } satisfies PictureTable;

@@ -160,7 +160,6 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     ChallengeList: undefined;
     ChallengeDetails: { challenge: number; screen?: ChallengeTab };
-    ChallengeRulesAndSettings: { challenge: number };
     ChallengeParticipantList: { challenge: number; level?: LevelType | null; focusSearch?: boolean };
     ChallengeAddParticipants: { challenge: number };
     ChallengeAddParticipantsByTag: { challenge: number };

@@ -8,7 +8,12 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { cleanUpVideoRoom, openVideoCall, setVideoRoomState } from '@/feature/community/videoCall/actions';
+import {
+  cleanUpVideoRoom,
+  joinVideoCall,
+  openVideoCall,
+  setVideoRoomState,
+} from '@/feature/community/videoCall/actions';
 import { videoCallEpics } from '@/feature/community/videoCall/epics';
 import { videoCallReducer } from '@/feature/community/videoCall/reducer';
 import { RoomState, type VideoCallState } from '@/feature/community/videoCall/types';
@@ -60,9 +65,9 @@ const start = () => {
       store.dispatch(action);
       await settle();
     },
-    answer: async (index: number, answer: { status?: number; data: object }) => {
+    answer: async (index: number, answer: { status?: number; data: object } | Promise<never>) => {
       seen.length = 0;
-      answers[index].give(answer);
+      answers[index].give(answer as { data: object });
       await settle();
     },
   };
@@ -103,6 +108,21 @@ test('an answer in time opens the lobby, and a refusal closes it and says why', 
   expect(dialog).toBeDefined();
   expect(app.seen.filter(({ type }) => type === navigateBack.type)).toHaveLength(1);
   expect(app.call().appointmentID).toBeUndefined();
+});
+
+test('who waits in the lobby keeps it when an answer gets lost, and may go from there into another call', async () => {
+  const app = start();
+  await app.send(openVideoCall(7));
+  await app.answer(0, { data: {} });
+  await app.send(joinVideoCall(7));
+  await app.answer(1, Promise.reject(new Error('Network Error')));
+  expect(app.call()).toMatchObject({ appointmentID: 7, roomState: RoomState.Preview });
+
+  // The lobby has just asked once more.
+  app.send(joinVideoCall(7));
+  await app.send(openVideoCall(8));
+  await app.answer(3, told);
+  expect(app.call()).toMatchObject({ appointmentID: 8, token: 'key' });
 });
 
 test('two taps open one call', async () => {

@@ -1,4 +1,4 @@
-import { map, mergeMap, startWith, throttleTime } from 'rxjs';
+import { map, mergeMap, startWith, switchMap, throttleTime } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
@@ -54,8 +54,9 @@ const waiting: RoomState[] = [RoomState.GettingRoomToken, RoomState.Preview];
 
 const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, NavigationService, RouteNames, User }) =>
   actions.pipe(
-    ofType(joinVideoCall),
-    throttleTime(PAUSE),
+    // Who has just left a call may join the next, or the same again: that is no repeat.
+    ofType(setAppointmentID),
+    switchMap(() => actions.pipe(ofType(joinVideoCall), throttleTime(PAUSE))),
     mergeMap(({ payload: { appointmentID } }) => {
       const state = getState();
       const { roomState } = getVideoCall(state);
@@ -74,7 +75,13 @@ const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, N
         mergeMap(({ token, room }) =>
           whileWaiting(() => [setVideoRoomInfo(token, room), setVideoRoomState(RoomState.Preview)]),
         ),
-        answerFailure((failure) => whileWaiting(() => [...close(), buildRespErrorMessage(failure, eventCategory)])),
+        answerFailure((failure) =>
+          whileWaiting(() => {
+            // Who waits in the lobby is asked for again, and doesn't lose it to one gap in the connection.
+            if (roomState === RoomState.Preview && !getErrorResponseData(failure)) return [];
+            return [...close(), buildRespErrorMessage(failure, eventCategory)];
+          }),
+        ),
         startWith<Action>(
           setVideoRoomState(roomState === RoomState.Preview ? RoomState.Preview : RoomState.GettingRoomToken),
         ),

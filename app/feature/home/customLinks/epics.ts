@@ -1,6 +1,7 @@
 import { ignoreElements, map, mergeMap } from 'rxjs';
 import { localFileName } from '@/core/files/localFileName';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { urlScheme } from '@/core/server/endpoints';
 import type { Action } from '@/core/store/action';
@@ -45,7 +46,7 @@ const getPath = (folder: string, title: string) =>
 export const downloadCustomPdfEpic: Epic = (actions, { getState }, { fileService, FileViewer }) =>
   actions.pipe(
     ofType(downloadCustomPdf),
-    mergeMap(({ payload: { fileID, title } }) => {
+    exhaustRepeats(({ payload: { fileID, title } }) => {
       const path = getPath(getCustomLinksTitle(getState()), title);
       return fileService.downloadS3File$(path, `${urlScheme.host}/${customLinkPaths.getFile}?id=${fileID}`).pipe(
         mergeMap(() =>

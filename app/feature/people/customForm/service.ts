@@ -13,6 +13,11 @@ export class CustomFormService {
       .pipe(map(({ data }) => data));
   }
 
+  /** The forms that the business has. */
+  fetchCustomForms$(groupID: number) {
+    return this.service.fetch$({ url: paths.getForms, body: { groupID } }).pipe(map(({ data }) => data));
+  }
+
   submitCustomForm$(userID: number, dailyCustomFormID: number, answers: CustomFormAnswer[], formDate: string) {
     return this.service.fetch$({ url: paths.submit, body: { userID, dailyCustomFormID, answers, formDate } });
   }

@@ -2,7 +2,7 @@ import { catchError, concat, filter, from, map, mergeMap, switchMap, takeUntil }
 import { navigateTo } from '@/common/navigation/actions';
 import { sendVideo$ } from '@/common/video/sendVideo';
 import { VIDEO_STATUSES, type VideoFile } from '@/common/video/types';
-import { cancelUpload, clearData } from '@/core/appEvents/actions';
+import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -35,6 +35,16 @@ const buildEpics = (video: TrainerVideo) => {
           startWithEndWith(video.toggleCompressing(true), video.toggleCompressing(false)),
         ),
       ),
+    );
+
+  /** What the phone was at work on when the app was killed. */
+  const resumeEpic: Epic = (actions, { getState }) =>
+    actions.pipe(
+      ofType(appStartFinished),
+      mergeMap(() => {
+        const { recorded } = video.getProgress(getState());
+        return recorded ? [video.recorded(recorded)] : [];
+      }),
     );
 
   const uploadEpic: Epic = (actions, { getState }, services) =>
@@ -72,7 +82,7 @@ const buildEpics = (video: TrainerVideo) => {
       ),
     );
 
-  return combineEpics(openEpic, recordedEpic, uploadEpic, updateEpic, readyEpic, removeEpic);
+  return combineEpics(openEpic, recordedEpic, resumeEpic, uploadEpic, updateEpic, readyEpic, removeEpic);
 };
 
 export const welcomeVideoEpics = buildEpics(welcomeVideo);

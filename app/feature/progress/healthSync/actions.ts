@@ -71,8 +71,6 @@ export const syncChanges = createAction<{ permissions: HealthConnectType[]; chan
 );
 export const openHCDataManagement = createAction('HC_OPEN_DATA_MANAGEMENT');
 export const openHCSettings = createAction('HC_OPEN_SETTINGS');
-export const startHCBackgroundWorker = createAction('HC_START_BACKGROUND_WORKER');
-export const stopHCBackgroundWorker = createAction('HC_STOP_BACKGROUND_WORKER');
 /** When the last read began. Empty, and the next one reads as if it were the first. */
 export const setLastSyncedHealthData = createAction('HEALTH_DATA_LAST_SYNC_DATE', (lastSyncedAt: string) => ({
   payload: { lastSyncedAt },
@@ -81,6 +79,7 @@ export const setLastSyncedHealthData = createAction('HEALTH_DATA_LAST_SYNC_DATE'
 // Which of its records have been read
 export const setSyncedRecords = createAction<Record<string, SyncedRecord>>('healthConnect/setSyncedRecords');
 export const setRecordSent = createAction<string>('healthConnect/setRecordSent');
+export const deleteSyncedRecord = createAction<{ id: string }>('healthConnect/deleteSyncedRecord');
 export const setChangesToken = createAction<string>('healthConnect/setChangesToken');
 /** Forgets those that are older than a month. */
 export const cleanupOldSyncedRecords = createAction('healthConnect/cleanupOldSyncedRecords', () => ({

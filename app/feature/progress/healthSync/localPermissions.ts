@@ -21,6 +21,9 @@ export const getLocalHealthKitPermission = async (userID: number, isMarked: bool
 };
 export const getLocalHealthKitPermissionWithState = (state: RootState) =>
   getLocalHealthKitPermission(ownID(state), getHealthKitPermission(state));
+/** Has nobody connected it on this phone? What is in it then belongs to whoever is signed in. */
+export const isHealthKitFree = async (state: RootState) =>
+  !getHealthKitPermission(state) && (await LocalUserSettings.getSetting(healthKitPermission)) === null;
 export const setLocalHealthKitPermission = (state: RootState, isGranted: boolean) =>
   LocalUserSettings.setSetting(healthKitPermission, isGranted ? ownID(state) : null);
 

@@ -22,7 +22,7 @@ export const cleanupDuplicates = <Item extends NewHealthItem>(
 };
 
 /** What an item tells of: of two with the same name the later one holds. */
-const nameOf = ({ type, params }: HealthQueueData) => {
+export const nameOf = ({ type, params }: HealthQueueData) => {
   const { userID, type: kind, date, externalID } = params as Partial<Record<string, unknown>>;
   return JSON.stringify([type, userID, kind, date, externalID]);
 };
@@ -36,9 +36,12 @@ export const withoutRepeats = <Item extends NewHealthItem>(
   newItems: readonly Item[],
 ) => {
   const lastWords = new Map(queue.map(({ data }) => [nameOf(data), data]));
+  const newest = new Map(newItems.map(({ data }) => [nameOf(data), data]));
+  // A day may have several readings, which all come again.
+  const known = new Set([...newest].flatMap(([name, data]) => (isEqual(lastWords.get(name), data) ? name : [])));
   return newItems.filter(({ data }) => {
     const name = nameOf(data);
-    if (isEqual(lastWords.get(name), data)) return false;
+    if (known.has(name) || isEqual(lastWords.get(name), data)) return false;
     lastWords.set(name, data);
     return true;
   });

@@ -44,7 +44,10 @@ export const getDateFrom6pmTo6pm = (time: DateValue) => {
 /** A sleep, or what of it belongs to a day, in local time. */
 export type SleepPart = { startTime: string; endTime: string; value: number };
 
-/** The seconds of each day of sleep, the oldest first. What lies on both sides of six o'clock is divided. */
+/**
+ * The seconds of each day of sleep, the oldest first. What lies on both sides of six o'clock is divided, and what two devices
+ * have recorded counts once.
+ */
 export const sumSleepDataByDate = (periods: readonly SleepPeriod[] = []): (DaySum & { data: SleepPart[] })[] => {
   const days: Record<string, SleepPart[]> = {};
   const add = (date: string, from: dayjs.Dayjs, to: dayjs.Dayjs) => {
@@ -55,9 +58,15 @@ export const sumSleepDataByDate = (periods: readonly SleepPeriod[] = []): (DaySu
       value: to.diff(from, 'second'),
     });
   };
-  for (const { type, startTime, endTime } of periods) {
-    if (type !== SLEEP_TYPE.asleep) continue;
-    const [start, end] = [startTime, endTime].map((time) => dayjs.utc(time).local());
+  const asleep = periods
+    .filter(({ type }) => type === SLEEP_TYPE.asleep)
+    .map(({ startTime, endTime }) => [dayjs.utc(startTime).local(), dayjs.utc(endTime).local()])
+    .sort(([one], [other]) => one.diff(other));
+  let reached: dayjs.Dayjs | undefined;
+  for (const [begin, end] of asleep) {
+    const start = reached?.isAfter(begin) ? reached : begin;
+    if (!end.isAfter(start)) continue;
+    reached = end;
     const date = getDateFrom6pmTo6pm(end);
     const dayBefore = dayjs(date).subtract(1, 'day');
     const opening = setDateTimeTo6pm(dayBefore);

@@ -13,15 +13,30 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
 import { convertProspectEpics } from '@/feature/purchases/convertProspect/epics';
 import { ConvertProspectService } from '@/feature/purchases/convertProspect/service';
+import { membershipPaths } from '@/feature/purchases/membership/paths';
+import { membershipReducer } from '@/feature/purchases/membership/reducer';
+import { MembershipService } from '@/feature/purchases/membership/service';
 
 const { profile } = people.prospect;
+const plan = {
+  planId: 'P1',
+  planName: 'Open',
+  downPaymentTotalAmount: '$20.00',
+  schedules: [],
+  downPayments: [],
+  clubFees: [],
+};
+const membership = { ...membershipReducer(undefined, { type: 'START' }), membershipPlans: [plan] };
 type Profile = 'guest' | 'member' | 'unknown';
 
 /** Has a guest join: what the club says of them each time that it is asked, and its answer to the conversion. */
-const join = async (asked: Profile[], status: number, presses = 1) => {
+const join = async (asked: Profile[], status: number, presses = 1, price = '$20.00') => {
   const left = [...asked];
   const sent = fakeServer(({ url }) => {
     if (url.includes('ConvertProspect')) return { status, data: { code: status === 200 ? 0 : 1 } };
+    if (url.includes(membershipPaths.getPlans)) {
+      return { data: { plans: [{ ...plan, downPaymentTotalAmount: price }], hasMore: false } };
+    }
     const known = left.shift();
     if (!known || known === 'unknown') return { status: 504 };
     return { data: { usrProfile: [{ ...profile, prospect: known === 'guest' ? profile.prospect : null }] } };
@@ -39,9 +54,10 @@ const join = async (asked: Profile[], status: number, presses = 1) => {
     RouteNames,
     User,
     convertProspectService: new ConvertProspectService(requests),
+    membershipService: new MembershipService(requests),
     userService: new UserService(requests),
   } as any);
-  const store = createStore((state = stateOf('prospect'), action: Action) => {
+  const store = createStore((state = stateOf('prospect', { membership }), action: Action) => {
     seen.push(action);
     return state;
   }, applyMiddleware(middleware));
@@ -72,4 +88,8 @@ test.each<[string, Profile[], number, object]>([
   ['can’t be looked up, and so isn’t charged', ['unknown'], 200, { charged: 0, ...told }],
 ])('a guest %s', async (_, asked, status, outcome) => {
   expect(await join(asked, status, 3)).toEqual(outcome);
+});
+
+test('a guest isn’t charged another price than the one on the screen', async () => {
+  expect(await join(['guest', 'member'], 200, 1, '$30.00')).toMatchObject({ charged: 0, isWelcome: false });
 });

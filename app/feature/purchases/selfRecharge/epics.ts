@@ -12,7 +12,8 @@ import {
   toggleSelfRechargePaymentError,
   xolPurchaseSelfRechargeService,
 } from '@/feature/purchases/selfRecharge/actions';
-import { pay, payAndBook$ } from '@/feature/purchases/shop/payments';
+import { selectedServicePaymentInformation } from '@/feature/purchases/selfRecharge/selectors';
+import { bookNow$, chargeOnce, pay } from '@/feature/purchases/shop/payments';
 
 const { Loading, Success, Error: Failed } = Status;
 
@@ -39,14 +40,21 @@ const previewEpic: Epic = (actions, _store, { selfRechargeService }) =>
     ),
   );
 
-const purchaseEpic: Epic = (actions, _store, services) =>
+const purchaseEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolPurchaseSelfRechargeService),
-    exhaustMap(({ payload: { purchaseServiceRequest, extraData } }) =>
-      pay(toggleIsProcessingSelfRechargePayment, () =>
-        payAndBook$(purchaseServiceRequest, extraData, services, [toggleSelfRechargePaymentError(true)]),
-      ),
-    ),
+    exhaustMap((asked) => {
+      const { purchaseServiceRequest: request, extraData } = asked.payload;
+      const seen = selectedServicePaymentInformation(store.getState());
+      const payment = {
+        asked,
+        toggle: toggleIsProcessingSelfRechargePayment,
+        ...chargeOnce({ request, seen, show: savePreviewPurchaseService }, services),
+        paid: () => bookNow$(extraData, services),
+        onRefusal: [toggleSelfRechargePaymentError(true)],
+      };
+      return pay(payment, store, services);
+    }),
   );
 
 /** Buying sessions for a booking that found none. */

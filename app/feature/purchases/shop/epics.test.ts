@@ -3,7 +3,7 @@ import * as Group from '@/common/group/selectors';
 import { NAV_TYPE_NAVIGATE_TO, navigateBack, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
-import { showInfo } from '@/core/requests/actions';
+import { showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -15,6 +15,8 @@ import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
 import {
   fetchMoreXolPackageAction,
   fetchXolPackageAction,
+  getXolPackageDetailsAction,
+  getXolRecurringDetailsAction,
   payAndBookAction,
   purchaseRecurringServiceAction,
   purchaseShopServiceAction,
@@ -34,7 +36,8 @@ type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => {
   const sent = fakeServer(({ url, body }) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
-    return path ? answers[path](body) : {};
+    if (path) return answers[path](body);
+    return url.includes(shopPaths.previewPackage) ? { data: { taxedFinalPrice: 110 } } : {};
   });
   const requests = new RequestService('https://api.test');
   const seen: Action[] = [];
@@ -66,6 +69,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
     count: (type: string) => seen.filter((action) => action.type === type).length,
     told: () => seen.filter(showInfo.match).map(({ payload }) => [payload.title, payload.message]),
+    questions: () => seen.filter(showPromt.match),
     shop: () => (store.getState() as unknown as RootState).xolShop,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -75,6 +79,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
 };
 
 const purchase = { saleItemID: 'S1', quantity: 4, accountInfoId: 'A1' };
+const look = getXolPackageDetailsAction({ saleItemID: 'S1', quantity: 4 });
 const recurring = {
   accountInfoId: 'A1',
   recurringAccountInfoId: 'A1',
@@ -100,6 +105,7 @@ test.each([
 ])('a second tap buys nothing: %p', async (buy, path) => {
   const answer = later<Answer>();
   const { bodiesTo, send, shop } = start({ [path]: () => answer.promise });
+  await send(look);
   await send(buy, buy);
   expect(shop().isProcessingPayment).toBe(true);
   answer.give({ data: {} });
@@ -113,9 +119,41 @@ test.each([
   ['may have been made', { status: 504 }, [texts.paymentFailed, texts.defaultPaymentErrorText], 1],
 ])('after a payment that %s', async (_what, answer, told, closed) => {
   const server = start({ [selfRechargePaths.purchaseService]: () => answer });
+  await server.send(look);
   await server.send(purchaseShopServiceAction(purchase));
   expect(server.told()).toEqual([told]);
   expect([server.count(navigateBack.type), server.count(NAV_TYPE_NAVIGATE_TO)]).toEqual([closed, 0]);
+  // Who can't know whether it was paid is asked before the next try, however often it is pressed.
+  await server.send(purchaseShopServiceAction(purchase), purchaseShopServiceAction(purchase));
+  const charges = () => server.bodiesTo(selfRechargePaths.purchaseService).length;
+  expect(charges()).toBe(closed ? 1 : 2);
+  for (const { payload } of server.questions()) payload.buttons?.[1].onPress?.();
+  await server.send();
+  expect(charges()).toBe(2);
+});
+
+test('nobody is charged another price than the one on the screen', async () => {
+  let taxedFinalPrice = 110;
+  const server = start({ [shopPaths.previewPackage]: () => ({ data: { taxedFinalPrice } }) });
+  await server.send(look);
+  taxedFinalPrice = 120;
+  await server.send(purchaseShopServiceAction(purchase));
+  expect(server.told()).toEqual([[texts.priceChanged, texts.lookAtPrice]]);
+  expect(server.bodiesTo(selfRechargePaths.purchaseService)).toEqual([]);
+  expect(server.shop().xolPackageDetails?.data?.taxedFinalPrice).toBe(120);
+  await server.send(purchaseShopServiceAction(purchase));
+  expect(server.bodiesTo(selfRechargePaths.purchaseService)).toEqual([purchase]);
+});
+
+test('the receipt says what was bought though the club only confirms it', async () => {
+  const plan = { recurringServicePlanId: 'R1', validationHash: 'x', purchaseToday: { totalDueTodayAmount: '$140.00' } };
+  const { send, shop } = start({
+    [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: plan } }),
+    [shopPaths.purchaseRecurringService]: () => ({ data: { recurringServices: { recurringServicePlanId: 'R1' } } }),
+  });
+  await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
+  await send(purchaseRecurringServiceAction(recurring));
+  expect(shop().recurringServicePurchaseData).toMatchObject({ purchaseToday: plan.purchaseToday });
 });
 
 test('who has paid and got no booking is told so, and leaves the checkout', async () => {
@@ -124,6 +162,7 @@ test('who has paid and got no booking is told so, and leaves the checkout', asyn
     booked.push(wanted);
     return new RequestService('https://api.test').fetch$({ url: 'xol/book' });
   });
+  await server.send(look);
   // What the shop is about at the press is what gets booked.
   await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase), resetXolShopServicesFilter());
   expect(booked).toEqual([expect.objectContaining({ appointmentTime: filter.appointmentTime, clientID: 21 })]);
@@ -162,4 +201,20 @@ test('pages follow until something is for sale, and a refresh drops the page tha
   const asked = starts().length;
   await send(fetchMoreXolPackageAction());
   expect(starts()).toHaveLength(asked);
+});
+
+test.each([
+  ['all is said', { purchaseToday: { unitPrice: '$40.00', totalDueTodayAmount: '$44.00' } }, true],
+  ['nothing is due today', { billing: { invoiceTotal: '$40.00' } }, true],
+  [
+    'the total of today is missing',
+    { billing: { invoiceTotal: '$40.00' }, purchaseToday: { unitPrice: '$40.00' } },
+    false,
+  ],
+  ['no price is known at all', {}, false],
+])('a recurring service can be bought only for a known price: %s', async (_what, prices, isOffered) => {
+  const plan = { recurringServicePlanId: 'R1', recurringServicePlanName: 'Weekly', validationHash: 'x', ...prices };
+  const server = start({ [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: plan } }) });
+  await server.send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
+  expect(server.shop().xolRecurringDetails?.data !== undefined).toBe(isOffered);
 });

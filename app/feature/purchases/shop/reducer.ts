@@ -7,6 +7,8 @@ import {
   appendXolRecurring,
   getXolPackageDetailsAction,
   getXolRecurringDetailsAction,
+  paymentAnswered,
+  paymentSent,
   resetXolServices,
   resetXolShopServicesFilter,
   saveShopCreditCardForDuesToday,
@@ -27,7 +29,7 @@ import {
 import type { XolShopState } from '@/feature/purchases/shop/types';
 
 /** Prices are asked for anew, and a payment that was under way when the app was killed isn't any longer. */
-export const persist: SlicePersistence<XolShopState> = { notPersisted: true };
+export const persist: SlicePersistence<XolShopState> = { whitelist: ['unconfirmedPayments'] };
 
 const nothingOnSale = {
   recurringData: { total: 0, recurringServices: [], hasMore: false },
@@ -41,6 +43,7 @@ const initialState: XolShopState = {
   ...nothingOnSale,
   inProgress: false,
   isProcessingPayment: false,
+  unconfirmedPayments: [],
 };
 
 /** For actions that name what they carry as the slice does. */
@@ -103,6 +106,12 @@ export const xolShopReducer = createReducer(initialState, (on) => {
     })
     .addCase(toggleLoadingXOLRecurring, (state, { payload }) => {
       state.recurringStatus = payload.status;
+    })
+    .addCase(paymentSent, (state, { payload: id }) => {
+      state.unconfirmedPayments.push(id);
+    })
+    .addCase(paymentAnswered, (state, { payload: id }) => {
+      state.unconfirmedPayments = state.unconfirmedPayments.filter((one) => one !== id);
     })
     .addCase(toggleLoadingAction, lay)
     .addCase(toggleIsProcessingPayment, lay);

@@ -30,7 +30,12 @@ export class XolShopService {
     return this.fetch$<Partial<RecurringPage>>(paths.getRecurringServices, body).pipe(
       map(
         ({ recurringServices, total, hasMore }): RecurringPage => ({
-          recurringServices: readList(recurringServices ?? [], readRecurring, 'recurringServicePlanId'),
+          recurringServices: readList(
+            recurringServices ?? [],
+            readRecurring,
+            'recurringServicePlanId',
+            'recurringServicePlanName',
+          ),
           total,
           hasMore: hasMore === true,
         }),
@@ -42,7 +47,7 @@ export class XolShopService {
     return this.fetch$<Partial<PackagePage>>(paths.getPackageServices, body).pipe(
       map(
         ({ singleServices, total, hasMore }): PackagePage => ({
-          singleServices: readList(singleServices ?? [], readPackage, 'saleItemId'),
+          singleServices: readList(singleServices ?? [], readPackage, 'saleItemId', 'name'),
           total,
           hasMore: hasMore === true,
         }),
@@ -61,7 +66,7 @@ export class XolShopService {
   fetchXolRecurringDetail$(body: { recurringServicePlanId: string }) {
     return this.fetch$<ShopRecurringPreview>(paths.previewRecurringService, body).pipe(
       map(({ recurringServices: plan }): ShopRecurringPreview => {
-        if (!plan?.validationHash) throw new Error('The answer lacks what is on offer');
+        if (!plan?.validationHash || !isPriced(plan)) throw new Error('The answer lacks what is on offer');
         return { recurringServices: { ...plan, ...readRecurring(plan) } };
       }),
     );
@@ -106,6 +111,11 @@ const readRecurring = (plan: ShopRecurringService): ShopRecurringService => ({
   recurringServicePlanId: String(plan.recurringServicePlanId),
   autoRenew: String(plan.autoRenew) === 'true',
 });
+
+/** Where nothing is said of today, nothing is due today. A part of it without the total leaves open what is charged. */
+const isPriced = ({ additionalCatalogItems = [], billing, purchaseToday }: ShopRecurringPreview['recurringServices']) =>
+  Boolean(purchaseToday?.totalDueTodayAmount) ||
+  (Boolean(billing?.invoiceTotal) && !purchaseToday?.unitPrice && !additionalCatalogItems.length);
 
 const isEventTypeDetails = (type?: Partial<EventTypeDetails>): type is EventTypeDetails =>
   Boolean(type?.category && type.eventTypeId && type.name);

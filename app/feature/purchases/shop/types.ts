@@ -120,6 +120,8 @@ export type XolShopState = {
   /** Of the packages, or of what is there in their place. */
   packagesStatus: Status;
   isProcessingPayment: boolean;
+  /** What the member has tried to buy without learning whether it was paid, by its id. It outlives the app. */
+  unconfirmedPayments: string[];
   shopDetailsData?: unknown;
   /** As they were when they were chosen: read them through the selectors. */
   selectedShopCreditCardForDuesToday?: StoredPaymentMethod;

@@ -89,8 +89,9 @@ const openViewProductEpic: Epic = (actions, _store, { RouteNames }) =>
  * From the calendar the offer goes to all who lack credits, each alone. From elsewhere it goes to one client, and into the
  * thread that they have with the trainer, which is shown afterwards.
  */
-const shareFromSendOfferEpic: Epic = (actions, { getState }, { messengerService, User }) =>
-  actions.pipe(
+const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
+  const { messengerService, NavigationService, RouteNames, User } = services;
+  return actions.pipe(
     ofType(shareProductFromSendOffer),
     exhaustRepeats(({ payload: { shareProductData } }): Observable<Action> | Action[] => {
       const state = getState();
@@ -105,6 +106,8 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, { messengerService,
       const { userID } = client;
       return messengerService.getThread({ recipients: [userID], userID: User.id(state, true), view: 'userList' }).pipe(
         mergeMap(({ thread }): Action[] => {
+          // By now the trainer may be writing to somebody else, who would get what is meant for this client.
+          if (NavigationService.selectors.currentScreenName() !== RouteNames.SendOffer) return [];
           const { firstName, lastName, profileIconUrl } = User.getUserProfileByID(getState(), userID) ?? {};
           return [
             clearMessageComposeState(),
@@ -118,6 +121,7 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, { messengerService,
       );
     }),
   );
+};
 
 const sendOfferEpic: Epic = (actions, _store, { InfoBlock, messengerService, NavigationService, RouteNames }) =>
   actions.pipe(

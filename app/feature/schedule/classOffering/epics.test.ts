@@ -1,7 +1,8 @@
-import { Subject } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import { classOfferingEpics } from '@/feature/schedule/classOffering/epics';
@@ -70,4 +71,23 @@ test('a day that is split over two pages is listed once, and a refresh drops a p
   give(2, 4, offering(4, '2026-06-04 12:00:00'));
   give(3, 1, offering(2, '2026-06-03 10:00:00'));
   expect(getSeeAll()).toMatchObject({ hasMore: false, sections: [{ localDate: '2026-06-03', ids: [2] }] });
+});
+
+test('a class is booked although the answer got lost, and nobody reads that it isn’t', () => {
+  const stream = new Subject<Action>();
+  const told: string[] = [];
+  const services: any = {
+    User,
+    InfoBlock: { showBookedBlock: () => told.push('booked') },
+    NavigationService: { selectors: { currentScreenName: () => '' } },
+    classOfferingService: {
+      selfBookClass$: () => throwError(() => new Error('No answer')),
+      getClassOffering$: () => of({ ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true }),
+    },
+  };
+  const store = { getState: () => stateOf('fullClient'), dispatch: jest.fn() };
+  classOfferingEpics(stream as any, store, services).subscribe(({ type }) => told.push(type));
+  stream.next(actions.selfBookClass(1));
+  expect(told).toContain('booked');
+  expect(told).not.toContain(showInfo.type);
 });

@@ -8,6 +8,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { orDone } from '@/core/requests/orDone';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -207,13 +208,18 @@ const fetchOne: Epic = (stream, { getState }, { classOfferingService, User }) =>
     ),
   );
 
-const book: Epic = (stream, _store, services) =>
+const book: Epic = (stream, { getState }, services) =>
   stream.pipe(
     ofType(actions.selfBookClass),
     exhaustRepeats(({ payload: { appointmentID: id } }) =>
       concat(
         of(tell('selfBook', Status.Loading)),
         services.classOfferingService.selfBookClass$(id).pipe(
+          orDone(() =>
+            services.classOfferingService
+              .getClassOffering$({ clientID: services.User.id(getState()), appointmentID: id })
+              .pipe(map(({ isClientAlreadyBooked = false }) => isClientAlreadyBooked)),
+          ),
           mergeMap((): Action[] => {
             services.InfoBlock.showBookedBlock();
             return [

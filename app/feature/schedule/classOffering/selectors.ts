@@ -3,11 +3,7 @@ import * as Group from '@/common/group/selectors';
 import { AppointmentSource } from '@/common/group/types';
 import type { RootState } from '@/core/store/state';
 import type { BookingWindow } from '@/feature/schedule/classOffering/rules';
-import type {
-  ClassOffering,
-  ClassOfferingCarousel,
-  ClassOfferingDataset,
-} from '@/feature/schedule/classOffering/types';
+import type { ClassOffering, ClassOfferingDataset } from '@/feature/schedule/classOffering/types';
 
 /** Can clients book classes with their trainers? */
 export const showClassOffering = (state: RootState) =>
@@ -18,10 +14,6 @@ export const showClassOffering = (state: RootState) =>
 
 export const getFetchStatus = (dataset: ClassOfferingDataset) => (state: RootState) =>
   state.classOffering[dataset].fetchStatus.status;
-export const getCarouselIDs = (dataset: ClassOfferingCarousel) => (state: RootState) =>
-  state.classOffering[dataset].ids;
-export const getClassOfferingHasMore = (dataset: ClassOfferingCarousel) => (state: RootState) =>
-  state.classOffering[dataset].hasMore;
 export const getSeeAll = (state: RootState) => state.classOffering.seeAll;
 export const getClassDetailByID = (id: number) => (state: RootState) =>
   state.classOffering.classDetails[id] as ClassOffering | undefined;

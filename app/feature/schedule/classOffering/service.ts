@@ -8,7 +8,11 @@ import type { ClassOffering, ClassOfferingQuery } from '@/feature/schedule/class
 const toOffering = (sent: ClassOffering): ClassOffering => ({
   ...sent,
   appointmentType: { ...sent.appointmentType },
-  organizer: { ...sent.organizer },
+  organizer: {
+    ...sent.organizer,
+    firstName: sent.organizer?.firstName ?? '',
+    lastName: sent.organizer?.lastName ?? '',
+  },
   attendents: readList(sent.attendents ?? [], 'id'),
   attendentsCount: sent.attendentsCount ?? sent.attendents?.length ?? 0,
   location: sent.location ?? undefined,

@@ -17,6 +17,8 @@ export type ClassOffering = {
     isVirtual?: boolean;
     /** Takes a session credit of this type. */
     isPaidSession?: boolean;
+    /** How many hours before the start clients may still cancel. Without them they can't. */
+    selfCancelHours?: number;
     eventCategory: EventCategory;
     externalID?: string;
     /** The address of its picture. */

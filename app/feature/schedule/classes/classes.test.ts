@@ -43,11 +43,13 @@ test.each<[string, Partial<ClubClass>, string | null, string | null, string?]>([
   ['full with a full waitlist', { ...full, waitlistFull: true }, null, 'Waitlist is full.'],
   ['others wait for the free place', { waitlistFull: true }, null, 'Waitlist is full.'],
   ['the member has waited for it', { waitlistFull: true, waitlistID: 'w' }, 'book', null],
+  ['nobody has said how many fit', { clientCount: 0, maxClients: 0 }, 'book', null],
+  ['the member waits', { ...full, waitlistFull: true, waitlistID: 'w' }, 'leaveWaitlist', null],
   [
-    'the member waits',
-    { ...full, waitlistFull: true, waitlistID: 'w' },
+    'the free place has no trainer',
+    { instructorName: '', waitlistID: 'w' },
     'leaveWaitlist',
-    'We’ll send you a notification once a spot becomes available.',
+    'No trainer assigned to this class',
   ],
 ])('what can be done with a class: %s', (...[, changes, step, message, time]) => {
   expect(getBookingStep({ ...yoga, ...changes }, time ? utc(time) : now)).toEqual({ step, message });

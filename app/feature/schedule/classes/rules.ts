@@ -3,9 +3,12 @@ import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
 import { type ClassStatus, ClassStatuses, type ClubClass } from '@/feature/schedule/classes/types';
 
-/** The club may let in more than fit. Such a class isn't full: the club decides about the next one as well. */
+/**
+ * The club may let in more than fit. Such a class isn't full: the club decides about the next one as well, and where it
+ * hasn't said how many fit.
+ */
 export const isFull = ({ clientCount, maxClients }: Pick<ClubClass, 'clientCount' | 'maxClients'>) =>
-  clientCount === maxClients;
+  maxClients > 0 && clientCount === maxClients;
 
 export const isBooked = ({ isBooked: booked, bookedClassID }: ClubClass) => Boolean(booked || bookedClassID);
 
@@ -57,7 +60,8 @@ export const getBookingStep = (item: ClubClass, now?: Date): { step: BookingStep
   const message = isBookingAvailable(item, now);
   if (isBooked(item)) return { step: item.bookedClassID ? 'cancel' : null, message: messages.alreadyBooked };
   if (!message) return { step: 'book', message };
-  if (item.waitlistID) return { step: 'leaveWaitlist', message };
+  // That they are told of a free place stands with the waitlist. A place that is free and can't be booked has to be explained.
+  if (item.waitlistID) return { step: 'leaveWaitlist', message: message === messages.joinToWaitlist ? null : message };
   return { step: message === messages.joinToWaitlist ? 'joinWaitlist' : null, message };
 };
 

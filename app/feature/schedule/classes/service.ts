@@ -1,4 +1,4 @@
-import { map } from 'rxjs';
+import { map, type Observable, share } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -24,6 +24,7 @@ const toClass = (sent: ClubClass): ClubClass => ({
   ...(Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== null)) as ClubClass),
   externalID: String(sent.externalID),
   externalApplicationID: String(sent.externalApplicationID),
+  className: sent.className ?? sent.classTypeName ?? '',
   externalClassTypeID: text(sent.externalClassTypeID),
   externalTrainerID: text(sent.externalTrainerID),
   levelID: text(sent.levelID),
@@ -40,10 +41,15 @@ export class FindAClassService {
     return this.service.fetch$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
   }
 
+  private clubs$?: Observable<{ locations: ConnectedLocation[] }>;
+
+  /** The clubs, and all lists that need one, ask at the same moment of a start: they share the answer. */
   getConnectedLocations() {
-    return this.send$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
+    this.clubs$ ??= this.send$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
       map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })),
+      share(),
     );
+    return this.clubs$;
   }
 
   getAvailableClasses$(body: AvailableClassesRequest) {
@@ -61,8 +67,11 @@ export class FindAClassService {
   getClassByID(body: ClassRequest) {
     return this.send$<ClubClass>(paths.getClassByID, body).pipe(
       map(({ data }) => {
-        if (!data?.externalID) throw new Error('The answer holds no class');
-        return toClass(data);
+        // The club that was asked stands for itself: the class is booked there.
+        const sent = { ...data, externalApplicationID: data?.externalApplicationID ?? body.externalApplicationID };
+        const [item] = readList([sent], toClass, 'externalID', 'startDate', 'endDate');
+        if (!item) throw new Error('The answer holds no class');
+        return item;
       }),
     );
   }

@@ -59,7 +59,8 @@ export type ClassStatus = (typeof ClassStatuses)[keyof typeof ClassStatuses];
 export const InfiniteScrollStatus = { Fetching: 'fetching', Refreshing: 'refreshing', Idle: 'idle' } as const;
 export type InfiniteScrollStatus = (typeof InfiniteScrollStatus)[keyof typeof InfiniteScrollStatus];
 
-export const ClassLoad = { list: 'list', upcoming: 'upcoming' } as const;
+/** `more` is the list's next page. */
+export const ClassLoad = { list: 'list', more: 'more', upcoming: 'upcoming' } as const;
 
 /** Where the next page begins: so many classes after the start of a stretch of days. */
 export type InfiniteScroll = { status: InfiniteScrollStatus; startDate: string; start: number };

@@ -16,11 +16,7 @@ const Panel = SecondaryNavigator({
 test("each tab gets the screen's parameters, and going back leaves the screen from any of them", () => {
   renderIn(
     <NavigationContainer ref={navigationRef}>
-      <RootStack
-        initialRouteName="Main"
-        MissingScreen={() => null}
-        routes={{ MessengerSidePanelClient: { screen: Panel } }}
-      />
+      <RootStack initialRouteName="Main" routes={{ MessengerSidePanelClient: { screen: Panel } }} />
     </NavigationContainer>,
   );
   act(() => dispatchAction(navigateTo('MessengerSidePanelClient', { id: 7 } as never)));

@@ -1,5 +1,6 @@
 import {
   bufferCount,
+  catchError,
   concat,
   concatMap,
   debounceTime,
@@ -32,10 +33,11 @@ import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
 import type { ProfileChanges } from '@/common/user/requests/types';
 import type { UserProfile } from '@/common/user/types';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 
 const requestUserProfiles = (
   ids: number[],
@@ -107,8 +109,9 @@ const saveProfile = (
   services: Services,
 ) => {
   const { userService, NavigationService, RouteNames, Units } = services;
-  const screen = NavigationService.selectors.currentScreenName();
-  const isEditor = screen === RouteNames.EditProfile || screen === RouteNames.EditProfileReimagine;
+  const { ChangeCalendarVisibility, EditProfile, EditProfileReimagine } = RouteNames;
+  const editors: (string | undefined)[] = [ChangeCalendarVisibility, EditProfile, EditProfileReimagine];
+  const isEditor = editors.includes(NavigationService.selectors.currentScreenName());
   const leaveEditor = isEditor ? leaveScreen(services) : () => [];
   const store = shouldAssign ? userProfileAssign : userProfileUpdate;
 
@@ -116,7 +119,7 @@ const saveProfile = (
   const unit = unitBodystats ?? Units.units(state).unitBodystats;
   const save = uploadUserProfileData(userService, userProfile, unit).pipe(
     mergeMap(() => [store(userid, prepareParamsForProfileStore(userProfile)), ...leaveEditor(), updateSharedPrefs()]),
-    catchFailure(),
+    catchError(handleServerError(strings.dialogs.errorSave)),
   );
   return concat(of(refreshClientList()), save).pipe(
     startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),

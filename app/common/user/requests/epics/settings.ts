@@ -97,6 +97,9 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
   ...(userSettings.unitBodystat ? [fetchHeights(state)] : []),
 ];
 
+/** A switch that stays as it was doesn't say why. */
+const notSaved = handleServerError(strings.dialogs.errorSave);
+
 /** These are maps of switches. The server replaces them whole, and a screen names only what the user has changed. */
 const MAPS = ['email', 'notification'] as const;
 
@@ -126,7 +129,7 @@ const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) => {
         () =>
           uploadUserSettingsData(userService, userid, userSettings).pipe(
             mergeMap(() => settingsSaved(getState(), userid, userSettings)),
-            catchFailure(),
+            catchError(notSaved),
           ),
         () => forget(userid, userSettings),
       );
@@ -158,7 +161,7 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
         waterUnit ? saveWaterUnit : EMPTY,
         Object.keys(userSettings).length ? saveUnits : defer(leave),
       ).pipe(
-        catchFailure(),
+        catchError(notSaved),
         startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
       );
     }),
@@ -201,13 +204,15 @@ const updateConnectedDevicesEpic: Epic = (actions, store, services) =>
 const disconnectAppEpic: Epic = (actions, { getState }, { userService, User, InfoBlock }) =>
   actions.pipe(
     ofType(disconnectAppServer),
-    mergeMap(({ payload }) =>
-      userService.requestDisconnect$(payload.appType).pipe(
+    mergeMap(({ payload }) => {
+      // Also when it fails: only the answer may have got lost.
+      const reload = getUserSettings({ userid: User.id(getState(), true) });
+      return userService.requestDisconnect$(payload.appType).pipe(
         tap(() => InfoBlock.showDoneBlock()),
-        map(() => getUserSettings({ userid: User.id(getState(), true) })),
-        catchError(handleServerError(strings.connectApps.disconnectFailed)),
-      ),
-    ),
+        map(() => reload),
+        catchError(handleServerError(strings.connectApps.disconnectFailed, [reload])),
+      );
+    }),
   );
 
 // Referrals and groups

@@ -97,10 +97,10 @@ describe('what fails', () => {
   test.each<[string, Action, unknown]>([
     [getProfile, requests.getUserProfiles([11]), null],
     [getSettings, requests.getUserSettings({ userid: 11 }), null],
-    [setSettings, requests.saveUserSettings({ userid: 5, userSettings: { unitBodystat: 'inches' } }), null],
-    [setSettings, requests.saveUserUnits({ userid: 5, userSettings: { unitBodystat: 'inches' } }), null],
+    [setSettings, requests.saveUserSettings({ userid: 5, userSettings: { unitBodystat: 'inches' } }), info('Error', 'Not allowed')],
+    [setSettings, requests.saveUserUnits({ userid: 5, userSettings: { unitBodystat: 'inches' } }), info('Error', 'Not allowed')],
     [setSettings, requests.changeFeatureFlag('newCalendar', true), null],
-    [setProfile, requests.saveUserProfile(11, { id: 11, firstName: 'Ann' }), null],
+    [setProfile, requests.saveUserProfile(11, { id: 11, firstName: 'Ann' }), info('Error', 'Not allowed')],
     [disconnectApp, requests.disconnectAppServer({ appType: 'fitbit' }), info('Error', 'Not allowed')],
     [getReferralCredit, requests.getReferralCredit({ groupId: 10 }), null],
     [getGroups, requests.getUserGroups(5, {}), null],

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { strings } from '@/core/strings/strings';
@@ -13,7 +13,9 @@ export const CloseCall = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { exitVideoCall } = useVideoRoom();
   return allowTotalRedesign ? (
-    <GradientOverlayCloseButton onPress={exitVideoCall} testID={TEST_ID.NAV_BAR.CLOSE} />
+    <View style={styles.round}>
+      <GradientOverlayCloseButton onPress={exitVideoCall} testID={TEST_ID.NAV_BAR.CLOSE} />
+    </View>
   ) : (
     <NavbarItem
       accessibilityLabel={strings.dialogs.close}
@@ -25,4 +27,8 @@ export const CloseCall = () => {
   );
 };
 
-const styles = StyleSheet.create({ icon: { width: 24, height: 24, tintColor: colors.white } });
+const styles = StyleSheet.create({
+  icon: { width: 24, height: 24, tintColor: colors.white },
+  // It is higher than the header, and would touch the edge of a screen without a notch.
+  round: { top: 8, left: 4 },
+});

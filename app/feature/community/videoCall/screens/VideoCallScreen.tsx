@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -57,6 +58,7 @@ const Call = ({ onExit }: { onExit: () => void }) => {
 
 export const VideoCallScreen = () => {
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const isSignedIn = useAppSelector(User.isSignedIn);
   const { appointmentID } = useAppSelector(getVideoCall);
   const [hasLeft, setLeft] = useState(false);
@@ -65,12 +67,14 @@ export const VideoCallScreen = () => {
   if (appointmentID && appointmentID !== opened) setOpened(appointmentID);
   useTurningScreen();
 
-  const exitVideoCall = () => {
-    if (hasLeft) return;
-    // The camera doesn't wait until the screen has slid away.
+  // Whichever way the screen is left, the camera doesn't wait until it has slid away.
+  const forgetCall = useEffectEvent(() => {
     setLeft(true);
-    dispatch(navigateBack());
     dispatch(cleanUpVideoRoom());
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => forgetCall()), [navigation]);
+  const exitVideoCall = () => {
+    if (!hasLeft) dispatch(navigateBack());
   };
   return (
     <View style={styles.screen}>

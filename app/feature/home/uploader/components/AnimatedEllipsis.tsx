@@ -1,10 +1,19 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Breathing } from '@/platform/motion/Breathing';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
+/** When each dot begins to fade, in milliseconds. */
+const DELAYS = [0, 300, 600];
+
 /** Says that something goes on. */
 export const AnimatedEllipsis = ({ style }: { style?: StyleProp<TextStyle> }) => (
-  <Breathing aria-hidden fades="wholly">
-    <AnimatedLabel style={style}>...</AnimatedLabel>
-  </Breathing>
+  <View aria-hidden style={styles.dots}>
+    {DELAYS.map((delay) => (
+      <Breathing delay={delay} fades="slowly" key={delay}>
+        <AnimatedLabel style={style}>.</AnimatedLabel>
+      </Breathing>
+    ))}
+  </View>
 );
+
+const styles = StyleSheet.create({ dots: { flexDirection: 'row' } });

@@ -2,6 +2,7 @@ import { applyMiddleware, createStore } from 'redux';
 import { of, throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import { userSettingsDocument } from '@/common/user/actions';
+import { getUserSettings } from '@/common/user/requests/actions';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -33,5 +34,6 @@ test('where a client’s meals are kept is shown at once, and put back when it c
   expect(saved[0]).toEqual(userSettingsDocument(CLIENT, chosen));
   expect(saved.map(({ type }) => type)).toEqual(['USER_SETTINGS', 'USER_SETTNGS_CHANGED', 'REFRESH_CALENDAR']);
   const refused = choose(() => throwError(() => ({ response: { status: 406, data: { message: 'No' } } })));
-  expect(refused.at(-1)).toEqual(userSettingsDocument(CLIENT, theirs));
+  // An earlier choice may have been saved.
+  expect(refused.slice(-2)).toEqual([userSettingsDocument(CLIENT, theirs), getUserSettings({ userid: CLIENT })]);
 });

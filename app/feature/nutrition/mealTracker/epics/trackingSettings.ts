@@ -1,5 +1,6 @@
 import { catchError, concat, mergeMap, of, switchMap } from 'rxjs';
 import { userSettingsDocument } from '@/common/user/actions';
+import { getUserSettings } from '@/common/user/requests/actions';
 import { userSettingsChanged } from '@/core/appEvents/actions';
 import { handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -19,7 +20,13 @@ export const trackingSettingsEpic: Epic = (actions, { getState }, { userService 
         of(userSettingsDocument(userId, nutritionTracking)),
         userService.setUserSettings$(userId, nutritionTracking).pipe(
           mergeMap((): Action[] => [userSettingsChanged(), refreshCalendar()]),
-          catchError(handleServerError(strings.dialogs.errorSave, [userSettingsDocument(userId, before)])),
+          catchError(
+            handleServerError(strings.dialogs.errorSave, [
+              userSettingsDocument(userId, before),
+              // Of two quick choices nobody knows whether the first was saved.
+              getUserSettings({ userid: userId }),
+            ]),
+          ),
         ),
       );
     }),

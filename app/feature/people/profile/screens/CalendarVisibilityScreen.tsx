@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { saveUserProfile } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
@@ -23,14 +22,14 @@ export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'Cha
   const dispatch = useDispatch();
   const stored = useAppSelector((state) => id && User.profileById(state, id)?.settings?.trainingPlanVisibleDay);
   const [chosen, setChosen] = useState(stored);
+  const isSaving = useAppSelector(({ userProfile }) => userProfile.inProgress === true);
+  /** The screen closes once it is saved. */
   const save = () => {
-    if (!id) return;
-    dispatch(saveUserProfile(id, { id, settings: { trainingPlanVisibleDay: chosen } }));
-    dispatch(navigateBack());
+    if (id) dispatch(saveUserProfile(id, { id, settings: { trainingPlanVisibleDay: chosen } }));
   };
   return (
     <View style={styles.screen}>
-      <SaveHeader disabled={chosen === stored} onSave={save} title={title} />
+      <SaveHeader disabled={isSaving || chosen === stored} onSave={save} title={title} />
       <Card>
         <View style={column}>
           <ListSection bottomSeparator={false} title={limitTitle} topSeparator={false} />

@@ -3,7 +3,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { FeedbackTouchable } from '@/ui/buttons/FeedbackTouchable';
-import { getButtonLinkTextColor, getButtonPrimaryBackgroundColor } from '@/ui/navbar/themeColorGetters';
+import { getButtonLinkTextColor, getButtonPrimaryBackgroundColor, getReadable } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; onPress: () => void; disabled?: boolean; accessibilityLabel?: string };
@@ -13,7 +13,7 @@ export const SyncStyledBtn = ({ text, onPress, disabled = false, accessibilityLa
   const { allowTotalRedesign } = useFeatureFlags();
   const theme = useTheme();
   const backgroundColor = allowTotalRedesign ? getButtonPrimaryBackgroundColor(theme) : lightBlue5;
-  const color = allowTotalRedesign ? white : getButtonLinkTextColor(theme, blue);
+  const color = allowTotalRedesign ? getReadable(backgroundColor, white, dark) : getButtonLinkTextColor(theme, blue);
   return (
     <FeedbackTouchable
       accessibilityLabel={accessibilityLabel}
@@ -32,7 +32,7 @@ export const SyncStyledBtn = ({ text, onPress, disabled = false, accessibilityLa
   );
 };
 
-const { blue, gray3, lightBlue5, white } = colorTable.colors;
+const { blue, dark, gray3, lightBlue5, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   button: {

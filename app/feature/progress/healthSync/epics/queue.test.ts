@@ -76,14 +76,33 @@ test('an older total never comes after a newer one: what failed goes first, what
   expect(app.queue()).toEqual([]);
 });
 
+test('what the server breaks down over doesn’t keep the others, and is given up only while it takes them', async () => {
+  let isDown = true;
+  const app = start((count) => (isDown || count === 1 ? { status: 500 } : {}));
+  app.dispatch(batchAddItemsQueue([steps(1), steps(2), steps(3, '2026-05-19')]));
+  await app.sent(3_600_000);
+  expect(app.queue()).toHaveLength(3);
+
+  isDown = false;
+  await app.sent(60_000);
+  // A newer total of the day waits for the older one.
+  expect(app.queue().map(({ data }) => (data.params as any).data.steps)).toEqual([1, 2]);
+  for (const day of ['16', '17', '18']) {
+    app.dispatch(addItemToHealthQueue(steps(4, `2026-05-${day}`)));
+    await app.sent(60_000);
+  }
+  expect(app.queue()).toEqual([]);
+});
+
 test('without a connection everything waits, and nothing is said twice', async () => {
   const app = start();
   app.dispatch(saveConnectivityState(false));
-  // Steps that were taken back are news again.
-  for (const count of [1, 1, 2, 2, 1]) app.dispatch(batchAddItemsQueue([steps(count), steps(9, '2026-05-19')]));
+  // Steps that were taken back are news again. A day with two readings isn't.
+  const yesterday = [8, 9].map((count) => steps(count, '2026-05-19'));
+  for (const count of [1, 1, 2, 2, 1]) app.dispatch(batchAddItemsQueue([steps(count), ...yesterday]));
   expect(await app.sent(3_600_000)).toEqual([]);
   app.dispatch(saveConnectivityState(true));
-  expect(await app.sent()).toEqual([1, 9, 2, 1]);
+  expect(await app.sent()).toEqual([1, 8, 9, 2, 1]);
 });
 
 test('nothing of another user is sent, and nothing after the store was disconnected', async () => {

@@ -32,7 +32,7 @@ import {
   removeItemToQueueStore,
   restoreHealthData,
 } from '@/feature/progress/healthSync/actions';
-import { cleanupDuplicates, generateUUID, withoutRepeats } from '@/feature/progress/healthSync/queue';
+import { cleanupDuplicates, generateUUID, nameOf, withoutRepeats } from '@/feature/progress/healthSync/queue';
 import { getQueueState } from '@/feature/progress/healthSync/selectors';
 import type { HealthQueueData, HealthQueueItem, NewHealthItem } from '@/feature/progress/healthSync/types';
 import { updateBodyStatsTiles, updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
@@ -81,6 +81,9 @@ const isWorthAnotherTry = (failure: unknown) => {
   return isAxiosError === true && (response?.status ?? 500) >= 500;
 };
 
+/** How often the server may break down over an item while it takes others. */
+const PATIENCE = 3;
+
 /** What shows the kinds of data that the server has got. */
 const refreshers = {
   GENERAL: updateHealthDataTiles,
@@ -91,6 +94,7 @@ const refreshers = {
 
 /**
  * Sends what waits, the oldest first and one after the other: a newer total of a day must not be replaced by an older one.
+ * What fails lets others go first, but none that tells of the same.
  * `processingIDs` only tells others; after a restart it may name what nobody is sending.
  */
 const sendEpic: Epic = (actions, store, services) => {
@@ -100,27 +104,54 @@ const sendEpic: Epic = (actions, store, services) => {
   );
   const { dispatch, getState } = store;
 
+  let taken = 0;
+  /** Of each item that has failed: how often, and what the server had taken by then. */
+  const failures = new Map<string, { times: number; taken: number }>();
+  /** A server that takes nothing at all says nothing about the item. */
+  const isHopeless = (id: string) => {
+    const last = failures.get(id) ?? { times: 0, taken: -1 };
+    const times = last.times + (taken > last.taken ? 1 : 0);
+    failures.set(id, { times, taken });
+    return times > PATIENCE;
+  };
+
   const sendAll = () => {
     const arrived = new Set<keyof typeof refreshers>();
+    const showArrived = () => {
+      for (const refresh of new Set([...arrived].map((type) => refreshers[type]))) dispatch(refresh());
+      arrived.clear();
+    };
+    const setAside = new Set<string>();
+    const findNext = (state: RootState) => {
+      const own = services.User.id(state, true);
+      const waiting = getQueueState(state).filter(({ data }) => data.params.userID === own);
+      const next = waiting.find(({ data }) => !setAside.has(nameOf(data)));
+      if (!next) setAside.clear();
+      return next ?? waiting[0];
+    };
     const sendFirst = (): Observable<unknown> => {
       const state = getState();
-      const own = services.User.id(state, true);
-      const item = getQueueState(state).find(({ data }) => data.params.userID === own);
+      const item = findNext(state);
       if (!item) {
-        for (const refresh of new Set([...arrived].map((type) => refreshers[type]))) dispatch(refresh());
+        showArrived();
         return EMPTY;
       }
       if (!getConnectivityInfo(state)) return online.pipe(take(1));
       dispatch(addIDToProcessStore(item.id));
       return deliver(item.data, services).pipe(
         tap(() => {
+          taken += 1;
           arrived.add(item.data.type);
           dispatch(removeItemToQueueStore(item.id));
           dispatch(healthDataItemAdded(item));
         }),
         catchError((failure) => {
           traceFailure(failure);
-          if (isWorthAnotherTry(failure)) return merge(timer(PAUSE), online).pipe(take(1));
+          if (isWorthAnotherTry(failure) && !isHopeless(item.id)) {
+            setAside.add(nameOf(item.data));
+            showArrived();
+            return merge(timer(PAUSE), online).pipe(take(1));
+          }
           dispatch(removeItemToQueueStore(item.id));
           return of(undefined);
         }),

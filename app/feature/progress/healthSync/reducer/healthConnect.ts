@@ -2,6 +2,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { createReducer } from '@/core/store/reducer';
 import {
   cleanupOldSyncedRecords,
+  deleteSyncedRecord,
   setChangesToken,
   setRecordSent,
   setSyncedRecords,
@@ -20,6 +21,9 @@ export const healthConnectReducer = createReducer(initialState, (on) =>
     })
     .addCase(setRecordSent, ({ syncedRecords }, { payload: id }) => {
       if (syncedRecords[id]) syncedRecords[id].sent = true;
+    })
+    .addCase(deleteSyncedRecord, ({ syncedRecords }, { payload: { id } }) => {
+      delete syncedRecords[id];
     })
     .addCase(setChangesToken, (state, { payload }) => {
       state.changesToken = payload;

@@ -31,6 +31,7 @@ export const ConvertProspectConfirmation = () => {
           <Image resizeMode="cover" source={images.confirmationBg} style={styles.picture} />
           <LinearGradient
             colors={[gradientColor1, gradientColor2, gradientColor3, black]}
+            locations={[0, 0.75, 0.95, 1]}
             style={[StyleSheet.absoluteFill, styles.shade]}
           />
         </>

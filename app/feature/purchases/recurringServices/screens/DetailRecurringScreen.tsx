@@ -44,7 +44,7 @@ export const DetailRecurringScreen = ({ route: { params } }: ScreenProps<'Detail
       button={
         service.isCancellable
           ? {
-              text: allowTotalRedesign ? texts.cancelRecurringService : texts.cancelRecurringServiceLabel,
+              text: texts.cancelRecurringServiceLabel,
               onPress: cancel,
             }
           : undefined

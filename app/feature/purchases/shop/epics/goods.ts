@@ -3,6 +3,7 @@ import { whileInView } from '@/common/user/whileInView';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import {
@@ -115,35 +116,22 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
     }),
   );
 
-const fetchXolPackageDetailEpic: Epic = (actions, _store, { xolShopService }) =>
+/** They share one progress mark, so the newest request ends the one before, whichever kind that was for. */
+const priceEpic: Epic = (actions, _store, { xolShopService }) =>
   actions.pipe(
-    ofType(getXolPackageDetailsAction),
-    switchMap(({ payload }) =>
-      xolShopService.fetchXolPackageDetail$(payload).pipe(
-        map((preview) => setXolPackageDetails(preview, payload.saleItemID)),
-        catchFailure(),
-        startWithEndWith(toggleLoadingAction(true), toggleLoadingAction(false)),
-      ),
-    ),
-  );
-
-const fetchXolRecurringDetailsEpic: Epic = (actions, _store, { xolShopService }) =>
-  actions.pipe(
-    ofType(getXolRecurringDetailsAction),
-    switchMap(({ payload }) =>
-      xolShopService.fetchXolRecurringDetail$(payload).pipe(
-        map((preview) => setXolRecurringDetails(preview, payload.recurringServicePlanId)),
-        catchFailure(),
-        startWithEndWith(toggleLoadingAction(true), toggleLoadingAction(false)),
-      ),
-    ),
+    ofType(getXolPackageDetailsAction, getXolRecurringDetailsAction),
+    switchMap(({ payload }) => {
+      const price$: Observable<Action> =
+        'saleItemID' in payload
+          ? xolShopService
+              .fetchXolPackageDetail$(payload)
+              .pipe(map((preview) => setXolPackageDetails(preview, payload.saleItemID)))
+          : xolShopService
+              .fetchXolRecurringDetail$(payload)
+              .pipe(map((preview) => setXolRecurringDetails(preview, payload.recurringServicePlanId)));
+      return price$.pipe(catchFailure(), startWithEndWith(toggleLoadingAction(true), toggleLoadingAction(false)));
+    }),
   );
 
 /** What is on sale, and what it costs. */
-export const goodsEpics = combineEpics(
-  recurringEpic,
-  packagesEpic,
-  fetchXolServicePackagesEpic,
-  fetchXolPackageDetailEpic,
-  fetchXolRecurringDetailsEpic,
-);
+export const goodsEpics = combineEpics(recurringEpic, packagesEpic, fetchXolServicePackagesEpic, priceEpic);

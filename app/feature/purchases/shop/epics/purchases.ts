@@ -1,4 +1,4 @@
-import { exhaustMap, mergeMap } from 'rxjs';
+import { exhaustMap } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
@@ -11,10 +11,12 @@ import {
   purchaseRecurringServiceAction,
   purchaseShopServiceAction,
   setRecurringServicePurchaseData,
+  setXolPackageDetails,
   toggleIsProcessingPayment,
 } from '@/feature/purchases/shop/actions';
-import { answerPaymentFailure, pay, payAndBook$ } from '@/feature/purchases/shop/payments';
-import { getFilter, getPackages, getRecurringDetails } from '@/feature/purchases/shop/selectors';
+import { bookNow$, chargeOnce, pay } from '@/feature/purchases/shop/payments';
+import { getFilter, getPackages, getPackagesDetail, getRecurringDetails } from '@/feature/purchases/shop/selectors';
+import type { ShopRecurringService } from '@/feature/purchases/shop/types';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -28,65 +30,65 @@ const openReceipt = (state: RootState, { Group }: Services, bought: ScreenParams
   ),
 ];
 
-const purchaseShopServiceEpic: Epic = (actions, { getState }, services) =>
+const purchaseShopServiceEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(purchaseShopServiceAction),
-    exhaustMap(({ payload }) =>
-      pay(toggleIsProcessingPayment, () =>
-        services.selfRechargeService.purchaseService$(payload).pipe(
-          mergeMap((): Action[] => {
-            services.InfoBlock.showPaymentSuccessfulBlock();
-            const { saleItemID } = payload;
-            const name = getPackages(getState()).find(({ saleItemId }) => saleItemId === saleItemID)?.name;
-            return [
-              ...openReceipt(getState(), services, { saleItemID }),
-              ...(name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(name)] : []),
-            ];
-          }),
-          answerPaymentFailure(services),
-        ),
-      ),
-    ),
-  );
-
-const payAndBookEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(payAndBookAction),
-    exhaustMap(({ payload }) => {
-      // What the member sees at the press is what gets booked.
-      const filter = getFilter(getState());
-      return pay(toggleIsProcessingPayment, () => payAndBook$(payload, filter, services));
+    exhaustMap((asked) => {
+      const { payload: request } = asked;
+      const { saleItemID } = request;
+      const seen = getPackagesDetail(store.getState(), saleItemID);
+      const paid = (): Action[] => {
+        services.InfoBlock.showPaymentSuccessfulBlock();
+        const name = getPackages(store.getState()).find(({ saleItemId }) => saleItemId === saleItemID)?.name;
+        return [
+          ...openReceipt(store.getState(), services, { saleItemID }),
+          ...(name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(name)] : []),
+        ];
+      };
+      const sale = chargeOnce({ request, seen, show: setXolPackageDetails }, services);
+      return pay({ asked, toggle: toggleIsProcessingPayment, ...sale, paid }, store, services);
     }),
   );
 
-const purchaseRecurringServiceEpic: Epic = (actions, { getState }, services) =>
+const payAndBookEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(payAndBookAction),
+    exhaustMap((asked) => {
+      const { payload: request } = asked;
+      const seen = getPackagesDetail(store.getState(), request.saleItemID);
+      // What the member sees at the press is what gets booked.
+      const filter = getFilter(store.getState());
+      const sale = chargeOnce({ request, seen, show: setXolPackageDetails }, services);
+      const paid = () => bookNow$(filter, services);
+      return pay({ asked, toggle: toggleIsProcessingPayment, ...sale, paid }, store, services);
+    }),
+  );
+
+/** The request tells the club which terms the member has seen. */
+const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(purchaseRecurringServiceAction),
-    exhaustMap(({ payload }) =>
-      pay(toggleIsProcessingPayment, () =>
-        services.xolShopService.purchaseRecurringService$(payload).pipe(
-          mergeMap((answer): Action[] => {
-            services.InfoBlock.showPaymentSuccessfulBlock();
-            const { recurringServicePlanId } = payload;
-            const plan = getRecurringDetails(getState(), recurringServicePlanId)?.recurringServices;
-            return [
-              // The club may answer without saying once more all that it has sold.
-              setRecurringServicePurchaseData(
-                plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices,
-              ),
-              ...openReceipt(getState(), services, { recurringServicePlanId }),
-              ...(plan?.recurringServicePlanName
-                ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(plan.recurringServicePlanName)]
-                : []),
-            ];
-          }),
-          // Perhaps the plan has changed: another try needs what the member sees now.
-          answerPaymentFailure(services, [
-            getXolRecurringDetailsAction({ recurringServicePlanId: payload.recurringServicePlanId }),
-          ]),
-        ),
-      ),
-    ),
+    exhaustMap((asked) => {
+      const { payload } = asked;
+      const { recurringServicePlanId } = payload;
+      const charge$ = () => services.xolShopService.purchaseRecurringService$(payload);
+      const paid = (answer?: { recurringServices?: ShopRecurringService }): Action[] => {
+        services.InfoBlock.showPaymentSuccessfulBlock();
+        const plan = getRecurringDetails(store.getState(), recurringServicePlanId)?.recurringServices;
+        return [
+          // The club may answer without saying once more all that it has sold.
+          setRecurringServicePurchaseData(plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices),
+          ...openReceipt(store.getState(), services, { recurringServicePlanId }),
+          ...(plan?.recurringServicePlanName
+            ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(plan.recurringServicePlanName)]
+            : []),
+        ];
+      };
+      // Perhaps the plan has changed: another try needs what the member sees now.
+      const onRefusal = [getXolRecurringDetailsAction({ recurringServicePlanId })];
+      const toggle = toggleIsProcessingPayment;
+      return pay({ asked, itemID: recurringServicePlanId, toggle, charge$, paid, onRefusal }, store, services);
+    }),
   );
 
 export const purchaseEpics = combineEpics(purchaseShopServiceEpic, payAndBookEpic, purchaseRecurringServiceEpic);

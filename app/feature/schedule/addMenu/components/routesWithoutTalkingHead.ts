@@ -15,7 +15,6 @@ export const withoutTalkingHead = [
   'BookingClassTermsAndConditions',
   'MessengerThreadV4',
   'GroupThreadV4',
-  'ServiceShopScreen',
   'MoreReimagine',
   'FindAClassReimagine',
   'AvailableClassDetailsReimagine',
@@ -28,7 +27,6 @@ export const withoutTalkingHead = [
 export const withoutTalkingHeadReimagine = [
   ...withoutTalkingHead,
   'BadgeBoard',
-  'ClientProfileReimagine',
   'EditProfileReimagine',
   'PaymentInfoReimagined',
   'PaymentMethodInfoXOL',

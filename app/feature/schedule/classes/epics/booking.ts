@@ -1,14 +1,16 @@
-import { catchError, mergeMap, type Observable, of, throwError } from 'rxjs';
+import { catchError, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, NOT_FOUND_CODE, startWithEndWith } from '@/core/requests/helpers';
+import { orDone } from '@/core/requests/orDone';
+import type { RequestFailure } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { removeAppt, toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
@@ -16,13 +18,14 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { classBookingChanged } from '@/feature/schedule/classes/actions';
 import { isInFront } from '@/feature/schedule/classes/epics/details';
 import { classic, type Generation, redesigned } from '@/feature/schedule/classes/generations';
+import { isBooked } from '@/feature/schedule/classes/rules';
 import {
   formatBookedDate,
   formatClassTime,
   getClassDuration,
   mapClassTimeToLocal,
 } from '@/feature/schedule/classes/times';
-import type { ClubClass } from '@/feature/schedule/classes/types';
+import type { ClassBookingRequest, ClubClass } from '@/feature/schedule/classes/types';
 
 const { lastStopTaken, unableToBookClass, unableToCancelClass } = strings.findAClass;
 
@@ -66,13 +69,18 @@ const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: 
   return [setXolShopServicesFilter(filter), shop];
 };
 
-/** An answer got lost, and the member has pressed again: the place is theirs. */
-const orBooked = <Answer>(requests: Observable<Answer>) =>
-  requests.pipe(
-    catchError((failure) =>
-      getErrorResponseData(failure)?.code === RefusalCode.alreadyBooked ? of(undefined) : throwError(() => failure),
-    ),
-  );
+/** The server's own words, or what they would have to say; those who are offline needn't ask at the front desk. */
+const getReason = (failure: unknown, otherwise?: string) => {
+  const answer = getErrorResponseData(failure);
+  return answer ? answer.message || otherwise : strings.dialogs.errorNoConnection;
+};
+
+/** The class itself tells whether the member has got, or given up, what they wanted. */
+const orSaid = (
+  { eventID: externalID, externalApplicationID, userID }: ClassBookingRequest,
+  isSaid: (item: ClubClass) => boolean,
+  { findAClassService }: Pick<Services, 'findAClassService'>,
+) => orDone(() => findAClassService.getClassByID({ externalID, externalApplicationID, userID }).pipe(map(isSaid)));
 
 const bookClass =
   (generation: Generation): Epic =>
@@ -80,11 +88,13 @@ const bookClass =
     const { actions, select } = generation;
     const { findAClassService, Group, InfoBlock, User } = services;
 
-    const explain = (failure: unknown, eventID: string, externalApplicationID: string): Action[] => {
+    const explain = (failure: unknown, { eventID, externalApplicationID, userID }: ClassBookingRequest): Action[] => {
       const { code, message } = getErrorResponseData(failure) ?? {};
       const state = getState();
       const item = select.getById(state, eventID);
-      const refused = showInfo(unableToBookClass.title, message || unableToBookClass.description);
+      const refused = showInfo(unableToBookClass.title, getReason(failure, unableToBookClass.description));
+      // The next client neither waits for the class nor pays for it.
+      if (User.id(state) !== userID) return [refused];
       switch (code) {
         case RefusalCode.clubClassLastSpotTaken:
           return [
@@ -106,24 +116,38 @@ const bookClass =
 
     return stream.pipe(
       ofType(actions.bookClassAction),
-      exhaustRepeats(({ payload: { eventID, externalApplicationID } }) =>
-        findAClassService.bookClass({ eventID, externalApplicationID, userID: User.id(getState()) }).pipe(
-          orBooked,
-          mergeMap((): Action[] => {
-            const changed = classBookingChanged(eventID);
-            if (isInFront(eventID, services)) {
-              const booked = sayBooked(select.getById(getState(), eventID));
-              return [changed, navigateTo(RouteNames.AppointmentBookedPopup, booked)];
-            }
-            InfoBlock.showBookedBlock();
-            return [changed];
-          }),
-          answerFailure((failure) => explain(failure, eventID, externalApplicationID)),
-          showProgress(generation),
-        ),
+      exhaustRepeats(
+        ({ payload }) => {
+          const { eventID } = payload;
+          const request = { ...payload, userID: User.id(getState()) };
+          return findAClassService.bookClass(request).pipe(
+            orSaid(request, isBooked, services),
+            mergeMap((): Action[] => {
+              const changed = classBookingChanged(eventID);
+              if (isInFront(eventID, services)) {
+                const booked = sayBooked(select.getById(getState(), eventID));
+                return [changed, navigateTo(RouteNames.AppointmentBookedPopup, booked)];
+              }
+              InfoBlock.showBookedBlock();
+              return [changed];
+            }),
+            answerFailure((failure) => explain(failure, request)),
+            showProgress(generation),
+          );
+        },
+        () => User.id(getState()),
       ),
     );
   };
+
+/** The other members keep the appointment of a class; whoever has given up their place doesn't find it any more. */
+const isGone$ = (appointmentID: number, { appointmentsService }: Pick<Services, 'appointmentsService'>) =>
+  appointmentsService.getAppointment$(appointmentID).pipe(
+    map(() => false),
+    catchError(({ response }: Partial<RequestFailure>) =>
+      of(response?.status === NOT_FOUND_CODE || response?.data.code === RefusalCode.noAppointment),
+    ),
+  );
 
 /** `classID` is that of the booking, which the calendar shows as an appointment. The class takes place without the member. */
 const cancelClass =
@@ -131,32 +155,40 @@ const cancelClass =
   (stream, { getState }, services) =>
     stream.pipe(
       ofType(generation.actions.cancelClassAction),
-      exhaustRepeats(({ payload: { classID } }) => {
-        const isMeant = ({ bookedClassID }: ClubClass) => bookedClassID === classID;
-        const find = (state: RootState) =>
-          classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
-        return services.findAClassService.cancelClass({ classID, userID: services.User.id(getState()) }).pipe(
-          mergeMap((): Action[] => {
-            services.InfoBlock.showCanceledBlock();
-            return [
-              ...closeScreenOf(classID, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
-              removeAppt([classID]),
-              classBookingChanged(find(getState())?.externalID),
-            ];
-          }),
-          answerFailure((failure): Action[] => {
-            const { code, message } = getErrorResponseData(failure) ?? {};
-            const text = code === RefusalCode.clubClassPrimaryOnly ? unableToCancelClass.description : message;
-            return [
-              showInfo(unableToCancelClass.title, text),
-              refreshCalendar(),
-              ...reload(generation, find(getState())),
-            ];
-          }),
-          startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
-          showProgress(generation),
-        );
-      }),
+      exhaustRepeats(
+        ({ payload: { classID } }) => {
+          const isMeant = ({ bookedClassID }: ClubClass) => bookedClassID === classID;
+          const find = (state: RootState) =>
+            classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
+          const userID = services.User.id(getState());
+          const cancelled = find(getState());
+          return services.findAClassService.cancelClass({ classID, userID }).pipe(
+            cancelled
+              ? orSaid({ ...cancelled, eventID: cancelled.externalID, userID }, (item) => !isBooked(item), services)
+              : orDone(() => isGone$(classID, services)),
+            mergeMap((): Action[] => {
+              services.InfoBlock.showCanceledBlock();
+              return [
+                ...closeScreenOf(classID, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
+                removeAppt([classID]),
+                classBookingChanged(find(getState())?.externalID),
+              ];
+            }),
+            answerFailure((failure): Action[] => {
+              const isTooLate = getErrorResponseData(failure)?.code === RefusalCode.clubClassPrimaryOnly;
+              const text = isTooLate ? unableToCancelClass.description : getReason(failure);
+              return [
+                showInfo(unableToCancelClass.title, text),
+                refreshCalendar(),
+                ...reload(generation, find(getState())),
+              ];
+            }),
+            startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
+            showProgress(generation),
+          );
+        },
+        () => services.User.id(getState()),
+      ),
     );
 
 const explainWaitlist = (failure: unknown) =>
@@ -164,38 +196,51 @@ const explainWaitlist = (failure: unknown) =>
 
 const joinWaitlist =
   (generation: Generation): Epic =>
-  (stream, { getState }, { findAClassService, InfoBlock, User }) =>
-    stream.pipe(
+  (stream, { getState }, services) => {
+    const { findAClassService, InfoBlock, User } = services;
+    return stream.pipe(
       ofType(generation.actions.joinWaitlist),
-      exhaustRepeats(({ payload: { eventID, externalApplicationID } }) =>
-        findAClassService.joinWaitlist({ eventID, externalApplicationID, userID: User.id(getState()) }).pipe(
-          mergeMap(() => {
-            InfoBlock.showJoinedBlock();
-            return [classBookingChanged(eventID)];
-          }),
-          answerFailure((failure): Action[] => [
-            explainWaitlist(failure),
-            ...reload(generation, generation.select.getById(getState(), eventID)),
-          ]),
-          showProgress(generation),
-        ),
+      exhaustRepeats(
+        ({ payload }) => {
+          const { eventID } = payload;
+          const request = { ...payload, userID: User.id(getState()) };
+          return findAClassService.joinWaitlist(request).pipe(
+            orSaid(request, ({ waitlistID }) => Boolean(waitlistID), services),
+            mergeMap(() => {
+              InfoBlock.showJoinedBlock();
+              return [classBookingChanged(eventID)];
+            }),
+            answerFailure((failure): Action[] => [
+              explainWaitlist(failure),
+              ...reload(generation, generation.select.getById(getState(), eventID)),
+            ]),
+            showProgress(generation),
+          );
+        },
+        () => User.id(getState()),
       ),
     );
+  };
 
 const leaveWaitlist =
   (generation: Generation): Epic =>
-  (stream, { getState }, { findAClassService, User }) =>
-    stream.pipe(
+  (stream, { getState }, services) => {
+    const { findAClassService, User } = services;
+    return stream.pipe(
       ofType(generation.actions.leaveWaitlist),
       exhaustRepeats(({ payload: { waitlistID } }) => {
-        const find = () => generation.select.find(getState(), (item) => item.waitlistID === waitlistID);
-        return findAClassService.leaveWaitlist({ waitlistID, userID: User.id(getState()) }).pipe(
-          mergeMap(() => [classBookingChanged(find()?.externalID)]),
-          answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, find())]),
+        const userID = User.id(getState());
+        const left = generation.select.find(getState(), (item) => item.waitlistID === waitlistID);
+        const { externalID: eventID = '', externalApplicationID = '' } = left ?? {};
+        return findAClassService.leaveWaitlist({ waitlistID, userID }).pipe(
+          orSaid({ eventID, externalApplicationID, userID }, (item) => item.waitlistID !== waitlistID, services),
+          mergeMap(() => [classBookingChanged(left?.externalID)]),
+          answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),
         );
       }),
     );
+  };
 
 /** Books, cancels, joins and leaves waitlists. */
 export const buildBookingEpics = (generation: Generation) =>

@@ -48,7 +48,11 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, pa
     return path === 'getConnectedLocations' ? { data: { locations: clubs } } : answer(path, body);
   });
   const request = new RequestService('https://api.test');
-  const screen = { name: params.eventID ? RouteNames.AvailableClassDetailsReimagine : undefined, params };
+  const screen = {
+    name: params.eventID ? RouteNames.AvailableClassDetailsReimagine : undefined,
+    params,
+    userID: people.clubClient.profile.id,
+  };
   const services: any = {
     findAClassService: new FindAClassService(request),
     classFilterService: new ClassFiltersService(request),
@@ -56,7 +60,8 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, pa
     NavigationService: {
       selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen.params },
     },
-    ...{ Group, RouteNames, User },
+    ...{ Group, RouteNames },
+    User: { ...User, id: () => screen.userID },
   };
   const told: Action[] = [];
   const isTold = [showInfo, navigateBack, navigateTo, resetXolShopServicesFilter, setXolShopServicesFilter];
@@ -142,12 +147,27 @@ test('pages end with the range, and a refresh drops the one that is coming', asy
   expect(app.asked('getAvailableClasses').map(({ start: from }) => from)).toEqual([0, 2, 0, 2]);
 });
 
+test('a failed page says so until it is there, and one that brings nothing new is followed by the next', async () => {
+  const pages: Record<number, Answer> = { 0: page(['1', '2'], true), 2: { status: 500, data: {} } };
+  const app = start((_path, { start: from }) => pages[from]);
+  const ids = () => select.getClasses(app.state()).map(({ externalID }) => externalID);
+  const status = () => select.getStatus(app.state(), 'more').status;
+  await app.send(filterActions.setupDefaultFilterValues(), actions.refreshClassesAction(), actions.fetchMoreClasses());
+  await app.send(actions.fetchMoreClasses());
+  expect(status()).toBe('error');
+
+  Object.assign(pages, { 2: page(['1', '2'], true), 4: page(['3']) });
+  await app.send(actions.fetchMoreClasses());
+  expect(ids()).toEqual(['1', '2', '3']);
+  expect(status()).toBe('success');
+});
+
 const refuse = (code: number, message = '') => ({ status: 406, data: { code, message } });
-const { noFunding, lastSpot, primary, taken } = {
+const lost = { status: 504, data: {} };
+const { noFunding, lastSpot, primary } = {
   noFunding: refuse(RefusalCode.clubClassNoFunding),
   lastSpot: refuse(RefusalCode.clubClassLastSpotTaken),
   primary: refuse(RefusalCode.clubClassPrimaryOnly),
-  taken: refuse(RefusalCode.alreadyBooked),
 };
 const titles = (told: Action[]) =>
   told.map((action: any) => action.payload?.title ?? action.payload?.name ?? action.type);
@@ -158,7 +178,7 @@ test.each([
   ['was full in the last moment', yoga, lastSpot, ['Sorry. The last spot was taken.'], 1],
   ['is still full for who waits', { ...yoga, waitlistID: 'w' }, lastSpot, ['Sorry. The last spot was taken.'], 0],
   ['can’t be booked', yoga, primary, ['Unable to book the class'], 0],
-  ['was booked when the answer got lost', yoga, taken, [navigateBack.type], 0],
+  ['was booked when the answer got lost', { ...yoga, isBooked: true }, lost, [navigateBack.type], 0],
 ])('booking a class that %s', async (_what, item, refusal, expected, joins) => {
   const app = start((path) => (path === 'bookClass' ? refusal : { data: path === 'GetAvailableClass' ? item : {} }), {
     eventID: '7',
@@ -181,6 +201,50 @@ test.each([
   await app.send(actions.getClassByID('7', 'HC-2'), classic.actions.fetchUpcomingClassesAction());
   await app.send(actions.cancelClassAction(5));
   expect(app.told.map(({ type }) => type)).toEqual(expected);
+});
+
+test.each([
+  ['AddToClassWaitlist', actions.joinWaitlist('7', 'HC-2'), { waitlistID: 'w' }],
+  ['RemoveFromClassWaitlist', actions.leaveWaitlist('w'), { waitlistID: undefined }],
+  ['cancelClassBooking', actions.cancelClassAction(5), { bookedClassID: undefined }],
+])('%s has worked although its answer got lost, and only then', async (path, wish, done) => {
+  let item: ClubClass = { ...yoga, waitlistID: path === 'AddToClassWaitlist' ? undefined : 'w', bookedClassID: 5 };
+  const app = start((asked) => (asked === path ? lost : { data: item }), { eventID: '7' });
+  await app.send(actions.getClassByID('7', 'HC-2'));
+  await app.send(wish);
+  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type]);
+  item = { ...item, ...done };
+  await app.send(wish);
+  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
+});
+
+test('a trainer who has gone on to the next client books for them too, and doesn’t have them wait for the first', async () => {
+  const first = later<Answer>();
+  const app = start((path, { userID }) => {
+    if (path === 'GetAvailableClass') return { data: yoga };
+    return path === 'bookClass' && userID === 21 ? first.promise : { data: { code: 0 } };
+  });
+  const book = actions.bookClassAction('7', 'HC-2');
+  await app.send(book);
+  app.screen.userID = 22;
+  await app.send(book);
+  expect(app.asked('bookClass').map(({ userID }) => userID)).toEqual([21, 22]);
+  first.give(lastSpot);
+  await app.send();
+  expect(titles(app.told)).toEqual(['Unable to book the class']);
+  expect(app.asked('AddToClassWaitlist')).toEqual([]);
+});
+
+test('a start asks for the clubs once', async () => {
+  const app = start(() => page(['1']));
+  await app.send(
+    ...[classic.actions, actions].flatMap((look) => [
+      look.fetchConnectedLocations(),
+      look.fetchUpcomingClassesAction(),
+    ]),
+  );
+  expect(app.asked('getConnectedLocations')).toHaveLength(1);
+  for (const look of [classic, redesigned]) expect(look.select.upcomingClasses(app.state())).toHaveLength(1);
 });
 
 test('an answer doesn’t close what the member has gone on to', async () => {

@@ -96,13 +96,21 @@ const classList =
         // The next days aren't asked for.
         if (startDate >= request.endDate) return EMPTY;
         return services.findAClassService.getAvailableClasses$({ ...request, startDate, start }).pipe(
-          mergeMap(({ classes, total, received, hasMore }): Action[] => [
-            isFirst ? actions.setClassesAction(club, classes, total) : actions.appendClassesAction(club, classes),
-            actions.updateInfiniteScrollAction(
-              hasMore && received ? { startDate, start: start + received } : { startDate: request.endDate, start: 0 },
-            ),
-          ]),
-          isFirst ? follow(generation, ClassLoad.list) : catchFailure(),
+          mergeMap(({ classes, total, received, hasMore }) => {
+            const before = isFirst ? 0 : select.getClasses(getState()).length;
+            const goesOn = hasMore && received > 0;
+            return concat(
+              of<Action[]>(
+                isFirst ? actions.setClassesAction(club, classes, total) : actions.appendClassesAction(club, classes),
+                actions.updateInfiniteScrollAction(
+                  goesOn ? { startDate, start: start + received } : { startDate: request.endDate, start: 0 },
+                ),
+              ),
+              // A list that hasn't grown wouldn't ask again.
+              defer(() => (goesOn && select.getClasses(getState()).length === before ? loadPage(false) : EMPTY)),
+            );
+          }),
+          follow(generation, isFirst ? ClassLoad.list : ClassLoad.more),
           startWithEndWith<Action>(
             actions.setInfiniteScrollStatusAction(isFirst ? Refreshing : Fetching),
             actions.setInfiniteScrollStatusAction(Idle),
@@ -114,6 +122,7 @@ const classList =
         // Until the first page is there, nothing can be gone on with.
         of(actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 })),
         isOther ? of(actions.setClassesAction(club, [], 0)) : EMPTY,
+        of(actions.setStatusAction(ClassLoad.more, configFetchStatus(Status.Success))),
         stream.pipe(
           ofType(actions.fetchMoreClasses),
           map(() => false),

@@ -13,6 +13,7 @@ import { devicePermissions } from '@/core/permissions/devicePermissions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { requestPushToken } from '@/feature/notifications/pushes/actions';
+import { initialHKSync } from '@/feature/progress/healthSync/actions';
 import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import {
@@ -95,6 +96,11 @@ const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
     ),
     [STEPS.NOTIFICATIONS]: () => turnOnNotifications().catch(crashLogger.recordError),
     [STEPS.EMAIL_NOTIFICATIONS]: () => dispatch(emailNotificationEvent()),
+    // What the watch records reaches the app through the phone's health store.
+    [STEPS.APPLE_WATCH_CONNECTIONS]: () => {
+      dispatch(initialHKSync({ source: 'loginSequence' }));
+      leave();
+    },
   };
 };
 

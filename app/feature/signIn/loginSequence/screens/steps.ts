@@ -2,6 +2,7 @@ import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { RootState } from '@/core/store/state';
+import { getHealthKitPermission } from '@/feature/progress/healthSync/selectors';
 import { isIconSet, isProfileImageSet, isPushAllowed } from '@/feature/signIn/loginSequence/selectors';
 import { appIcon } from '@/platform/appIcon/appIcon';
 import { push } from '@/platform/notifications/push';
@@ -38,6 +39,12 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
   [STEPS.NOTIFICATIONS]: (state) => push.isSupported && !isPushAllowed(state),
   [STEPS.EMAIL_NOTIFICATIONS]: (state) => !User.isEmailNotificationsTurnedOff(state),
   [STEPS.CALENDAR_SYNC]: (state) => phoneCalendar.isSupported && Group.isAppointmentEnabled(state),
+  [STEPS.APPLE_WATCH_CONNECTIONS]: (state) =>
+    system.isIOS &&
+    User.isClient(state) &&
+    !User.isBasicMember(state) &&
+    state.healthData.isPairedWatch &&
+    !getHealthKitPermission(state),
   // In the lite app it is the home itself.
   [STEPS.DIGITAL_PASSES]: (state) =>
     User.isClient(state) &&

@@ -31,7 +31,7 @@ const Separator = () => <ListDivider offset={68} />;
 const keyOf = ({ userID }: ChallengeAdmin) => String(userID);
 
 /** What a challenge is about, and who leads it. */
-export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeRulesAndSettings'>) => {
+export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => {
   const { challenge } = route.params;
   const dispatch = useDispatch();
   const details = useAppSelector(getChallengeDetails(challenge));

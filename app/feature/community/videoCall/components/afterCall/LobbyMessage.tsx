@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
@@ -6,6 +7,8 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { CloseCall } from '@/feature/community/videoCall/components/CloseCall';
 import { LOBBY_STATE, type LobbyState } from '@/feature/community/videoCall/types';
+import { useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
+import { system } from '@/platform/system/system';
 import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -31,10 +34,17 @@ type Props = {
 export const LobbyMessage = ({ state, picture, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { h4, p } = useTypographyVariants();
+  const { exitVideoCall } = useVideoRoom();
   const { title, description } = strings.videoCall.lobby[state];
+  const navigation = useNavigation();
+  // Some of these have no button that leads out, and iPhones have none of their own. A call itself isn't swiped away.
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: system.isIOS });
+    return () => navigation.setOptions({ gestureEnabled: false });
+  }, [navigation]);
   const backgroundColor = allowTotalRedesign ? colors.neutral[500] : colorTable.colors.gray8;
   return (
-    <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
+    <View onAccessibilityEscape={exitVideoCall} style={[StyleSheet.absoluteFill, { backgroundColor }]}>
       <Header headerLeft={shouldShowCloseIcon(state) && <CloseCall />} headerTransparent hideCenter />
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {picture}

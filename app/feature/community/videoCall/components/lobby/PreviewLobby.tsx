@@ -52,7 +52,7 @@ export const PreviewLobby = () => {
       <View style={StyleSheet.absoluteFill}>
         <View style={styles.upper}>
           <Header
-            headerLeft={<CloseCall />}
+            headerLeft={!isLoading && <CloseCall />}
             headerRight={system.isAndroid ? <AudioOutputPicker /> : <IOSAudioPicker />}
             headerTransparent
             hideCenter
@@ -88,6 +88,8 @@ export const PreviewLobby = () => {
         </View>
       </View>
       <VideoCallLoader inProgress={isLoading} />
+      {/* Nobody has to wait for a room that doesn't answer. */}
+      {isLoading && <Header headerLeft={<CloseCall />} headerTransparent hideCenter />}
     </View>
   );
 };

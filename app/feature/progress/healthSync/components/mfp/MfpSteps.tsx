@@ -61,7 +61,8 @@ export const MfpStep2 = () => {
 export const MfpStep3 = ({ isConnected, isOnline }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const isShared = useAppSelector(getMfpDiaryShare);
+  // Of an account that was disconnected the server may still know the wish.
+  const isShared = useAppSelector(getMfpDiaryShare) && isConnected;
   const isChanging = useAppSelector(getMfpIsEnableInProgress);
   return (
     <MfpStep title={texts.mfpStep3}>

@@ -3,7 +3,13 @@ import { type PersonKey, stateOf } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { connectHC, startHCDataSync } from '@/feature/progress/healthSync/actions';
+import {
+  connectHC,
+  deleteSyncedRecord,
+  disconnectHC,
+  resetHealthDataQueue,
+  startHCDataSync,
+} from '@/feature/progress/healthSync/actions';
 import { healthConnectRootEpic } from '@/feature/progress/healthSync/epics/healthConnect/root';
 import { getLocalHealthConnectPermission } from '@/feature/progress/healthSync/localPermissions';
 import { healthConnect } from '@/platform/health/healthConnect';
@@ -63,11 +69,31 @@ test.each([
 ] as [string, HealthConnectType[]][])(
   'a phone that grants %s is asked once and stays disconnected',
   async (_, types) => {
-    expect(await connect(types)).toEqual(['HC_REQUEST_PERMISSIONS', 'HC_DISCONNECT', 'HEALTH_DATA_LAST_SYNC_DATE']);
+    expect(await connect(types)).toEqual([
+      'HC_REQUEST_PERMISSIONS',
+      'HC_DISCONNECT',
+      resetHealthDataQueue.type,
+      'HEALTH_DATA_LAST_SYNC_DATE',
+    ]);
     expect(healthConnect.requestPermissions).toHaveBeenCalledTimes(1);
     expect(await getLocalHealthConnectPermission(CLARA)).toBe(false);
   },
 );
+
+test('what waits when the store is disconnected isn’t sent, and is read anew with the next connection', () => {
+  const queue = [{ id: '1', externalID: 'weight' }, { id: '2' }];
+  const state = stateOf('fullClient', { healthData: { queue } } as any);
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware(servicesWith());
+  const note = (kept: any = state, action: Action) => {
+    seen.push(action);
+    return kept;
+  };
+  const store = createStore(note, applyMiddleware(middleware));
+  middleware.run(healthConnectRootEpic);
+  store.dispatch(disconnectHC());
+  expect(seen.slice(2)).toEqual([deleteSyncedRecord({ id: 'weight' }), resetHealthDataQueue()]);
+});
 
 test('nothing is read of a trainer', async () => {
   expect(await connect(['Steps'], 'trainer')).toEqual(['HC_REQUEST_PERMISSIONS', startHCDataSync.type]);

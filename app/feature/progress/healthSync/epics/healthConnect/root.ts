@@ -1,4 +1,4 @@
-import { concatMap, defer, EMPTY, filter, ignoreElements, map, mergeMap, tap } from 'rxjs';
+import { concat, concatMap, defer, EMPTY, exhaustMap, filter, ignoreElements, map, mergeMap, tap } from 'rxjs';
 import * as User from '@/common/user/selectors';
 import { answerFailure, catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -10,11 +10,13 @@ import {
   batchAddItemsQueue,
   cleanupOldSyncedRecords,
   connectHC,
+  deleteSyncedRecord,
   disconnectHC,
   healthDataItemAdded,
   openHCDataManagement,
   openHCSettings,
   requestHCPermissions,
+  resetHealthDataQueue,
   setChangesToken,
   setLastSyncedHealthData,
   setRecordSent,
@@ -39,6 +41,7 @@ import {
 import {
   getHealthConnectLastCleanupDate,
   getHealthConnectSyncedRecords,
+  getQueueState,
 } from '@/feature/progress/healthSync/selectors';
 import type { SyncWindow } from '@/feature/progress/healthSync/types';
 import { healthConnect } from '@/platform/health/healthConnect';
@@ -84,7 +87,8 @@ const connectEpic: Epic = (actions, { getState }) =>
 const requestPermissionsEpic: Epic = (actions) =>
   actions.pipe(
     ofType(requestHCPermissions),
-    mergeMap(() =>
+    // The phone has one such question on screen at a time.
+    exhaustMap(() =>
       defer(() => healthConnect.requestPermissions(reader.REQUEST_RECORD_TYPES)).pipe(
         map((granted) => (syncsOf(granted).length ? startHCDataSync(reader.SYNC_RANGE.ONE_WEEK) : disconnectHC())),
         answerFailure(() => [qlUsageThrowEvent(EVENT_ACTION.HEALTH_CONNECT_ISSUE)]),
@@ -172,17 +176,22 @@ const trackSyncedRecordsEpic: Epic = (actions) =>
     mergeMap(({ payload: { externalID } }) => (system.isAndroid && externalID ? [setRecordSent(externalID)] : EMPTY)),
   );
 
+/** What still waits for the server stays on the phone. Should the store be connected again, it is news again. */
 const disconnectHCEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(disconnectHC),
-    mergeMap(() =>
-      defer(() => setLocalHealthConnectPermission(getState(), false)).pipe(
-        tap(() => {
-          healthConnect.revokePermissions().catch(() => undefined);
-        }),
-        map(() => setLastSyncedHealthData('')),
-      ),
-    ),
+    mergeMap(() => {
+      const unsent = getQueueState(getState()).flatMap(({ externalID }) => externalID || []);
+      return concat(
+        [...unsent.map((id) => deleteSyncedRecord({ id })), resetHealthDataQueue()],
+        defer(() => setLocalHealthConnectPermission(getState(), false)).pipe(
+          tap(() => {
+            healthConnect.revokePermissions().catch(() => undefined);
+          }),
+          map(() => setLastSyncedHealthData('')),
+        ),
+      );
+    }),
   );
 
 const openPagesEpic: Epic = (actions) =>

@@ -32,6 +32,7 @@ import {
 } from '@/feature/progress/healthSync/actions';
 import {
   getLocalHealthKitPermissionWithState,
+  isHealthKitFree,
   setLocalHealthKitPermission,
 } from '@/feature/progress/healthSync/localPermissions';
 import { getHealthKitPermission } from '@/feature/progress/healthSync/selectors';
@@ -90,21 +91,17 @@ const startHKSyncEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** The watch has asked for health data before the phone's store was ever connected. */
+/** The watch has asked for health data before the phone's store was ever connected. It doesn't say whose wish that was. */
 const checkWatchRequiredHKSyncEpic: Epic = (actions, { getState }, { HealthKitManager, SharedGroupPrefs }) =>
   actions.pipe(
     ofType(checkWatchRequiredHKSync),
-    filter(() => system.isIOS),
+    filter(() => system.isIOS && !User.isTrainer(getState()) && !User.isBasicMember(getState())),
     mergeMap(() => {
       const state = getState();
       const ask = () =>
-        Promise.all([
-          SharedGroupPrefs.getRequiredHealthKitSync(),
-          getLocalHealthKitPermissionWithState(state),
-          getSyncForWatchStatus(),
-        ]);
+        Promise.all([SharedGroupPrefs.getRequiredHealthKitSync(), isHealthKitFree(state), getSyncForWatchStatus()]);
       return defer(ask).pipe(
-        filter(([isAsked, isGranted, status]) => isAsked && !isGranted && status === SYNC_STATUS.notDetermined),
+        filter(([isAsked, isFree, status]) => isAsked && isFree && status === SYNC_STATUS.notDetermined),
         mergeMap(async () => {
           await HealthKitManager.setUpBackgroundQueries();
           await setSyncForWatchStatus(SYNC_STATUS.synced);

@@ -60,11 +60,12 @@ const disconnectGarminEpic: Epic = (actions, { getState }, { garminService, Info
   actions.pipe(
     ofType(disconnectGarmin),
     exhaustRepeats(() => {
-      const userid = User.id(getState(), true);
-      return garminService.disconnect$(PARTNER_APP_ID.garmin, userid).pipe(
+      // Also when it fails: only the answer may have got lost.
+      const reload = getUserSettings({ userid: User.id(getState(), true) });
+      return garminService.disconnect$(PARTNER_APP_ID.garmin, User.id(getState(), true)).pipe(
         tap(() => InfoBlock.showDoneBlock()),
-        map(() => getUserSettings({ userid })),
-        catchError(handleServerError(strings.connectApps.disconnectFailed)),
+        map(() => reload),
+        catchError(handleServerError(strings.connectApps.disconnectFailed, [reload])),
       );
     }),
   );

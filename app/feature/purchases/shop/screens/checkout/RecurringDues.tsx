@@ -5,7 +5,12 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
-import { getTaxAmountText, shouldShowDueTodayCard, shouldShowMonthlyDueCard } from '@/feature/purchases/shop/amounts';
+import {
+  formatAmount,
+  getTaxAmountText,
+  shouldShowDueTodayCard,
+  shouldShowMonthlyDueCard,
+} from '@/feature/purchases/shop/amounts';
 import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';
 import { PaymentRow } from '@/feature/purchases/shop/components/PaymentRow';
 import { useXolShopCheckout } from '@/feature/purchases/shop/components/useXolShopCheckout';
@@ -20,15 +25,18 @@ const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } 
 
 type DueProps = { title: string; isDue: boolean; children: ReactNode };
 
-/** The redesigned look also has the heading where nothing is to be paid. */
+/** The redesigned look says so where nothing is to be paid, the classic one leaves it out. */
 const Due = ({ title, isDue, children }: DueProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!allowTotalRedesign) return isDue && <PaymentBox title={title}>{children}</PaymentBox>;
   return (
     <View style={styles.due}>
-      <AnimatedLabel accessibilityRole="header" style={styles.heading}>
-        {title}
-      </AnimatedLabel>
+      <View style={styles.head}>
+        <AnimatedLabel accessibilityRole="header" style={styles.heading}>
+          {title}
+        </AnimatedLabel>
+        {!isDue && <AnimatedLabel style={styles.nothing}>{formatAmount(0)}</AnimatedLabel>}
+      </View>
       {isDue && <PaymentBox>{children}</PaymentBox>}
     </View>
   );
@@ -93,6 +101,8 @@ export const RecurringDues = ({ plan, disabled }: Props) => {
 
 const styles = StyleSheet.create({
   due: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  nothing: { fontSize: 15, lineHeight: 22, color: colorTable.colors.gray3 },
   heading: {
     fontSize: 17,
     lineHeight: 22,

@@ -6,8 +6,8 @@ import { changeOpacity } from '@/common/theme/colorUtils';
 import { ClassInfoDisplay } from '@/feature/schedule/appointments/components/details/ClassInfoDisplay';
 import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import {
-  GRADIENT_IMAGE_HEIGHT,
   ImageWithGradientOverlay,
+  useGradientImageHeight,
 } from '@/feature/schedule/appointments/components/details/ImageWithGradientOverlay';
 import { getBackdrop } from '@/feature/schedule/appointments/images';
 import { getEventCategory } from '@/feature/schedule/appointments/rules';
@@ -34,13 +34,14 @@ export const DARK_OVERLAY = changeOpacity(colors.black, 0.4);
 /** An appointment in the redesigned look. Its picture stands still while the text moves over it. */
 export const DarkAppointment = ({ appointment, picture, menuButton, children, footer }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
+  const paddingTop = useGradientImageHeight() - 72;
   return (
     <View style={[styles.dark, { paddingBottom: bottom }]}>
       <StatusBar barStyle="light-content" />
       <View style={styles.background}>
         <ImageWithGradientOverlay source={picture ?? getBackdrop(getEventCategory(appointment))} />
       </View>
-      <ScrollView contentContainerStyle={styles.overPicture}>
+      <ScrollView contentContainerStyle={[styles.overPicture, { paddingTop }]}>
         <DarkGround value>
           <ClassInfoDisplay appointment={appointment} />
           {children}
@@ -58,6 +59,6 @@ export const DarkAppointment = ({ appointment, picture, menuButton, children, fo
 const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: colors.neutral[500] },
   background: { position: 'absolute', top: 0, left: 0, right: 0 },
-  overPicture: { ...column, paddingTop: GRADIENT_IMAGE_HEIGHT - 72, paddingHorizontal: 16, paddingBottom: 24 },
+  overPicture: { ...column, paddingHorizontal: 16, paddingBottom: 24 },
   buttons: { position: 'absolute', left: 16, right: 16, flexDirection: 'row', justifyContent: 'space-between' },
 });

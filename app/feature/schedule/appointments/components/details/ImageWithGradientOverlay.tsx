@@ -1,29 +1,39 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 
-export const GRADIENT_IMAGE_HEIGHT = 332;
+const LOWEST = 332;
+
+/** Of the picture. It grows with a tablet, where a narrow strip would be left of it, and leaves room for what follows. */
+export const useGradientImageHeight = () => {
+  const { width, height } = useWindowDimensions();
+  return Math.max(LOWEST, Math.round(Math.min(width * 0.55, height * 0.4)));
+};
 
 const dark = 'rgba(20, 15, 16, 0)';
 
 type Props = { source: ImageSourcePropType; children?: ReactNode };
 
 /** The head of a dark screen: a picture that fades into it. */
-export const ImageWithGradientOverlay = ({ source, children }: Props) => (
-  <View style={styles.head}>
-    <Image resizeMode="cover" source={source} style={styles.image} />
-    <LinearGradient
-      colors={[dark, dark, 'rgba(21, 17, 18, 0.91)', colors.neutral[500]]}
-      locations={[0, 0.3, 0.7, 1]}
-      style={StyleSheet.absoluteFill}
-    >
-      {children}
-    </LinearGradient>
-  </View>
-);
+export const ImageWithGradientOverlay = ({ source, children }: Props) => {
+  const { width } = useWindowDimensions();
+  const height = useGradientImageHeight();
+  return (
+    <View style={[styles.head, { height }]}>
+      {/* Pictures show people, and heads are at the top: what doesn't fit is cut off below. */}
+      <Image resizeMode="cover" source={source} style={{ width: '100%', height: Math.max(height, width * 0.85) }} />
+      <LinearGradient
+        colors={[dark, dark, 'rgba(21, 17, 18, 0.91)', colors.neutral[500]]}
+        locations={[0, 0.3, 0.7, 1]}
+        style={StyleSheet.absoluteFill}
+      >
+        {children}
+      </LinearGradient>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
-  head: { width: '100%', height: GRADIENT_IMAGE_HEIGHT, overflow: 'hidden' },
-  image: { width: '100%', height: GRADIENT_IMAGE_HEIGHT },
+  head: { width: '100%', overflow: 'hidden' },
 });

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ClassTile } from '@/feature/schedule/classes/components/upcoming/ClassTile';
 import { TileRow } from '@/feature/schedule/classes/components/upcoming/TileRow';
+import { getInstructorName } from '@/feature/schedule/classes/rules';
 import { getClassVacancy } from '@/feature/schedule/classes/times';
 import {
   fetchCarouselClassOffering,
@@ -48,7 +49,7 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
           <ClassTile
             button={getOfferingButton(getClassStatus(offering, bookingWindow), allowTotalRedesign)}
             details={[
-              `${organizer.firstName} ${organizer.lastName}`,
+              getInstructorName(`${organizer.firstName} ${organizer.lastName}`.trim()),
               getClassVacancy(attendentsCount, appointmentType.numberOfAttendees ?? 0),
             ]}
             name={appointmentType.name}

@@ -10,8 +10,13 @@ import { getClassStatus, getObstacle } from '@/feature/schedule/classOffering/ru
 import { getBookingWindow, getFetchStatus } from '@/feature/schedule/classOffering/selectors';
 import { type ClassOffering, ClassOfferingStatuses } from '@/feature/schedule/classOffering/types';
 
-const { selfBookError, unableToBookForTrainer } = strings.classOfferingTexts;
+const { selfBookError, selfCancelPolicy1, selfCancelPolicy2, selfCancelPolicy3, unableToBookForTrainer } =
+  strings.classOfferingTexts;
 const { videoCoachingErrorByClientDescription, videoCoachingErrorByClientTitle } = strings.appt;
+
+/** How long those who book can still change their mind. */
+const tellCancelPolicy = (hours?: number) =>
+  typeof hours === 'number' ? `${selfCancelPolicy1}${selfCancelPolicy2(hours)}${selfCancelPolicy3}` : null;
 
 /** What the button of an open class does, and why it doesn't. */
 export const useBooking = (offering: ClassOffering) => {
@@ -25,7 +30,8 @@ export const useBooking = (offering: ClassOffering) => {
 
   const getMessage = () => {
     if (isTrainer) return unableToBookForTrainer;
-    return status === ClassOfferingStatuses.IS_BOOKED ? selfBookError.booked : getObstacle(offering, bookingWindow);
+    if (status === ClassOfferingStatuses.IS_BOOKED) return selfBookError.booked;
+    return getObstacle(offering, bookingWindow) ?? tellCancelPolicy(appointmentType.selfCancelHours);
   };
   const book = () => {
     if (appointmentType.isVirtual && !canJoinCalls) {

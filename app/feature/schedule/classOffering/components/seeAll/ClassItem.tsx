@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/select';
 import { ClassTimeAndDuration } from '@/feature/schedule/classes/components/row/ClassTimeAndDuration';
 import { ClassTitleAndDescription } from '@/feature/schedule/classes/components/row/ClassTitleAndDescription';
 import { ClassVacancy } from '@/feature/schedule/classes/components/row/ClassVacancy';
+import { getInstructorName } from '@/feature/schedule/classes/rules';
 import { getClassStartTime } from '@/feature/schedule/classes/times';
 import { openClassOfferingDetail } from '@/feature/schedule/classOffering/actions';
 import { SeeAllClassListItemButton } from '@/feature/schedule/classOffering/components/seeAll/SeeAllClassListItemButton';
@@ -37,7 +38,7 @@ export const ClassItem = ({ id }: { id: number }) => {
       <ClassTitleAndDescription
         item={offering}
         locationName={location?.name}
-        organizerName={`${organizer.firstName} ${organizer.lastName}`}
+        organizerName={getInstructorName(`${organizer.firstName} ${organizer.lastName}`.trim())}
         title={appointmentType.name}
       />
       <View>

@@ -47,7 +47,7 @@ export const ClassDetailsButton = ({ item, generation }: Props) => {
   const showTerms = () => dispatch(navigateTo(routes.terms, { selectedEvent: item }));
   return (
     <View style={styles.area}>
-      {step !== 'leaveWaitlist' && !!message && <Cp style={text}>{message}</Cp>}
+      {!!message && <Cp style={text}>{message}</Cp>}
       {step === 'book' && !!item.termsAndConditions && (
         <Cp style={text}>
           {strings.findAClassTexts.classDetails.termsAndConditionsPart1}

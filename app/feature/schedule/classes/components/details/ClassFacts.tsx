@@ -3,12 +3,12 @@ import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import type { IconDefinition } from '@/common/theme/types';
-import { strings } from '@/core/strings/strings';
 import { getInstructorName, getLocationAndRoomName } from '@/feature/schedule/classes/rules';
 import {
   formatBookedDate,
   formatClassTime,
   getClassDuration,
+  getClassVacancy,
   mapClassTimeToLocal,
 } from '@/feature/schedule/classes/times';
 import type { ClubClass } from '@/feature/schedule/classes/types';
@@ -59,8 +59,7 @@ export const ClassFacts = ({ item, isDark }: Props) => {
 };
 
 /** "12/20 enrolled" */
-export const describeMembers = ({ clientCount, maxClients }: ClubClass) =>
-  `${clientCount}/${maxClients} ${strings.findAClassTexts.enrolled}`;
+export const describeMembers = ({ clientCount, maxClients }: ClubClass) => getClassVacancy(clientCount, maxClients);
 
 const styles = StyleSheet.create({
   block: { gap: 14 },

@@ -11,7 +11,7 @@ import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { StyledButton } from '@/ui/buttons/StyledButton';
-import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { getButtonLinkTextColor, getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { H6, Sp } from '@/ui/text/Typography';
 
 const { joinNow, paidErrorDescription, paidErrorForProspect } = strings.appt;
@@ -20,7 +20,8 @@ const { joinNow, paidErrorDescription, paidErrorForProspect } = strings.appt;
 export const ClassNonMemberBanner = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const borderColor = getButtonLinkTextColor(useTheme());
+  const theme = useTheme();
+  const borderColor = getButtonLinkTextColor(theme);
   const canJoin = useAppSelector(User.isConvertProspectEnable);
   const join = () => {
     const { ShowMembershipPlanScreenReimagine, ShowMembershipPlansScreen } = RouteNames;
@@ -28,9 +29,11 @@ export const ClassNonMemberBanner = () => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.CLASS_FINDER_BOOK_CLASS_BECOME_A_MEMBER));
   };
   return (
-    <View style={[styles.box, canJoin && { borderWidth: 1, borderColor }]}>
+    <View style={[styles.box, (canJoin || !allowTotalRedesign) && { borderWidth: 1, borderColor }]}>
       {canJoin && <H6 style={styles.text}>{paidErrorForProspect(true)}</H6>}
-      <Sp style={styles.text}>{paidErrorDescription(true, canJoin)}</Sp>
+      <Sp style={[styles.text, !canJoin && allowTotalRedesign && { color: getMarkColor(theme, theme.accentColor) }]}>
+        {paidErrorDescription(true, canJoin)}
+      </Sp>
       {canJoin && <StyledButton buttonStyle={styles.button} onPress={join} text={joinNow} />}
     </View>
   );

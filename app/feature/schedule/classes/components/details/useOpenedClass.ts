@@ -55,11 +55,12 @@ export const useOpenedClass = (
     return () => clearInterval(timer);
   }, []);
 
+  const step = item && getBookingStep(item).step;
   return {
     item,
     image: hasImage && image ? image : undefined,
     inProgress,
     outcome: { status, onRetry: load },
-    isForMembers: Boolean(isGuest && mustBePaid && item && getBookingStep(item).step === 'book'),
+    isForMembers: Boolean(isGuest && mustBePaid && (step === 'book' || step === 'joinWaitlist')),
   };
 };

@@ -41,8 +41,10 @@ export const useFinder = (generation: Generation, startsAnew = false) => {
   useFilteredList(generation, startsAnew);
   const loaded = useAppSelector(select.getClasses);
   const list = useAppSelector((state) => select.getStatus(state, ClassLoad.list));
+  const next = useAppSelector((state) => select.getStatus(state, ClassLoad.more));
   const isLoadingMore = useAppSelector(select.selectInfiniteScrollStatus) === InfiniteScrollStatus.Fetching;
-  const status: FetchStatus = isLoadingMore ? { status: Status.LoadingMore } : list;
+  const last = next.status === Status.Error ? next : list;
+  const status: FetchStatus = isLoadingMore ? { status: Status.LoadingMore } : last;
   const onRefresh = () => dispatch(actions.refreshClassesAction());
   return {
     classes: useMemo(() => getCurrentClasses(loaded), [loaded]),

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -21,16 +21,19 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
-import { column } from '@/ui/screen/screenSize';
+import { BreakPoint, column } from '@/ui/screen/screenSize';
 import { Sp } from '@/ui/text/Typography';
 
 const { clientsTitle, headerTitle, trainerTitle } = strings.findAClassTexts.classDetails;
 const backdrop = getBackdrop(EVENT_CATEGORY.CLASS);
+const LOWEST_PICTURE = 210;
 
 /** A class in the classic look. Notifications open it in the redesigned one as well. */
 export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'AvailableClassDetails'>) => {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const height = Math.max(LOWEST_PICTURE, Math.round(Math.min(width, BreakPoint.LG) * 0.54));
   const { item, image, inProgress, outcome, isForMembers } = useOpenedClass(classic, params);
   const leave = (waitlistID = '') => dispatch(classic.actions.leaveWaitlist(waitlistID));
   return (
@@ -40,13 +43,16 @@ export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'Available
         {(opened) => (
           <>
             <ScrollView contentContainerStyle={styles.content}>
-              <Image
-                defaultSource={backdrop}
-                loadingSource={backdrop}
-                resizeMode="cover"
-                source={image ? { uri: image } : undefined}
-                style={styles.picture}
-              />
+              <View style={[styles.frame, { height }]}>
+                {/* Of people rather the feet are cut off than the head. */}
+                <Image
+                  defaultSource={backdrop}
+                  loadingSource={backdrop}
+                  resizeMode="cover"
+                  source={image ? { uri: image } : undefined}
+                  style={{ width: '100%', height: height * 1.3 }}
+                />
+              </View>
               <View style={styles.block}>
                 <ClassFacts item={opened} />
               </View>
@@ -79,7 +85,7 @@ const { white } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   content: { paddingBottom: 24 },
-  picture: { width: '100%', height: 210 },
+  frame: { overflow: 'hidden' },
   block: { padding: 16 },
   bottom: { padding: 16, backgroundColor: white },
 });

@@ -6,8 +6,8 @@ import { colors } from '@/common/theme/colors';
 import { DARK_OVERLAY } from '@/feature/schedule/appointments/components/details/DarkAppointment';
 import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import {
-  GRADIENT_IMAGE_HEIGHT,
   ImageWithGradientOverlay,
+  useGradientImageHeight,
 } from '@/feature/schedule/appointments/components/details/ImageWithGradientOverlay';
 import { getBackdrop } from '@/feature/schedule/appointments/images';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
@@ -29,6 +29,7 @@ import { DarkGround } from '@/ui/text/DarkGround';
 export const ClassDetailsScreenReimagine = ({ route: { params } }: ScreenProps<'AvailableClassDetailsReimagine'>) => {
   const dispatch = useDispatch();
   const { top, bottom } = useSafeAreaInsets();
+  const paddingTop = useGradientImageHeight() - 72;
   const { item, image, inProgress, outcome, isForMembers } = useOpenedClass(redesigned, params);
   const { uri } = useCachedImage(image ? { uri: image } : undefined);
   const leave = (waitlistID = '') => dispatch(redesigned.actions.leaveWaitlist(waitlistID));
@@ -42,7 +43,7 @@ export const ClassDetailsScreenReimagine = ({ route: { params } }: ScreenProps<'
         <Loadable data={item} {...outcome} loader={null} useDarkMode>
           {(opened) => (
             <>
-              <ScrollView contentContainerStyle={styles.content}>
+              <ScrollView contentContainerStyle={[styles.content, { paddingTop }]}>
                 <ClassFacts isDark item={opened} />
                 <ClasDetailsOnWaitlist
                   isDark
@@ -73,7 +74,7 @@ export const ClassDetailsScreenReimagine = ({ route: { params } }: ScreenProps<'
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.neutral[500] },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
-  content: { ...column, gap: 32, paddingTop: GRADIENT_IMAGE_HEIGHT - 72, paddingHorizontal: 16, paddingBottom: 24 },
+  content: { ...column, gap: 32, paddingHorizontal: 16, paddingBottom: 24 },
   bottom: { ...column, paddingTop: 16, paddingHorizontal: 16 },
   close: { position: 'absolute', right: 16 },
 });

@@ -83,7 +83,7 @@ export const FindAClassScreen = () => {
         data={rows}
         empty={<NullScreen type={NullScreen.Type.FindAClass} />}
         initialNumToRender={10}
-        ItemSeparatorComponent={Separator}
+        ItemSeparatorComponent={ListDivider}
         keyExtractor={({ key }) => key}
         ListHeaderComponent={<TooManyResults generation={classic} />}
         renderItem={({ item }) => drawRow(item)}
@@ -93,9 +93,7 @@ export const FindAClassScreen = () => {
   );
 };
 
-const { gray2, grayText, white } = colorTable.colors;
-
-const Separator = () => <ListDivider color={gray2} />;
+const { grayText, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },

@@ -78,7 +78,7 @@ export const FindAClassScreenReimagine = () => {
                 title={texts.upcomingClassesNull.title}
               />
             }
-            ItemSeparatorComponent={Separator}
+            ItemSeparatorComponent={ListDivider}
             keyExtractor={({ externalID }) => externalID}
             ListHeaderComponent={<TooManyResults generation={redesigned} />}
             renderItem={({ item }) => <FindAClassListItemReimagine item={item} onBookPress={openClass} />}
@@ -90,9 +90,7 @@ export const FindAClassScreenReimagine = () => {
   );
 };
 
-const { gray2, settingsBackgroundReimagine, white } = colorTable.colors;
-
-const Separator = () => <ListDivider color={gray2} />;
+const { settingsBackgroundReimagine, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: settingsBackgroundReimagine },

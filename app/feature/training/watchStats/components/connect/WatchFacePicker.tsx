@@ -75,7 +75,7 @@ export const WatchFacePicker = () => {
         viewabilityConfig={viewability}
       />
       <StyledButton
-        buttonStyle={[styles.button, !allowTotalRedesign && styles.classicButton]}
+        buttonStyle={allowTotalRedesign ? styles.redesignedButton : styles.classicButton}
         onPress={() => addFace(current)}
         text={texts.addWatchFace}
         textStyle={!allowTotalRedesign && [styles.classicText, { color }]}
@@ -90,7 +90,13 @@ const styles = StyleSheet.create({
   block: { gap: 16 },
   text: { paddingHorizontal: 16, fontSize: 13, color: gray3 },
   bold: { fontSize: 13, fontWeight: 'bold', color: gray3 },
-  button: { alignSelf: 'center', width: SLIDE_WIDTH },
-  classicButton: { borderWidth: 1, borderColor: lightGray, backgroundColor: settingsBackground },
+  redesignedButton: { alignSelf: 'center', minWidth: '60%', height: 48, marginTop: 4, borderRadius: 6 },
+  classicButton: {
+    alignSelf: 'center',
+    width: SLIDE_WIDTH,
+    borderWidth: 1,
+    borderColor: lightGray,
+    backgroundColor: settingsBackground,
+  },
   classicText: { fontSize: 13, fontWeight: 'bold' },
 });

@@ -1,0 +1,33 @@
+import { type Observable, of, Subject } from 'rxjs';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import type { Action } from '@/core/store/action';
+import { ActionStream } from '@/core/store/epics';
+import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
+import { openProductShareScreen, shareProductFromSendOffer } from '@/feature/purchases/storeProducts/actions';
+import { storeProductEpics } from '@/feature/purchases/storeProducts/epics';
+
+test.each([
+  ['opens for the client', RouteNames.SendOffer, true],
+  ['disturbs nothing once the trainer has gone on to write to somebody else', RouteNames.MessengerThreadV4, false],
+])('an offer whose thread has to be found first %s', (_, screen, isOpened) => {
+  const answer = new Subject<{ thread?: { threadID: number } }>();
+  const seen: Action[] = [];
+  const actions = new ActionStream();
+  const services = {
+    messengerService: { getThread: (): Observable<unknown> => answer },
+    storeService: { getPlanList$: () => of([]), getCouponList$: () => of([]) },
+    NavigationService: { selectors: { currentScreenName: () => screen } },
+    RouteNames,
+    User,
+  };
+  const state = stateOf('trainer', { paymentInfo: paymentInfoReducer(undefined, { type: 'START' }) });
+  storeProductEpics(actions, { getState: () => state } as never, services as never).subscribe((action) => {
+    seen.push(action);
+  });
+  actions.next(shareProductFromSendOffer({ from: 'clientProfile', selectedClients: [{ userID: 7 }] }));
+  answer.next({});
+  expect(seen.some(openProductShareScreen.match)).toBe(isOpened);
+  if (!isOpened) expect(seen).toEqual([]);
+});
