@@ -248,5 +248,8 @@ test('a client sees how far the goal is, what the blood pressure does, and which
     await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
     await press(page, 'Blood Pressure');
     await press(page, 'Steps');
-    await page.getByText('Health data graph').last().waitFor();
+    await page
+      .getByText(/^[\d,]+ steps$/)
+      .first()
+      .waitFor();
   }));

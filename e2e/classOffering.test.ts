@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { selfCancelAppointment } from '@/feature/schedule/appointments/actions';
-import { classOfferingPaths as paths } from '@/feature/schedule/classes/paths';
+import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, journey, send } from './journey';

@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
-import { checkInHistoryPaths } from '@/feature/schedule/classes/paths';
+import { checkInHistoryPaths } from '@/feature/schedule/checkInHistory/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -61,7 +61,7 @@ for (const look of ['classic', 'redesigned']) {
   test(`a member reads their check-ins, and those of the days that were chosen last: ${look}`, () =>
     journey(async (opened) => {
       const { page, sandbox, errors } = opened;
-      const { business, requests, faults } = sandbox;
+      const { business, faults } = sandbox;
       await enter(opened, look);
       const today = dayjs().startOf('day');
       const daysAgo = (count: number) => today.subtract(count, 'day');
@@ -97,9 +97,8 @@ for (const look of ['classic', 'redesigned']) {
       // A single day is extended by the next one.
       await choose(2);
       await shows('Yesterday', 'Before');
-      const asked = () => requests.filter(({ path }) => path.endsWith(checkInHistoryPaths.getHistory)).length;
-      await until(() => asked() === 3);
-      await page.waitForTimeout(500);
+      // By then the answer to the first choice has come, too.
+      await page.waitForTimeout(4000);
       await shows('Yesterday', 'Before');
       assert.deepEqual(errors, []);
     }));

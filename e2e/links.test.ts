@@ -22,7 +22,7 @@ test("a client's links open their screens, from a cold start and while the app r
   journey(async (app) => {
     await enter(app, 'fullClient');
     await startWith(app, 'quillmoor://widget.health_kit.open');
-    await title(app, 'Health kit').waitFor();
+    await title(app, 'Apple Health').waitFor();
     await openWhileRunning(app, 'quillmoor://message/5001');
     await title(app, 'Deal. See you at nine?').waitFor();
   }));

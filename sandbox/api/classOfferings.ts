@@ -3,7 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
-import { classOfferingPaths as paths } from '@/feature/schedule/classes/paths';
+import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
 import type { ClassOffering, ClassOfferingQuery } from '@/feature/schedule/classOffering/types';
 import { type Api, type Call, Refusal } from '../api';
 import { hasCredit, takeCredit } from '../credits';

@@ -1,5 +1,6 @@
 import { locationPaths } from '@/common/locations/paths';
-import { checkInHistoryPaths, clubPaths } from '@/feature/schedule/classes/paths';
+import { checkInHistoryPaths } from '@/feature/schedule/checkInHistory/paths';
+import { clubPaths } from '@/feature/schedule/club/paths';
 import type { ClubLocation } from '@/feature/schedule/club/types';
 import { type Api, type Call, Refusal } from '../api';
 import type { Business } from '../business';

@@ -1,3 +1,5 @@
+const { createHash } = require('node:crypto');
+
 /** A browser reads each script on a core of its own, so the app's code comes in so many. */
 const PIECES = 3;
 
@@ -22,6 +24,16 @@ const get=()=>(screen)=>load("/${address}").then(()=>load(screen));
 Object.defineProperty(globalThis,"__loadBundleAsync",{get,set});
 }
 `;
+
+const PICTURE = /\buri:\s*"([^"]*\/assets\/made\/[^"]+)"\s*\+/g;
+/**
+ * Every drawn picture that some screen shows, by its address without what depends on the browser's screen. Fetched ahead as
+ * modules, they would all be read at every start.
+ */
+const listPictures = (scripts) => {
+  const addresses = scripts.flatMap(({ source }) => Array.from(source.matchAll(PICTURE), ([, address]) => address));
+  return JSON.stringify([...new Set(addresses)]);
+};
 
 const MODULE_END = /\},(\d+),(?:\[[\d,]*\]|\{"0":.*\})\);$/gm;
 const NEEDED = /\{(?:"\d+":\d+,)+"paths":\{[^}]*\}\}/g;
@@ -52,10 +64,13 @@ module.exports =
     // The page names no script that comes later.
     shared.metadata = { ...shared.metadata, isAsync: true };
     const pieces = cut(nameShared(main.source, shared));
+    const pictures = listPictures(scripts);
+    // Browsers keep a file for as long as its name, which changes with the addresses that are now in it.
+    const mark = createHash('md5').update(shared.filename).update(pictures).digest('hex').slice(0, 8);
+    const list = { type: 'json', filename: `_expo/static/pictures-${mark}.json`, source: pictures, metadata: {} };
+    const late = `${fetchBeforeScreens(shared.filename)}globalThis.quillmoorPictures="/${list.filename}";\n`;
     // Its last line starts the app.
-    main.source = pieces.pop().replace(/(?=__r\(\d+\);\s*$)/, fetchBeforeScreens(shared.filename));
-    // Browsers keep a script for as long as its name, which changes with the address that is now in it.
-    const [mark] = shared.filename.match(/\w{8}(?=\.js$)/);
+    main.source = pieces.pop().replace(/(?=__r\(\d+\);\s*$)/, late);
     const nameOf = (piece) => main.filename.replace('.js', `-${mark}${piece}.js`);
     const { metadata } = main;
     const others = pieces.map((source, index) => ({
@@ -67,5 +82,5 @@ module.exports =
     const requires = metadata.requires.filter((name) => name !== shared.filename);
     main.metadata = { ...metadata, requires: [...requires, ...others.map(({ filename }) => filename)] };
     main.filename = nameOf('');
-    return { ...built, artifacts: [...built.artifacts, ...others] };
+    return { ...built, artifacts: [...built.artifacts, ...others, list] };
   };

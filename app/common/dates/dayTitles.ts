@@ -1,6 +1,5 @@
 import {
   APIDateTimeFormat,
-  APIFormat,
   type DateValue,
   getFormattedDate,
   getTimeStamp,
@@ -8,8 +7,7 @@ import {
 } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 
-/** How the calendar's days are written: as keys, in titles, and with a time. */
-export const DATE_FORMAT = APIFormat;
+/** How the calendar's days are written in titles, and with a time. */
 export const TITLE_DATE_FORMAT = MomentFormat;
 export const FULL_DATE_FORMAT = APIDateTimeFormat;
 

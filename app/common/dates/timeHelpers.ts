@@ -3,7 +3,6 @@ import { dayjs } from '@/common/dates/dayjs';
 
 export const dateFormat = MomentFormat;
 export const dateFormatRedesign = 'ddd, D MMM YYYY';
-export const ExpirySessionFormat = MomentFormat;
 export const UiTimestampAmPm = 'D MMM YYYY, h:mm A';
 
 /** The days of the week, as a habit's schedule names them. */
@@ -29,7 +28,6 @@ const part =
 export const getHours = part((seconds) => Math.floor(seconds / 3600));
 export const getMinutesRemain = part((seconds) => Math.floor((seconds % 3600) / 60));
 export const getSeconds = part((seconds) => seconds % 60);
-export const getMinutes = part((seconds) => Math.floor(seconds / 60));
 export const getHoursFromSeconds = (seconds: number) => getHours(seconds);
 export const getMinutesFromSeconds = (seconds: number) => getMinutesRemain(seconds);
 

@@ -45,9 +45,6 @@ export const setUserLocalPreference = createAction(
   'USER_SET_LOCAL_PREFERENCE',
   (preference: Partial<LocalPreference>) => ({ payload: { preference } }),
 );
-export const showActivityIndicator = createAction('USER_SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 
 export const userSettingsDocument = createAction('USER_SETTINGS', (userid: number, settings: UserSettings) => ({
   payload: { userid, settings },

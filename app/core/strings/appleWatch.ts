@@ -3,7 +3,7 @@ export const appleWatch = {
   description:
     'Install this app on your Apple Watch to track workouts, cardio activities and habits right from your wrist.',
   whatCanDo: 'What you can do with your watch',
-  watchFaces: 'WATCH FACES',
+  watchFaces: 'Watch faces',
   subText: 'Watch faces need iOS 14 and watchOS 8 or later.',
   // The older look sets the two versions in bold, so the same sentence stands here in pieces.
   watchFace: 'Watch faces need ',

@@ -4,7 +4,7 @@ import { type AudioDeviceChange, type AudioOutput, DEVICE_TYPE, type OutputDevic
 const speaker: OutputDevice = { deviceType: DEVICE_TYPE.BUILD_IN_SPEAKER, productName: 'Speaker' };
 
 /** The computer's own settings say where its sound goes. The sandbox has devices to plug in, and tells what became of them. */
-export class AudioDevices {
+class AudioDevices {
   private devices = [speaker];
   private readonly listeners = new Set<(change: AudioDeviceChange) => void>();
   selected = speaker;

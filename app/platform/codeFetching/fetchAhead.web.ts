@@ -4,6 +4,8 @@ import type { FetchAhead } from './types';
 declare global {
   /** Where the sandbox has the app fetch nothing ahead by itself: does it now, and ends when all is there. */
   var quillmoorFetchAhead: (() => Promise<void>) | undefined;
+  /** Where the build has listed the drawn pictures. A development server builds no list. */
+  var quillmoorPictures: string | undefined;
 }
 
 // Safari has no word for being idle.
@@ -12,18 +14,22 @@ const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve()));
 
 /** Held on to, since a browser without a connection shows only the pictures that a page has in use. */
 const pictures: HTMLImageElement[] = [];
-const fetchPictures = () => {
-  const made = require.context('../../assets/made', true, /^[^@]+\.png$/);
-  const fetches = made.keys().map((name: string) => {
+const fetchPictures = async () => {
+  if (!globalThis.quillmoorPictures) return;
+  const addresses: string[] = await fetch(globalThis.quillmoorPictures)
+    .then((list) => list.json())
+    .catch(() => []);
+  const scale = devicePixelRatio > 2 ? '@3x' : devicePixelRatio > 1 ? '@2x' : '';
+  const fetches = addresses.map((address) => {
     const picture = new Image();
     pictures.push(picture);
     return new Promise((resolve) => {
       picture.onload = resolve;
       picture.onerror = resolve;
-      picture.src = made(name).uri;
+      picture.src = `${address}${scale}.png`;
     });
   });
-  return Promise.all(fetches);
+  await Promise.all(fetches);
 };
 
 /** One piece after the other, whenever the browser has nothing better to do. */

@@ -25,7 +25,8 @@ const { isAndroid } = system;
 const styles = StyleSheet.create({
   title: {
     flexShrink: 1,
-    marginHorizontal: 16,
+    // Beside three buttons, a date has room for little more.
+    marginHorizontal: 8,
     fontSize: isAndroid ? 20 : 17,
     textAlign: isAndroid ? 'left' : 'center',
   },

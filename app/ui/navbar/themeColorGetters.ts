@@ -33,7 +33,5 @@ export const getButtonLinkTextColor = ({ buttons }: OverlayTheme, fallback?: str
   buttons?.link?.text?.color ?? fallback ?? lightBlue;
 export const getButtonLinkTextDisabledColor = ({ buttons }: OverlayTheme) =>
   buttons?.link?.text?.disabledColor ?? lightBlueWithOpacity;
-
-export const getControlColor = (theme: Theme) => theme.accentColor;
 export const getAppBarTitleColor = (theme: Theme) => theme.appBar.title.color;
 export const getAppBarButtonTextColor = (theme: Theme) => theme.appBar.button.text.color;

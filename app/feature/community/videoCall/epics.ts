@@ -78,7 +78,7 @@ const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, N
         answerFailure((failure) =>
           whileWaiting(() => {
             // Who waits in the lobby is asked for again, and doesn't lose it to one gap in the connection.
-            if (roomState === RoomState.Preview && !getErrorResponseData(failure)) return [];
+            if (roomState === RoomState.Preview && !getErrorResponseData(failure)?.code) return [];
             return [...close(), buildRespErrorMessage(failure, eventCategory)];
           }),
         ),

@@ -24,7 +24,7 @@ const { downloadPdfError } = strings.customLinks.errorMessages;
 const whileDownloading = () =>
   startWithEndWith<Action>(customLinksToggleDownloading(true), customLinksToggleDownloading(false));
 
-export const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, User }) =>
+const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, User }) =>
   actions.pipe(
     ofType(getCustomLinks),
     mergeMap(({ payload: { widgetLocation } }) =>
@@ -43,7 +43,7 @@ export const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksSer
 const getPath = (folder: string, title: string) =>
   [documentsPath, ...[folder, `${title}.pdf`].map(localFileName).filter(Boolean)].join('/');
 
-export const downloadCustomPdfEpic: Epic = (actions, { getState }, { fileService, FileViewer }) =>
+const downloadCustomPdfEpic: Epic = (actions, { getState }, { fileService, FileViewer }) =>
   actions.pipe(
     ofType(downloadCustomPdf),
     exhaustRepeats(({ payload: { fileID, title } }) => {

@@ -11,7 +11,7 @@ export const getLinkTitle = ({ title, type }: CustomLink) => title || type;
 type Download = (fileID: number, title: string) => void;
 
 /** Opens what a link leads to. */
-export const getCustomLinksOnPress = (link: CustomLink, onDownloadCustomPdf: Download) => () => {
+const getCustomLinksOnPress = (link: CustomLink, onDownloadCustomPdf: Download) => () => {
   const { type, url, fileID } = link;
   if (type === CustomLinkType.link && url) externalLinks.openLink(url);
   if (type === CustomLinkType.pdf && fileID) onDownloadCustomPdf(fileID, getLinkTitle(link));

@@ -2,7 +2,7 @@ import type { Invitation } from '@/feature/home/referAFriend/types';
 
 const referralUrlRegex = /^(https?:\/\/)?[^/]*\.me\/app\/booking/;
 /** Does the link lead to the page on which a business takes bookings from anybody? */
-export const isExternalBookingLink = (url: string) => referralUrlRegex.test(url);
+const isExternalBookingLink = (url: string) => referralUrlRegex.test(url);
 
 /** The booking page notes who has sent the visitor. Other pages know nothing of the app's users. */
 const buildLink = (url: string, referrerID?: number) => {

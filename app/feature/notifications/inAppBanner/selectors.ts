@@ -3,7 +3,6 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 
 export const getBannerContent = ({ xolInAppBanner }: RootState) => xolInAppBanner.content;
-export const getInProgress = ({ xolInAppBanner }: RootState) => xolInAppBanner.inProgress;
 export const getInAppBannerEnabled = ({ featureFlags }: RootState) => featureFlags.flags.enableInAppBanner === true;
 
 /** Banners are switched on: by the parent firm for its clubs' members, for everyone else by the business. */

@@ -33,7 +33,7 @@ const showProgress = startWithEndWith(setCustomFormInProgress(true), setCustomFo
 const failed = handleServerError(strings.dialogs.errorTryAgain);
 const { alert, calendar, fill, skip } = strings.customFormStrings;
 
-export const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
+const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(openDailyCustomForm),
     mergeMap(({ payload: { id, date, from, userID } }) => [
@@ -56,7 +56,7 @@ export const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
     ]),
   );
 
-export const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormService, User }) =>
+const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormService, User }) =>
   actions.pipe(
     ofType(fetchCustomFormDailyItem),
     mergeMap(({ payload: { dailyCustomFormId: id, formDate } }) =>
@@ -68,7 +68,7 @@ export const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { cust
     ),
   );
 
-export const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
+const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(submitCustomForm),
     exhaustPer(
@@ -93,7 +93,7 @@ export const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-export const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormService, QlUsage, User }) =>
+const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormService, QlUsage, User }) =>
   actions.pipe(
     ofType(deleteDailyCustomForm),
     exhaustPer(
@@ -111,7 +111,7 @@ export const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customF
     ),
   );
 
-export const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, services) =>
+const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(moveCustomFormDailyItem),
     mergeMap(({ payload: item }) => {
@@ -123,7 +123,7 @@ export const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, service
   );
 
 /** Where the business has it so, clients are asked once to fill in the form of the day, when they look at their home. */
-export const remindEpic: Epic = (actions, { dispatch, getState }, { NavigationService, User }) =>
+const remindEpic: Epic = (actions, { dispatch, getState }, { NavigationService, User }) =>
   actions.pipe(
     ofType(calendarData),
     filter(() => User.isClient(getState()) && shouldDisplayCustomForm(getState())),

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { navigateBack } from '@/common/navigation/actions';
@@ -24,7 +25,8 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
   const isInClubSystem = useAppSelector(Group.isXolReferralEnabled);
   const { unitBodystats } = useAppSelector(Units.units);
   const inProgress = useAppSelector(({ userProfile }) => userProfile.inProgress === true);
-  const followsDevice = useAppSelector(({ user }) => user.deviceTimezone);
+  const [deviceZone] = useState(findDeviceTimezone);
+  const wantsDeviceZone = useAppSelector(({ user }) => user.deviceTimezone);
 
   const locked = findLocked({
     isTrainer,
@@ -48,18 +50,19 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     },
   });
   const invalid = findInvalid(values, isInClubSystem, locked);
+  // The wish is kept at once, and the zone that came with it may have been discarded.
+  const followsDevice = wantsDeviceZone && deviceZone !== undefined && deviceZone.id === values.timezone;
 
   const followDevice = (isOn: boolean) => {
     dispatch(setDeviceTimezone(isOn));
     if (!isOn) return;
-    const zone = findDeviceTimezone();
-    if (zone) change({ timezone: zone.id });
+    if (deviceZone) change({ timezone: deviceZone.id });
     else alert.show({ title: texts.couldFindDeviceTimeZone, message: texts.setTimeZoneManually });
   };
 
   /** Whoever chooses a zone by hand doesn't follow the device any longer. */
   const chooseTimezone = (timezone: number) => {
-    if (!clientId && followsDevice) dispatch(setDeviceTimezone(false));
+    if (!clientId && wantsDeviceZone) dispatch(setDeviceTimezone(false));
     change({ timezone });
   };
 

@@ -1,3 +1,5 @@
+import { capitalizeFirstLetter } from '@/core/strings/capitalizeFirstLetter';
+
 const names: Record<string, string> = {
   inbody: 'InBody',
   healthConnect: 'Health Connect',
@@ -6,4 +8,4 @@ const names: Record<string, string> = {
 };
 
 /** What people call the device or the service that values come from. */
-export const getSyncSourceText = (source = '') => names[source] ?? source.charAt(0).toUpperCase() + source.slice(1);
+export const getSyncSourceText = (source = '') => names[source] ?? capitalizeFirstLetter(source);

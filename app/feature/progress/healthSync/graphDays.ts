@@ -20,7 +20,7 @@ const addUp = (before: HealthEntry['data'], data: HealthEntry['data']) => {
 };
 
 /** Steps and calories of a day add up. Of readings the last one holds. */
-export const toHealthDays = (type: HealthDataType, entries: readonly HealthEntry[]): Days => {
+const toHealthDays = (type: HealthDataType, entries: readonly HealthEntry[]): Days => {
   const isAmount = type === HEALTH_DATA_TYPE.step || type === HEALTH_DATA_TYPE.calorieOut;
   const days: Record<string, { data: HealthEntry['data'] }> = {};
   for (const { date: time, data } of entries.toSorted((one, other) => dayjs(one.date).diff(other.date))) {

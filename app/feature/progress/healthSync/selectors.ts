@@ -3,12 +3,10 @@ import type { RootState } from '@/core/store/state';
 
 export const getHealthKitPermission = ({ healthData }: RootState) => healthData.healthKitPermission;
 export const getQueueState = ({ healthData }: RootState) => healthData.queue;
-export const getProcessingIDsState = ({ healthData }: RootState) => healthData.processingIDs;
 export const getWorkoutsLastSyncDate = ({ healthData }: RootState) => healthData.workoutsLastSyncedAt;
 
 export const getHealthConnectSyncedRecords = ({ healthConnect }: RootState) => healthConnect.syncedRecords;
 export const getHealthConnectLastCleanupDate = ({ healthConnect }: RootState) => healthConnect.lastCleanupDate;
-export const getHealthConnectChangesToken = ({ healthConnect }: RootState) => healthConnect.changesToken;
 
 export const getMfpSyncErrorFlag = ({ mfp }: RootState) => mfp.mfpSyncErrorFlag;
 export const getMfpDiaryShare = ({ mfp }: RootState) => mfp.diaryShare;

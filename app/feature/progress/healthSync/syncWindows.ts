@@ -4,7 +4,7 @@ import { daysBetween } from '@/common/dates/timeHelpers';
 import type { SyncWindow } from '@/feature/progress/healthSync/types';
 
 /** How far back the phone's health store is read. */
-export const MAX_QUERY_RANGE_DAYS = 14;
+const MAX_QUERY_RANGE_DAYS = 14;
 
 const since = (days: number): SyncWindow => ({
   startDate: convertToUtc(dayjs().startOf('day').subtract(days, 'day')),

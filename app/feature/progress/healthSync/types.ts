@@ -31,14 +31,6 @@ export type SyncStatus = keyof typeof SYNC_STATUS;
 
 // What waits for the server
 
-/** The kinds of items in the queue. Each has a request of its own. */
-export const HEALTH_QUEUE_TYPE = {
-  GENERAL: 'GENERAL',
-  SLEEP: 'SLEEP',
-  ACTIVITY: 'ACTIVITY',
-  BODY_STATS: 'BODY_STATS',
-} as const;
-
 export type GeneralEntry = {
   userID: number;
   type: Exclude<HealthDataType, 'sleep'>;

@@ -4,7 +4,7 @@ import type { System } from '@/platform/system/types';
 
 const { mobile, watch } = strings.digitalPasses;
 
-export const QRCodeDateFormat = 'MMDDYYYY-HHmmss';
+const QRCodeDateFormat = 'MMDDYYYY-HHmmss';
 
 /** What the club's scanner reads: who it is, on what, and since when the code is there, in UTC. */
 export const getFormattedQRCode = (barcode: string, madeAt: number, deviceKind: System['deviceKind']) =>

@@ -3,11 +3,11 @@ import { strings } from '@/core/strings/strings';
 
 /* Amounts are whole cents here: 19.99 dollars are no number that could be reckoned with. */
 
-export const MIN_PAYMENT_AMOUNT = 1;
+const MIN_PAYMENT_AMOUNT = 1;
 export const MAX_PAYMENT_AMOUNT = 500_000;
 
 /** The higher limit is for those who owe more than the ordinary one. */
-export const getMaxPaymentAmount = (isHigher: boolean) => (isHigher ? 10_000_000 : MAX_PAYMENT_AMOUNT);
+const getMaxPaymentAmount = (isHigher: boolean) => (isHigher ? 10_000_000 : MAX_PAYMENT_AMOUNT);
 
 export const toCents = (dollars = 0) => Math.round(dollars * 100);
 

@@ -14,7 +14,7 @@ const redesigned: typeof classic = {
   discover: require('@/assets/made/paymentCardReimagine/ic_discover.png'),
   generic: require('@/assets/made/paymentCardReimagine/ic_generic.png'),
 };
-export const paymentCardImages = { classic, redesigned };
+const paymentCardImages = { classic, redesigned };
 
 const brands: Record<string, keyof typeof classic | undefined> = {
   Visa: 'visa',

@@ -5,7 +5,6 @@ import {
   updateXOLPostTransactions,
 } from '@/feature/purchases/paymentInfo/actions';
 import { isValidExpireDate } from '@/feature/purchases/paymentInfo/cards';
-import { generateDiscountInfo } from '@/feature/purchases/paymentInfo/discounts';
 import * as Payment from '@/feature/purchases/paymentInfo/payment';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
 import { type ClubPaymentMethod, PaymentMethodTypes } from '@/feature/purchases/paymentInfo/types';
@@ -91,16 +90,4 @@ test.each([
   [1250, 'SEK', true, '12.50 kr'],
 ])('%s %s, in the smallest unit: %s', (amount, code, isSmallest, text) => {
   expect(Payment.formatCurrency(crowns, amount, code, isSmallest)).toBe(text);
-});
-
-test('a coupon takes its part of large amounts, too, and never more than there is', () => {
-  expect(generateDiscountInfo([], 250000, 'USD', { amountOff: 0, percentOff: 20 })).toEqual({
-    totalAmount: 200000,
-    discountText: '(20% discount)',
-    hasDiscountText: true,
-  });
-  expect(generateDiscountInfo([], 300, 'USD', { amountOff: 500 })).toMatchObject({
-    totalAmount: 0,
-    discountText: '($5.00 discount)',
-  });
 });

@@ -2,7 +2,6 @@ import type { RootState } from '@/core/store/state';
 import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
 import { getChosenMethod, getOneTimeCard } from '@/feature/purchases/paymentInfo/selectors';
 
-export const selectSelfRechargeState = ({ selfRecharge }: RootState) => selfRecharge;
 export const getServices = ({ selfRecharge }: RootState) => selfRecharge.services;
 export const getFetchStatus = ({ selfRecharge }: RootState) => selfRecharge.fetchStatus;
 export const hasPaymentError = ({ selfRecharge }: RootState) => selfRecharge.hasError;

@@ -77,7 +77,6 @@ export const setRecurringServicePurchaseData = createAction(
   'SET_RECURRING_SERVICE_PURCHASE_DATA',
   (data?: ShopRecurringService) => ({ payload: { data } }),
 );
-export const setXolShopDetails = createAction('SET_XOL_SHOP_DETAILS', (data: unknown) => ({ payload: { data } }));
 
 const withCard = (creditCard?: StoredPaymentMethod) => ({ payload: { creditCard } });
 export const saveShopCreditCardForDuesToday = createAction('SAVE_SHOP_CREDIT_CARD_FOR_DUES_TODAY', withCard);

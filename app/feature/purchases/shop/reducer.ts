@@ -19,7 +19,6 @@ import {
   setXolPackages,
   setXolRecurring,
   setXolRecurringDetails,
-  setXolShopDetails,
   setXolShopServicesFilter,
   toggleIsProcessingPayment,
   toggleLoadingAction,
@@ -91,9 +90,6 @@ export const xolShopReducer = createReducer(initialState, (on) => {
     })
     .addCase(setRecurringServicePurchaseData, (state, { payload }) => {
       state.recurringServicePurchaseData = payload.data;
-    })
-    .addCase(setXolShopDetails, (state, { payload }) => {
-      state.shopDetailsData = payload.data;
     })
     .addCase(saveShopCreditCardForDuesToday, (state, { payload }) => {
       state.selectedShopCreditCardForDuesToday = payload.creditCard;

@@ -13,20 +13,15 @@ export const getServicePackages = ({ xolShop }: RootState) => xolShop.servicePac
 
 export const inProgress = ({ xolShop }: RootState) => xolShop.inProgress;
 export const isProcessingPayment = ({ xolShop }: RootState) => xolShop.isProcessingPayment;
-export const getXolShopDetailsFromStore = ({ xolShop }: RootState) => xolShop.shopDetailsData;
 
 /** Nothing until the price of this very package is known. */
 export const getPackagesDetail = ({ xolShop }: RootState, saleItemID: string) =>
   dataOf(xolShop.xolPackageDetails, saleItemID);
 export const getRecurringDetails = ({ xolShop }: RootState, recurringServicePlanId: string) =>
   dataOf(xolShop.xolRecurringDetails, recurringServicePlanId);
-export const getTermsAndConditions = (state: RootState, recurringServicePlanId: string) =>
-  getRecurringDetails(state, recurringServicePlanId)?.recurringServices.webTerms ?? '';
 export const getRecurringServicePurchaseData = ({ xolShop }: RootState) => xolShop.recurringServicePurchaseData;
 
 export const getFilter = ({ xolShop }: RootState) => xolShop.shopServicesFilter;
-export const getFilterTitle = (state: RootState) => getFilter(state)?.filterTitle;
-export const getServiceName = (state: RootState) => getFilter(state)?.serviceName;
 
 export const getPaymentMethods = xolPaymentMethods;
 /** Who hasn't chosen pays as for the membership, or with what there is. */

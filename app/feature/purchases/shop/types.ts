@@ -122,7 +122,6 @@ export type XolShopState = {
   isProcessingPayment: boolean;
   /** What the member has tried to buy without learning whether it was paid, by its id. It outlives the app. */
   unconfirmedPayments: string[];
-  shopDetailsData?: unknown;
   /** As they were when they were chosen: read them through the selectors. */
   selectedShopCreditCardForDuesToday?: StoredPaymentMethod;
   selectedShopCreditCardForRecurring?: StoredPaymentMethod;

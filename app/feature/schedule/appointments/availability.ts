@@ -9,10 +9,6 @@ export const getLocationKey = (locationID?: number | null) => locationID ?? VIRT
 export const isAvailable = ({ availabilityStatus }: Pick<Timeslot, 'availabilityStatus'>) =>
   availabilityStatus === AvailabilityStatus.available;
 
-/** Under what the free times of this place are kept; nothing while none has been chosen. */
-export const validateLocation = (isVirtual: boolean, locationID?: number | null) =>
-  isVirtual ? VIRTUAL : (locationID ?? undefined);
-
 type Start = { locationID: number | typeof VIRTUAL; appointmentTypeID: number | string; startDate: string };
 type TimesOfTrainer = AppointmentsState['qmAvailabilityReducer']['availableTimes'][number];
 

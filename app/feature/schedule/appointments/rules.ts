@@ -93,11 +93,6 @@ const isIn = (attendees: AppointmentAttendee[]) => {
 };
 export const areThereChangesInClients = (before: AppointmentAttendee[] = [], now: AppointmentAttendee[] = []) =>
   before.length !== now.length || !before.every(isIn(now));
-export const hasAppointmentChanged = (before: Appointment, now: Appointment) =>
-  before.locationID !== now.locationID ||
-  before.startDate !== now.startDate ||
-  before.endDate !== now.endDate ||
-  areThereChangesInClients(before.attendents, now.attendents);
 
 // Cancelling
 

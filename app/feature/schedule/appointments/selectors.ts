@@ -3,7 +3,6 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
-import { Status } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
 import { getLocationKey } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC } from '@/feature/schedule/appointments/dates';
@@ -92,11 +91,6 @@ export const getCalendarSyncStatus = ({ appointments }: RootState) =>
 
 export const getAppointmentSelfBookDate = ({ appointmentSelfBook }: RootState) => appointmentSelfBook.date;
 
-export const getTrainerAvailableTimes =
-  (trainerID: number) =>
-  ({ appointments }: RootState) =>
-    appointments.qmAvailabilityReducer.availableTimes[trainerID];
-
 const NO_TIMES: DayTimeslots = { timeslots: [], availableCount: 0 };
 const NO_DATES: string[] = [];
 
@@ -127,9 +121,6 @@ export const getQmAvailableDates =
     getDates(getQmAvailableTimes(trainerID, locationID, appointmentTypeID)(state));
 
 export const getQMAvailabilityStatus = ({ appointments }: RootState) => appointments.qmAvailabilityReducer.fetchStatus;
-
-export const getIsLoadingQMAvailability = (state: RootState) =>
-  getQMAvailabilityStatus(state).status === Status.Loading;
 
 // Appointments of the club system
 

@@ -2,8 +2,8 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { checkInHistoryPaths } from '@/feature/schedule/checkInHistory/paths';
 import type { CheckIn } from '@/feature/schedule/checkInHistory/types';
-import { checkInHistoryPaths } from '@/feature/schedule/classes/paths';
 
 export class CheckInHistoryService {
   constructor(readonly service: RequestService) {}

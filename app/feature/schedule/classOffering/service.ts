@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
-import { classOfferingPaths as paths } from '@/feature/schedule/classes/paths';
+import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
 import type { ClassOffering, ClassOfferingQuery } from '@/feature/schedule/classOffering/types';
 
 const toOffering = (sent: ClassOffering): ClassOffering => ({

@@ -39,7 +39,7 @@ export const describeDistance = (from: DateValue, to: DateValue) => {
 const messages = strings.findAClassTexts.booking;
 
 /** Why the class can't be booked at this time, or nothing when it can. The club has the last word. */
-export const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | null => {
+const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | null => {
   const { startBookingTimeDate, stopBookingTimeDate } = item;
   if (startBookingTimeDate && dayjs.utc(startBookingTimeDate).isAfter(now)) {
     return messages.tooEarly(describeDistance(startBookingTimeDate, item.startDate));

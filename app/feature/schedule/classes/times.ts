@@ -26,9 +26,6 @@ type Time = { date: DateValue; showDay?: boolean; isUTC?: boolean };
 /** "6:30 PM", or "Monday, 3 Jun, 6:30 PM". */
 export const formatClassTime = ({ date, showDay = false, isUTC = false }: Time) =>
   getDateMoment(date, isUTC).format(showDay ? `${DisplayDateDateFormat}, ${DisplayTimeFormat}` : DisplayTimeFormat);
-
-/** The day of a time in UTC. */
-export const formatClassDate = (date: DateValue) => getDateMoment(date, true).format(DisplayDateDateFormat);
 export const formatBookedDate = (localDate: DateValue) => getFormattedDate(localDate, DisplayDateDateFormat);
 
 export const getMinutes = (start: DateValue, end: DateValue) => dayjs(end).diff(start, 'minute');

@@ -6,13 +6,13 @@ import type { ClubDay, ClubWorkDay } from '@/feature/schedule/club/types';
 const weekDays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 /** `today` is the local day, "YYYY-MM-DD". */
-export const getTodayHours = (days: ClubDay[], today: string) =>
+const getTodayHours = (days: ClubDay[], today: string) =>
   days.find(({ weekDay }) => weekDay.toLowerCase() === weekDays[dayjs(today).day()]);
 
 const format = (time: string) => dayjs(time, ['HH:mm:ss', 'HH:mm']).format(DisplayTimeFormat);
 
 /** When the club opens and closes, as users read it; nothing when that isn't known. */
-export const getFormattedHours = ({ openTime, closeTime }: ClubDay) =>
+const getFormattedHours = ({ openTime, closeTime }: ClubDay) =>
   openTime && closeTime ? { openAt: format(openTime), closeAt: format(closeTime) } : undefined;
 
 const describe = (day: ClubDay) => {

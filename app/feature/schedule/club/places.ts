@@ -1,5 +1,6 @@
 import type { ClubLocation, Position } from '@/feature/schedule/club/types';
 import type { Region } from '@/platform/map/types';
+import { searchData } from '@/ui/inputs/useSearchData';
 
 /** Where it is on a map, as far as that is known. */
 export const getPosition = ({ lat, lng }: ClubLocation): Position | undefined =>
@@ -16,8 +17,7 @@ export const aboveCard = ({ latitude, longitude }: Position) =>
 const SHORTEST_SEARCH = 3;
 
 /** The clubs whose name or ZIP code has the text in it. A letter or two say nothing yet. */
-export const searchClubs = (clubs: ClubLocation[], text: string) => {
-  const wanted = text.trim().toLowerCase();
-  if (wanted.length < SHORTEST_SEARCH) return clubs;
-  return clubs.filter(({ name, zipCode }) => [name, zipCode].some((field) => field?.toLowerCase().includes(wanted)));
-};
+export const searchClubs = (clubs: ClubLocation[], text: string) =>
+  text.trim().length < SHORTEST_SEARCH
+    ? clubs
+    : searchData(clubs, ({ name, zipCode }) => [name, zipCode].join('\n'), text);

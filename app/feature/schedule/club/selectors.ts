@@ -15,7 +15,7 @@ export const getClub = (state: RootState, id?: number): ClubLocation | undefined
 };
 
 /** All places of the business, as the server orders them. */
-export const getPlaces = createSelector(ofBusiness, (places): ClubLocation[] =>
+const getPlaces = createSelector(ofBusiness, (places): ClubLocation[] =>
   places ? places.allIds.flatMap((id) => places.locationById[id] ?? []) : [],
 );
 /** Those that can be visited. */

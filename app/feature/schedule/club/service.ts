@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
-import { clubPaths as paths } from '@/feature/schedule/classes/paths';
+import { clubPaths as paths } from '@/feature/schedule/club/paths';
 import type { ClubOccupancy } from '@/feature/schedule/club/types';
 
 /** The business's places are listed by the `locationService`. */

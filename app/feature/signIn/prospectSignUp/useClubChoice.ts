@@ -9,12 +9,9 @@ import {
 import { prospectLocationUtils } from '@/feature/signIn/prospectSignUp/prospectLocationUtils';
 import { prospectSignUpSelectors as selectors } from '@/feature/signIn/prospectSignUp/selectors';
 import type { ProspectLocation } from '@/feature/signIn/prospectSignUp/types';
+import { useSearchData } from '@/ui/inputs/useSearchData';
 
-const matches = (text: string) => {
-  const wanted = text.trim().toLowerCase();
-  return ({ locationName, zipCode }: ProspectLocation) =>
-    [locationName, zipCode].some((part) => part?.toLowerCase().includes(wanted));
-};
+const searched = ({ locationName, zipCode }: ProspectLocation) => [locationName, zipCode].join('\n');
 
 /** What both looks of the club choice show and do. A guest who came by the link brings no e-mail along. */
 export function useClubChoice(routeEmail?: string) {
@@ -26,7 +23,7 @@ export function useClubChoice(routeEmail?: string) {
   const unitDistance = useAppSelector(selectors.getProspectDistanceUnitName);
   const [search, setSearch] = useState('');
   const [chosenID, choose] = useState<number>();
-  const clubs = locations.filter(matches(search));
+  const clubs = useSearchData(locations, searched, search);
   // Nobody means a club that the search has hidden.
   const chosen = clubs.find(({ locationID }) => locationID === chosenID);
 

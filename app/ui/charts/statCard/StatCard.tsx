@@ -53,7 +53,8 @@ const styles = StyleSheet.create({
     height: 136,
     justifyContent: 'space-between',
     borderWidth: 1,
-    borderColor: colors.gray[200],
+    // On a ground of the bar's own colour the frame alone shows the card.
+    borderColor: colors.gray[400],
     borderRadius: 16,
   },
   full: { width: '100%', padding: 16 },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { colors } from '@/common/theme/colors';
 import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 import { Image } from '@/ui/images/Image';
 
@@ -50,7 +51,7 @@ export const ProfilePicture = ({
         defaultSource={noPhoto}
         loadingSource={noPhoto}
         source={profileIconUrl ? { uri: profileIconUrl } : undefined}
-        style={[{ width: side, height: side, borderRadius: side / 2 }, ring]}
+        style={[styles.picture, { width: side, height: side, borderRadius: side / 2 }, ring]}
       />
       {showBadgeIcon && (
         <View style={styles.badge}>
@@ -62,4 +63,8 @@ export const ProfilePicture = ({
 };
 ProfilePicture.Size = Size;
 
-const styles = StyleSheet.create({ badge: { position: 'absolute', top: -2, right: -4 } });
+const styles = StyleSheet.create({
+  /** Until it is drawn there would be a hole. */
+  picture: { backgroundColor: colors.gray[400] },
+  badge: { position: 'absolute', top: -2, right: -4 },
+});

@@ -8,13 +8,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; onPress: () => void; testID?: string };
 
-/** Ends the redesigned settings: the way out. */
+/** Ends a page of settings: the way out. Quieter than whatever else can be pressed there. */
 export const XolRemoveButton = ({ text, onPress, testID }: Props) => {
   const color = getButtonLinkTextColor(useTheme(), colorTable.colors.red2);
   return (
     <View style={styles.block}>
       <Touchable onPress={onPress} testID={getTestID(testID) ?? getTestID(TEST_ID.BUTTONS.REMOVE_BUTTON, text)}>
-        <View style={[styles.button, { borderColor: color }]}>
+        <View style={styles.button}>
           <AnimatedLabel style={[styles.text, { color }]}>{text}</AnimatedLabel>
         </View>
       </Touchable>
@@ -24,6 +24,6 @@ export const XolRemoveButton = ({ text, onPress, testID }: Props) => {
 
 const styles = StyleSheet.create({
   block: { width: '100%', paddingHorizontal: 20, paddingBottom: 10 },
-  button: { paddingVertical: 15, borderWidth: 1, borderRadius: 30 },
+  button: { paddingVertical: 15 },
   text: { fontSize: 15, fontWeight: '400', textAlign: 'center' },
 });

@@ -1,17 +1,19 @@
 import {
   bufferCount,
   catchError,
-  concat,
   concatMap,
   debounceTime,
   EMPTY,
+  filter,
   from,
   map,
   merge,
   mergeMap,
   type Observable,
   of,
+  startWith,
   switchMap,
+  take,
 } from 'rxjs';
 import {
   toggleUserProfileLoading,
@@ -35,18 +37,27 @@ import type { UserProfile } from '@/common/user/types';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 
 const requestUserProfiles = (
   ids: number[],
+  actions: ActionStream,
   { getState }: StoreHandle,
   { userService, Units, DateHelper }: Services,
 ): Observable<Action> => {
   const getUnit = () => Units.units(getState()).unitBodystats;
   const unit = getUnit();
-  return from(userService.getProfiles(ids, unit)).pipe(
+  // What was read before a save is older than what the save has stored.
+  const saved = actions.pipe(
+    ofType(userProfileUpdate, userProfileAssign),
+    filter(({ payload }) => ids.includes(payload.userid)),
+  );
+  return saved.pipe(
+    startWith(undefined),
+    switchMap(() => userService.getProfiles(ids, unit)),
+    take(1),
     mergeMap(({ usrProfile }): Observable<Action> => {
       if (!usrProfile) return EMPTY;
       // The heights would pass for ones in the unit that the user has chosen meanwhile.
@@ -63,7 +74,7 @@ const requestUserProfiles = (
 const getUserProfilesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(getUserProfiles),
-    mergeMap(({ payload }) => requestUserProfiles(payload.userid, store, services)),
+    mergeMap(({ payload }) => requestUserProfiles(payload.userid, actions, store, services)),
   );
 
 /** A list that is scrolled asks for row after row; only where it comes to rest counts. */
@@ -73,7 +84,7 @@ const getNonCachedUserProfilesEpic: Epic = (actions, store, services) =>
     debounceTime(1000),
     mergeMap(({ payload: { ids = [] } }) => {
       const missing = services.User.usersNeedDownloadProfile(ids, store.getState().userProfile);
-      return missing.length ? requestUserProfiles(missing, store, services) : EMPTY;
+      return missing.length ? requestUserProfiles(missing, actions, store, services) : EMPTY;
     }),
   );
 
@@ -86,7 +97,7 @@ const refreshUserProfilesEpic: Epic = (actions, store, services) =>
       const ids = Object.keys(store.getState().userProfile).map(Number).filter(Boolean);
       return from(ids).pipe(
         bufferCount(PORTION),
-        concatMap((portion) => requestUserProfiles(portion, store, services)),
+        concatMap((portion) => requestUserProfiles(portion, actions, store, services)),
       );
     }),
   );
@@ -117,12 +128,15 @@ const saveProfile = (
 
   // Stored heights are in the own unit.
   const unit = unitBodystats ?? Units.units(state).unitBodystats;
-  const save = uploadUserProfileData(userService, userProfile, unit).pipe(
-    mergeMap(() => [store(userid, prepareParamsForProfileStore(userProfile)), ...leaveEditor(), updateSharedPrefs()]),
+  return uploadUserProfileData(userService, userProfile, unit).pipe(
+    mergeMap(() => [
+      store(userid, prepareParamsForProfileStore(userProfile)),
+      ...leaveEditor(),
+      updateSharedPrefs(),
+      refreshClientList(),
+    ]),
     catchError(handleServerError(strings.dialogs.errorSave)),
-  );
-  return concat(of(refreshClientList()), save).pipe(
-    startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+    startWithEndWith<Action>(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
   );
 };
 

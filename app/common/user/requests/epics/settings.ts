@@ -1,4 +1,18 @@
-import { catchError, concat, defer, EMPTY, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import {
   storeGroupNotification,
@@ -42,7 +56,7 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
@@ -67,11 +81,21 @@ const storeSettings = (
   );
 };
 
+/** What was read before a save is older than what the save has stored, and the next change would build on it. */
+const readSettings = (userid: number, actions: ActionStream, { userService }: Services) =>
+  actions.pipe(
+    ofType(userSettingsDocument),
+    filter(({ payload }) => payload.userid === userid),
+    startWith(undefined),
+    switchMap(() => requestUserSettings(userService, userid)),
+    take(1),
+  );
+
 const getUserSettingsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(getUserSettings),
     mergeMap(({ payload: { userid } }) =>
-      requestUserSettings(services.userService, userid).pipe(
+      readSettings(userid, actions, services).pipe(
         mergeMap(({ stats }) => storeSettings(userid, stats, store, services)),
         catchFailure(),
       ),
@@ -190,7 +214,7 @@ const updateConnectedDevicesEpic: Epic = (actions, store, services) =>
     ofType(updateConnectedDevices),
     mergeMap(({ payload: { userid, connectedType } }) => {
       const wasConnected = Boolean(store.getState().userSettings[userid]?.[connectedType]);
-      const load = requestUserSettings(services.userService, userid).pipe(
+      const load = readSettings(userid, actions, services).pipe(
         tap(({ stats }) => {
           if (Boolean(stats[connectedType]) !== wasConnected) services.InfoBlock.showDoneBlock();
         }),

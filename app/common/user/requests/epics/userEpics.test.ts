@@ -97,8 +97,16 @@ describe('what fails', () => {
   test.each<[string, Action, unknown]>([
     [getProfile, requests.getUserProfiles([11]), null],
     [getSettings, requests.getUserSettings({ userid: 11 }), null],
-    [setSettings, requests.saveUserSettings({ userid: 5, userSettings: { unitBodystat: 'inches' } }), info('Error', 'Not allowed')],
-    [setSettings, requests.saveUserUnits({ userid: 5, userSettings: { unitBodystat: 'inches' } }), info('Error', 'Not allowed')],
+    [
+      setSettings,
+      requests.saveUserSettings({ userid: 5, userSettings: { unitBodystat: 'inches' } }),
+      info('Error', 'Not allowed'),
+    ],
+    [
+      setSettings,
+      requests.saveUserUnits({ userid: 5, userSettings: { unitBodystat: 'inches' } }),
+      info('Error', 'Not allowed'),
+    ],
     [setSettings, requests.changeFeatureFlag('newCalendar', true), null],
     [setProfile, requests.saveUserProfile(11, { id: 11, firstName: 'Ann' }), info('Error', 'Not allowed')],
     [disconnectApp, requests.disconnectAppServer({ appType: 'fitbit' }), info('Error', 'Not allowed')],
@@ -164,6 +172,26 @@ describe('profiles', () => {
     expect(getState().userProfile[99]).toBeUndefined();
   });
 
+  test('that were read before a save don’t undo it when they come after it', async () => {
+    const late = later<void>();
+    const clara = { id: 11, city: 'Hill' };
+    const { send, getState } = start(stateOf('trainer'), {
+      [userPaths.getProfile]: async () => {
+        const read = { ...clara };
+        await late.promise;
+        return { data: { usrProfile: [read] } };
+      },
+      [userPaths.setProfile]: ({ profile }) => {
+        Object.assign(clara, profile);
+        return { data: { code: 0 } };
+      },
+    });
+    await send(requests.getUserProfiles([11]), requests.saveUserProfile(11, { id: 11, city: 'Port Alder' }));
+    late.give();
+    await send();
+    expect(getState().userProfile[11].city).toBe('Port Alder');
+  });
+
   test('that rows ask for are fetched once the list rests, as far as they are missing', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 12: { timestamp: Date.now() } } }));
     await send(...[[7], [8], [12, 13]].map((ids) => requests.getNonCachedUserProfiles(ids)));
@@ -178,12 +206,13 @@ describe('profiles', () => {
     const edited = { id: 11, city: 'Port Alder', unitDistance: 'km' as const, settings: { trainingPlanVisibleDay: 7 } };
     expect(types(await send(requests.saveUserProfile(11, edited, 'cm')))).toEqual([
       'TOGGLE_USER_PROFILE_LOADING',
-      'USER_REFRESH_CLIENT_LIST',
-      'USER_REFRESH_ACTIVE_CLIENT_LIST',
-      'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
       'USER_PROFILE_UPDATE',
       BACK,
       'sharedgroup/UPDATE_SHARED_PREFS',
+      // Read before, the list would still have the old name.
+      'USER_REFRESH_CLIENT_LIST',
+      'USER_REFRESH_ACTIVE_CLIENT_LIST',
+      'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
       'TOGGLE_USER_PROFILE_LOADING',
     ]);
     expect(sent()).toContainEqual([userPaths.setProfile, { profile: edited, unitBodystats: 'cm' }]);
@@ -278,6 +307,28 @@ describe('settings', () => {
     answers[4].give({ data: { code: 0 } });
     await send(change({ email: { paymentEvent: false } }));
     expect(getState().userSettings[5].email).toMatchObject({ news: true, paymentEvent: false });
+  });
+
+  test('that were read before a save don’t undo it, nor does the next save then', async () => {
+    const late = later<void>();
+    let kept = { email: { news: false, newMessage: false } };
+    const { send } = start(stateOf('trainer'), {
+      [userPaths.getSettings]: async () => {
+        const stats = kept;
+        await late.promise;
+        return { data: { stats } };
+      },
+      [userPaths.setSettings]: ({ settings }) => {
+        kept = { ...kept, ...settings };
+        return { data: { code: 0 } };
+      },
+    });
+    const change = (email: object) => requests.saveUserSettings({ userid: 5, userSettings: { email } });
+    await send(requests.getUserSettings({ userid: 5 }), change({ news: true }));
+    late.give();
+    await send();
+    await send(change({ newMessage: true }));
+    expect(kept.email).toMatchObject({ news: true, newMessage: true });
   });
 
   test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {

@@ -22,19 +22,24 @@ export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
   // The screens below the one in front stay as they were, and have no say.
   const isActive = useIsFocused() && isUpright && position > 0;
 
+  /** A screen that is covered while it is measured is nowhere, and its answer comes after it has let go of the head. */
+  const isHolding = useRef(false);
+
   const place = useCallback(() => {
     if (!isActive) return;
     box.current?.measure((_x, _y, _width, _height, _pageX, pageY) => {
-      if (box.current && pageY !== undefined) dispatch(updateTalkingHeadPosition(pageY - position + padding));
+      if (isHolding.current && pageY !== undefined) dispatch(updateTalkingHeadPosition(pageY - position + padding));
     });
   }, [dispatch, isActive, padding, position]);
 
   useEffect(() => {
     if (!isActive) return;
+    isHolding.current = true;
     place();
     // A screen that comes from below isn't in its place before.
     const stopListening = navigation.addListener('transitionEnd', place);
     return () => {
+      isHolding.current = false;
       stopListening();
       dispatch(updateTalkingHeadPosition(0));
     };

@@ -24,6 +24,7 @@ export const ReferAFriendBanner = ({ title, subtitle, buttonText, onPress, image
   const card = (
     // The button says all that the card does, and mustn't lie in another one for those who hear the screen.
     <TouchableHighlight
+      accessibilityRole="none"
       accessible={false}
       onPress={onPress}
       style={[styles.card, cardOnly && styles.framed]}

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { SettingsItem } from '@/ui/settings/SettingsItem';
 
@@ -14,8 +15,16 @@ const features: { name: string; type: string }[] = [];
 export const Advanced = () => {
   const dispatch = useDispatch();
   const chosen = useAppSelector(User.featureSettings);
+  const { advanced, noTrials } = strings.moreMenu;
+  if (!features.length) {
+    return (
+      <SettingsPage title={advanced}>
+        <NullScreen {...noTrials} type={NullScreen.Type.Data} />
+      </SettingsPage>
+    );
+  }
   return (
-    <SettingsPage title={strings.moreMenu.advanced}>
+    <SettingsPage title={advanced}>
       <ScrollView>
         {features.map(({ name, type }) => (
           <SettingsItem

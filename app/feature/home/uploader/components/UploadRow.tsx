@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { getFileType, isImage } from '@/core/files/fileTypes';
+import { capitalizeFirstLetter } from '@/core/strings/capitalizeFirstLetter';
 import { strings } from '@/core/strings/strings';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { uploaderImages } from '@/feature/home/uploader/images';
@@ -17,10 +18,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.uploader;
 
 /** What features call the kinds of their uploads, as people would. */
-const nameOf = (type = '') => {
-  const words = type.replace(/([a-z])([A-Z])/g, '$1 $2').replace(/V\d+$/, '');
-  return words.charAt(0).toUpperCase() + words.slice(1);
-};
+const nameOf = (type = '') => capitalizeFirstLetter(type.replace(/([a-z])([A-Z])/g, '$1 $2').replace(/V\d+$/, ''));
 
 const Picture = ({ fileInfo: { uri = '', fileType, contentType = fileType } }: UploadQueueItem) => {
   const address = useFileAddress(isImage(contentType) ? uri : '');

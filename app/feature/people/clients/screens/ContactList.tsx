@@ -23,7 +23,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -58,6 +58,7 @@ export function ContactList() {
   const { data } = useAppSelector(({ contactList }) => contactList);
   const [search, setSearch] = useState('');
   const found = findContacts(data, search);
+  const reason = search ? strings.nullScreen.clientListSearch : strings.nullScreen.contactList;
 
   // The address book isn't kept: who comes back after a kill finds nobody.
   const read = useEffectEvent(() => {
@@ -89,9 +90,7 @@ export function ContactList() {
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={
-          <TextNullScreen type={search ? TextNullScreen.Type.ClientListSearch : TextNullScreen.Type.ContactList} />
-        }
+        ListEmptyComponent={<NullScreen text={reason.description} title={reason.title} type={NullScreen.Type.Search} />}
         renderItem={({ item }) => <ContactItem contact={item} onPress={() => choose(item)} />}
       />
     </View>

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
-import { useTheme } from '@/common/theme/theme';
 import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -13,19 +11,15 @@ import { removeClientContext } from '@/feature/people/clients/actions/session';
 import { deleteDailyCustomForm } from '@/feature/people/customForm/actions';
 import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
 import { CompletedHead } from '@/feature/people/customForm/components/CompletedHead';
+import { FormFrame } from '@/feature/people/customForm/components/FormFrame';
 import { ScheduledCustomFormScreen } from '@/feature/people/customForm/components/ScheduledCustomFormScreen';
 import { CustomFormSources, type DailyCustomForm } from '@/feature/people/customForm/types';
 import { useDailyCustomForm } from '@/feature/people/customForm/useDailyCustomForm';
 import { removeCalendarItem } from '@/feature/schedule/calendar/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
-import { Card } from '@/ui/form/Card';
-import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { CloseButton } from '@/ui/navbar/BackButton';
-import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
@@ -34,8 +28,7 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
   const { id, date, title, from = CustomFormSources.ClientCalendar } = params;
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const { appBar } = useTheme();
-  const { form, inProgress, load } = useDailyCustomForm(params);
+  const item = useDailyCustomForm(params);
   const isTrainer = useAppSelector(User.isTrainer);
   // Trainers read what clients answer, and don't answer for them.
   const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
@@ -61,32 +54,26 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
     ],
     useActionSheet(),
   );
-  const draw = (item: DailyCustomForm) => {
-    if (item.status === 'tracked') {
+  const draw = (form: DailyCustomForm) => {
+    if (form.status === 'tracked') {
       return (
-        <CheckInPage date={date} form={item} id={id} key="completed">
+        <CheckInPage date={date} form={form} id={id} key="completed">
           <CompletedHead />
         </CheckInPage>
       );
     }
-    return isOpen ? <CheckInPage date={date} form={item} id={id} key="open" /> : <ScheduledCustomFormScreen />;
+    return isOpen ? <CheckInPage date={date} form={form} id={id} key="open" /> : <ScheduledCustomFormScreen />;
   };
   return (
-    <View style={[styles.screen, { backgroundColor: appBar.backgroundColor }]}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: title,
-          headerLeft: <CloseButton />,
-          headerRight: isTrainer && form && <MoreButton onPress={openMenu} />,
-        })}
-      />
-      <Card>
-        {form && draw(form)}
-        {!form && !inProgress && <NullScreen onRetry={load} type={NullScreen.Type.SomethingWentWrong} />}
-        <FullScreenLoader inProgress={inProgress} />
-      </Card>
-    </View>
+    <FormFrame
+      header={{
+        headerTitle: title,
+        headerLeft: <CloseButton />,
+        headerRight: isTrainer && item.form && <MoreButton onPress={openMenu} />,
+      }}
+      item={item}
+    >
+      {draw}
+    </FormFrame>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

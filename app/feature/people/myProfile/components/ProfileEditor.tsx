@@ -5,6 +5,7 @@ import * as User from '@/common/user/selectors';
 import type { UserProfile } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { ProfileFields, type ProfileRows } from '@/feature/people/myProfile/components/ProfileFields';
 import { useEditedProfile } from '@/feature/people/myProfile/useEditedProfile';
 import { useProfileForm } from '@/feature/people/myProfile/useProfileForm';
@@ -31,6 +32,7 @@ const Form = ({
   const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
   return (
     <>
+      <HideTalkingHead />
       <Header
         {...buildHeaderProps({
           disabled: form.inProgress,

@@ -7,6 +7,7 @@ import type { EditProfileImageProps } from '@/feature/people/profile/components/
 import { ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper';
 import { Icon } from '@/ui/images/icon/Icon';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { getReadable } from '@/ui/navbar/themeColorGetters';
 
 /** The redesigned screens' `EditProfileImage`. */
 export const EditProfileImageReimagine = ({
@@ -16,7 +17,7 @@ export const EditProfileImageReimagine = ({
   editMode = false,
   isUploading = false,
 }: EditProfileImageProps) => {
-  const { buttons } = useTheme();
+  const ground = useTheme().buttons?.primary?.backgroundColor ?? colors.red[400];
   return (
     <ProfileImageButtonWrapper disabled={!editMode || isUploading} id={id}>
       <View style={styles.circle}>
@@ -27,8 +28,8 @@ export const EditProfileImageReimagine = ({
           </View>
         )}
         {editMode && !isUploading && (
-          <View style={[styles.badge, { backgroundColor: buttons?.primary?.backgroundColor ?? colors.red[400] }]}>
-            <Icon color={colors.white} icon={icons.farCamera} size={16} />
+          <View style={[styles.badge, { backgroundColor: ground }]}>
+            <Icon color={getReadable(ground, colors.white, colors.neutral[500])} icon={icons.farCamera} size={16} />
           </View>
         )}
       </View>

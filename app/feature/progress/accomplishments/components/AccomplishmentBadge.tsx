@@ -51,15 +51,14 @@ type NumberProps = { value: number; color: string; measures: Measures };
 const BadgeNumber = ({ value, color, measures: { fontSize, numberTop } }: NumberProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const themeColor = useTheme().accomplishment.badge.text?.color;
+  const size = fontSize.size(value, allowTotalRedesign);
+  // Smaller figures stay in the middle of the same field, clear of the frame above them.
+  const top = numberTop + (fontSize.size(value, false) - size) / 2;
   return (
     <NumericLabel
       allowFontScaling={false}
       numberOfLines={1}
-      style={[
-        styles.number,
-        { top: numberTop, fontSize: fontSize.size(value, allowTotalRedesign), color: themeColor ?? color },
-        allowTotalRedesign && styles.narrow,
-      ]}
+      style={[styles.number, { top, fontSize: size, color: themeColor ?? color }, allowTotalRedesign && styles.narrow]}
     >
       {value}
     </NumericLabel>

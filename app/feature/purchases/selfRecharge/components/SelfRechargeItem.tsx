@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { strings } from '@/core/strings/strings';
 import { SelfRechargeItemDescription } from '@/feature/purchases/selfRecharge/components/SelfRechargeItemDescription';
-import { describeService, getTotal } from '@/feature/purchases/selfRecharge/services';
+import { describeService, getTotal } from '@/feature/purchases/selfRecharge/servicePackages';
 import type { ShopServicePackage } from '@/feature/purchases/selfRecharge/types';
 import { formatAmount } from '@/feature/purchases/shop/amounts';
 import { GoodsCard } from '@/feature/purchases/shop/components/GoodsCard';

@@ -26,7 +26,7 @@ import {
   selectedServicePaymentInformation,
   shouldShowNullScreen,
 } from '@/feature/purchases/selfRecharge/selectors';
-import { getTotal } from '@/feature/purchases/selfRecharge/services';
+import { getTotal } from '@/feature/purchases/selfRecharge/servicePackages';
 import { GoodsCard } from '@/feature/purchases/shop/components/GoodsCard';
 import { goodsText } from '@/feature/purchases/shop/components/goodsText';
 import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';

@@ -83,9 +83,6 @@ const ItemCell = ({ drag, menus, ...rest }: ItemCellProps) => {
   return <ItemRow {...rest} menu={register} onLongPress={pickUp} />;
 };
 
-/** On a tablet a row's two ends stay within one glance, while its lines reach the edges. */
-const MAX_WIDTH = 760;
-
 /** At the end of the list, for the add button. */
 const ROOM = 96;
 
@@ -115,8 +112,7 @@ export const TimelineComponent = ({
   isTrainer,
   ref,
 }: Props) => {
-  const { width, height } = useWindowDimensions();
-  const sides = insets + Math.max(0, (width - MAX_WIDTH) / 2);
+  const { height } = useWindowDimensions();
   const list = useRef<FlatList<CalendarRow>>(null);
   const today = useRef<View>(null);
   const firstItem = useRef<View>(null);
@@ -213,7 +209,7 @@ export const TimelineComponent = ({
         renderItem={({ item, index, drag }) =>
           item.type === 'header' ? (
             <DayRow
-              insets={sides}
+              insets={insets}
               onPress={isAddingAllowed ? press : undefined}
               ref={item.isToday ? today : undefined}
               row={item}
@@ -221,7 +217,7 @@ export const TimelineComponent = ({
           ) : (
             <ItemCell
               drag={canMove(item) ? drag : undefined}
-              insets={sides}
+              insets={insets}
               menus={menus}
               onComplete={complete}
               onDelete={remove}

@@ -2,6 +2,7 @@ import { Dimensions, useWindowDimensions } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
 import { getAttachmentById } from '@/feature/community/messenger/selectors/messages';
 import type { AttachmentId } from '@/feature/community/messenger/types';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 /** What the sender's picture and the margins take of a row. */
 const BESIDE = 92;
@@ -13,7 +14,7 @@ export const getImageDimensions = (
   height?: number | null,
   windowWidth = Dimensions.get('window').width,
 ) => {
-  const room = windowWidth - BESIDE;
+  const room = Math.min(windowWidth, BreakPoint.LG) - BESIDE;
   if (!width || !height) return { width: room, height: room * 0.75 };
   if (height > width) return { width: Math.round((width * PORTRAIT_HEIGHT) / height), height: PORTRAIT_HEIGHT };
   return { width: room, height: Math.round((height * room) / width) };

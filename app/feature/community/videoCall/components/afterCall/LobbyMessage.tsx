@@ -21,7 +21,7 @@ const withoutCloseIcon: LobbyState[] = [
   LOBBY_STATE.RATING_FEEDBACK,
   LOBBY_STATE.CALL_ENDED,
 ];
-export const shouldShowCloseIcon = (state: LobbyState) => !withoutCloseIcon.includes(state);
+const shouldShowCloseIcon = (state: LobbyState) => !withoutCloseIcon.includes(state);
 
 type Props = {
   state: LobbyState;

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import type { DateValue } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { useClock } from '@/common/today/useClock';
 import { strings } from '@/core/strings/strings';
 import { TIMER_STATE, type TimerState } from '@/feature/community/videoCall/types';
 
@@ -14,7 +14,7 @@ type Times = { startDateTime: DateValue; endDateTime: DateValue };
 
 const bootOutOf = (endDateTime: DateValue) => dayjs(endDateTime).add(GRACE, 'minute');
 
-export const calculateTimeStatus = ({ startDateTime, endDateTime }: Times): TimerState => {
+const calculateTimeStatus = ({ startDateTime, endDateTime }: Times): TimerState => {
   const now = dayjs();
   if (now.isBefore(startDateTime)) return TIMER_STATE.BEFORE;
   if (now.isBefore(endDateTime)) return TIMER_STATE.DURING;
@@ -24,7 +24,7 @@ export const calculateTimeStatus = ({ startDateTime, endDateTime }: Times): Time
 /** A length of time is written like a time of day. */
 const until = (date: DateValue, format: string) => dayjs.utc(dayjs(date).diff()).format(format);
 
-export const calculateTime = ({ startDateTime, endDateTime }: Times) => ({
+const calculateTime = ({ startDateTime, endDateTime }: Times) => ({
   timeLeftBeforeStartTime: until(startDateTime, countdownFormatShort),
   timeLeftBeforeEndTime: until(endDateTime, countdownFormatLong),
   timeLeftUntilBootOut: until(bootOutOf(endDateTime), countdownFormatShort),
@@ -37,10 +37,6 @@ export const calculateTimerMessage = (status: TimerState, left: ReturnType<typeo
 };
 
 export const useTimer = (times: Times) => {
-  const [, tick] = useState(0);
-  useEffect(() => {
-    const timer = setInterval(() => tick((count) => count + 1), 1000);
-    return () => clearInterval(timer);
-  }, []);
+  useClock(1000);
   return { timeStatus: calculateTimeStatus(times), timeLeftObject: calculateTime(times) };
 };

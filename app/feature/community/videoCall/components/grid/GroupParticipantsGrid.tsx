@@ -9,7 +9,7 @@ import { useVideoCallAppointment, useVideoRoom } from '@/feature/community/video
 import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 
 /** For everybody but the organizer: is the organizer missing? */
-export const useOrganizerLeft = () => {
+const useOrganizerLeft = () => {
   const { remoteParticipants } = useVideoRoom();
   const organizerID = useVideoCallAppointment()?.organizer?.userID;
   const ownID = useAppSelector((state) => User.id(state, true));

@@ -9,7 +9,7 @@ import type { RoomParticipant } from '@/platform/videoRoom/types';
 type Received = { message: string; trackSid: string };
 
 /** Reads what another participant has sent, who may have any version of the app. */
-export const handleDataTrack = ({
+const handleDataTrack = ({
   message,
   trackSid,
 }: Received): { dataType: DataTrackType; data?: unknown; sid?: string } => {

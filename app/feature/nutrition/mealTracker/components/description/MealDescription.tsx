@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { Container } from '@/ui/inputs/note/Container';
 import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -41,6 +42,7 @@ export const MealDescription = ({ description = '', handleSave }: Props) => {
   return (
     <View style={styles.screen}>
       <BackHardwareHandler onBack={cancel} />
+      <HideTalkingHead />
       <Header
         {...buildHeaderProps({
           headerTitle: isNew ? addDescriptionTitle : editDescriptionTitle,

@@ -25,8 +25,8 @@ export const PreviewPhoneRow = ({ title, phone = '', extension, isCallable = tru
           <InfoTitle>{title}</InfoTitle>
         </InfoRow>
         <InfoRow>
-          <InfoContent type={InfoContent.Type.HyperLink}>
-            {phone}
+          <InfoContent type={phone ? InfoContent.Type.HyperLink : InfoContent.Type.Disable}>
+            {phone || '–'}
             {!!extension && <AnimatedLabel style={styles.extension}>{` Ext: ${extension}`}</AnimatedLabel>}
           </InfoContent>
         </InfoRow>

@@ -7,13 +7,17 @@ const texts = strings.profile.referralDetails;
 
 type Props = { referredBy?: string | null; referredClients?: number | string | null };
 
-/** Who has brought the client, and how many the client has brought. */
-export const ReferralDetails = ({ referredBy, referredClients }: Props) => (
-  <>
-    <SectionTitle title={texts.title} />
-    {referredBy ? <StatusItem icon={profileImages.union} title={texts.referredBy} value={referredBy} /> : null}
-    {referredClients !== undefined && referredClients !== null && (
-      <StatusItem icon={profileImages.clients} title={texts.referredClients} value={String(referredClients)} />
-    )}
-  </>
-);
+/** Who has brought the client, and how many the client has brought. Nothing where neither is known. */
+export const ReferralDetails = ({ referredBy, referredClients }: Props) => {
+  const isCounted = referredClients !== undefined && referredClients !== null;
+  if (!referredBy && !isCounted) return null;
+  return (
+    <>
+      <SectionTitle title={texts.title} />
+      {referredBy ? <StatusItem icon={profileImages.union} title={texts.referredBy} value={referredBy} /> : null}
+      {isCounted && (
+        <StatusItem icon={profileImages.clients} title={texts.referredClients} value={String(referredClients)} />
+      )}
+    </>
+  );
+};

@@ -1,4 +1,5 @@
 import { CardioTypes } from '@/common/workouts/cardioActivities';
+import { capitalizeFirstLetter } from '@/core/strings/capitalizeFirstLetter';
 
 type Activity = keyof typeof CardioTypes;
 
@@ -41,7 +42,7 @@ const toWords = (exerciseType: string) => exerciseType.toLowerCase().split('_');
 /** "STRENGTH_TRAINING" is `strengthTraining` to the app. */
 const toActivity = (exerciseType: string) =>
   toWords(exerciseType)
-    .map((word, index) => (index ? word.charAt(0).toUpperCase() + word.slice(1) : word))
+    .map((word, index) => (index ? capitalizeFirstLetter(word) : word))
     .join('');
 
 /** One of `CardioTypes`. */
@@ -49,7 +50,5 @@ export const getCardioType = (exerciseType: string): number =>
   CardioTypes[names[exerciseType] ?? (toActivity(exerciseType) as Activity)] ?? CardioTypes.general;
 
 /** "Running treadmill" */
-export const getExternalActivityTypeName = (exerciseType: string) => {
-  const text = toWords(exerciseType).join(' ');
-  return text.charAt(0).toUpperCase() + text.slice(1);
-};
+export const getExternalActivityTypeName = (exerciseType: string) =>
+  capitalizeFirstLetter(toWords(exerciseType).join(' '));

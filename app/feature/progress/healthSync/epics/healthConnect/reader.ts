@@ -157,7 +157,7 @@ export const readCaloriesBurned = async (window: SyncWindow, userID: number): Pr
 type Period = { startTime: string; endTime: string };
 
 /** Periods that overlap or touch are one. */
-export const mergeSleepData = (periods: readonly Period[]) => {
+const mergeSleepData = (periods: readonly Period[]) => {
   const merged: { start: number; end: number }[] = [];
   const times = periods.map(({ startTime, endTime }) => ({ start: Date.parse(startTime), end: Date.parse(endTime) }));
   for (const period of times.sort((one, other) => one.start - other.start)) {

@@ -17,8 +17,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.paymentInfoXOL;
 
 /** What was bought in the club always has a tax, if only of 0. */
-export const isPOSTransactionGuard = (payment: PaymentDue | PosTransaction): payment is PosTransaction =>
-  'tax' in payment;
+const isPOSTransactionGuard = (payment: PaymentDue | PosTransaction): payment is PosTransaction => 'tax' in payment;
 
 /** All that is known of one payment. */
 export const PaymentHistoryInfo = ({ route: { params } }: ScreenProps<'PaymentHistoryInfoXOL'>) => {

@@ -1,9 +1,9 @@
-import { useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { colorTable } from '@/common/theme/colorTable';
+import { useClock } from '@/common/today/useClock';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -30,11 +30,7 @@ export const JoinButton = ({ appointment, isTrainer = false }: Props) => {
   const isVideoCallEnabled = useAppSelector(Group.isVideoCoachingEnabled);
   const isOwner = useAppSelector((state) => User.hasPrivilegeOwner(state, true));
   const userID = useAppSelector((state) => User.id(state, true));
-  const [, checkAgain] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    const timer = setInterval(checkAgain, CHECK_EVERY);
-    return () => clearInterval(timer);
-  }, []);
+  useClock(CHECK_EVERY);
 
   const { disableMessage, isVideoCallDisabled } = getJoinButtonStatus(appointment, {
     isVideoCallEnabled,

@@ -11,7 +11,14 @@ type Props = { uri: string; onPress: () => void; testID?: string; children: Reac
 
 /** A picture of the club's, dark enough for white texts. */
 export const AppointmentBrandedTileWrapper = ({ uri, onPress, testID, children }: Props) => (
-  <Pressable accessible={false} focusable={false} onPress={onPress} style={styles.tile} testID={getTestID(testID)}>
+  <Pressable
+    accessibilityRole="none"
+    accessible={false}
+    focusable={false}
+    onPress={onPress}
+    style={styles.tile}
+    testID={getTestID(testID)}
+  >
     <Image resizeMode="cover" source={{ uri }} style={StyleSheet.absoluteFill} />
     <LinearGradient colors={shade} style={styles.content}>
       {children}

@@ -27,6 +27,7 @@ export const AppointmentTypeTile = ({ associatedAppointment, onPress }: TileProp
   const text = isGuest && !isFree ? details : book;
   return (
     <Touchable
+      accessibilityRole="none"
       accessible={false}
       focusable={false}
       onPress={onPress}

@@ -9,6 +9,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 export const UpcomingAppointmentItemReimagine = (props: TileProps) => (
   <Pressable
+    accessibilityRole="none"
     accessible={false}
     focusable={false}
     onPress={props.onPress}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { TalkingHeadPosition } from '@/feature/community/chatHead/components/TalkingHeadPosition';
 import { useBooking } from '@/feature/schedule/classOffering/components/details/useBooking';
 import type { ClassOffering } from '@/feature/schedule/classOffering/types';
 import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
@@ -16,6 +17,7 @@ export const ClassOfferingDetailButton = ({ offering }: { offering: ClassOfferin
   const { book, isDisabled, message } = useBooking(offering);
   return (
     <View style={styles.block}>
+      <TalkingHeadPosition padding={16} />
       <FilledButton disabled={isDisabled} onPress={book} size="ExtraLarge">
         {allowTotalRedesign ? bookNow : bookNow.toUpperCase()}
       </FilledButton>

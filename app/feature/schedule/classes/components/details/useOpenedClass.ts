@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useReducer } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useIsFocused } from '@/common/navigation/navigationService';
 import type { ScreenParams } from '@/common/navigation/types';
+import { useClock } from '@/common/today/useClock';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import type { Generation } from '@/feature/schedule/classes/generations';
@@ -49,11 +50,7 @@ export const useOpenedClass = (
     dispatch(actions.isPaidClass(String(eventID), club, type, levelID, externalTrainerID));
   }, [actions, dispatch, eventID, externalApplicationID, externalTrainerID, isGuest, levelID, type]);
 
-  const [, checkAgain] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    const timer = setInterval(checkAgain, CHECK_EVERY);
-    return () => clearInterval(timer);
-  }, []);
+  useClock(CHECK_EVERY);
 
   const step = item && getBookingStep(item).step;
   return {

@@ -10,7 +10,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { Cp, H6 } from '@/ui/text/Typography';
 
-export const FIND_A_CLASS_LIST_ITEM_HEIGHT = 99;
+const FIND_A_CLASS_LIST_ITEM_HEIGHT = 99;
 
 type Props = {
   item: LocalClass;

@@ -39,6 +39,7 @@ export const ClassTile = ({ name, level, time, details, picture, button, onPress
   const Shade = picture ? LinearGradient : View;
   return (
     <Pressable
+      accessibilityRole="none"
       accessible={false}
       focusable={false}
       onPress={onPress}

@@ -6,6 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { DateRangeFilter } from '@/feature/schedule/classes/components/finder/DateRangeFilter';
 import { type FilterRow, FilterTypeListItem } from '@/feature/schedule/classes/components/finder/FilterTypeListItem';
 import { getFilterTypesData } from '@/feature/schedule/classes/filter/rows';
@@ -37,6 +38,7 @@ export const ClassFilters = () => {
     dispatch(kind === 'date' ? filterActions.openDateRangePickerClassFilterAction(true) : navigateTo(routes[kind]));
   return (
     <View style={styles.screen}>
+      <HideTalkingHead />
       <Header {...buildHeaderProps({ headerTitle: texts.filterTitle, headerLeft: <BackButton /> })} />
       <FlatList
         data={getFilterTypesData(selected)}

@@ -7,6 +7,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import {
   type FilterRow,
   FilterTypeListItem,
@@ -45,6 +46,7 @@ export const ClassFiltersReimagine = () => {
   const reset = () => dispatch(filterActions.applyDefaultFilters(location ? [location] : [], { startDate, endDate }));
   return (
     <View style={styles.screen}>
+      <HideTalkingHead />
       <XolHeaderWithClose headerTitle={texts.filterTitle} />
       <ScrollView>
         {getFilterTypesDataReimagine(selected).map((item) => (

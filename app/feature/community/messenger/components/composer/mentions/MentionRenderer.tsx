@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { animate } from '@/ui/kit/motion/animate';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = { isOpened: boolean; close: () => void; children: ReactNode };
 
@@ -41,6 +42,7 @@ const { black, white } = colorTable.colors;
 const styles = StyleSheet.create({
   area: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: 16, paddingBottom: 8 },
   list: {
+    ...column,
     flexShrink: 1,
     maxHeight: 250,
     borderRadius: 8,

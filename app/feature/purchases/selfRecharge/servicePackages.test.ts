@@ -1,4 +1,4 @@
-import { describeService, getTotal } from '@/feature/purchases/selfRecharge/services';
+import { describeService, getTotal } from '@/feature/purchases/selfRecharge/servicePackages';
 
 const service = { saleItemID: 'S1', name: 'Training', price: 25, defaultQuantity: 4 };
 

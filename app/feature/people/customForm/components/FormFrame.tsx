@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '@/common/theme/theme';
+import type { DailyCustomForm } from '@/feature/people/customForm/types';
+import type { useDailyCustomForm } from '@/feature/people/customForm/useDailyCustomForm';
+import { Card } from '@/ui/form/Card';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+type Props = {
+  item: ReturnType<typeof useDailyCustomForm>;
+  header: Parameters<typeof buildHeaderProps>[0];
+  children: (form: DailyCustomForm) => ReactNode;
+};
+
+/** A screen about one form, once that is known. */
+export const FormFrame = ({ item: { form, inProgress, load }, header, children }: Props) => (
+  <View style={[styles.screen, { backgroundColor: useTheme().appBar.backgroundColor }]}>
+    <Header {...buildHeaderProps(header)} />
+    <Card>
+      {form && children(form)}
+      {!form && !inProgress && <NullScreen onRetry={load} type={NullScreen.Type.SomethingWentWrong} />}
+      <FullScreenLoader inProgress={inProgress} />
+    </Card>
+  </View>
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

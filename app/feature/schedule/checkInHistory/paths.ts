@@ -1,0 +1,3 @@
+export const checkInHistoryPaths = {
+  getHistory: 'xolFinancial/GetMemberCheckinHistory',
+} as const;

@@ -1,0 +1,5 @@
+export const clubPaths = {
+  getOccupancy: 'xolFinancial/getOccupancy',
+  addFavorite: 'location/addFavoriteLocation',
+  removeFavorite: 'location/deleteFavoriteLocation',
+} as const;
