@@ -107,7 +107,8 @@ const loaders: Record<TileKind, (asked: Asked) => Observable<Action>> = {
   bodyFat: (asked) => loadBodyStat(asked, 'bodyfatpercent', { shown: '%' }).pipe(map(actions.dashboardProgressBodyFat)),
   progressPhoto: (asked) => loadPhotos(asked).pipe(map(actions.dashboardProgressPhotos)),
   caloricIntake: (asked) => loadNutrition(asked).pipe(map(actions.dashboardProgressCalories)),
-  restingHeartRate: (asked) => loadHealthData(asked, restingHeartRate, takeLastDataByDate).pipe(map(actions.dashboardProgressHeartRate)),
+  restingHeartRate: (asked) =>
+    loadHealthData(asked, restingHeartRate, takeLastDataByDate).pipe(map(actions.dashboardProgressHeartRate)),
   bloodPressure: (asked) => loadBloodPressure(asked).pipe(map(actions.dashboardProgressBloodPressure)),
   fmsScore: (asked) => loadFms(asked).pipe(map(actions.dashboardProgressFMS)),
   leanBodyMass: (asked) => loadBodyStat(asked, 'leanbodymass').pipe(map(actions.dashboardProgressLeanBodyMass)),

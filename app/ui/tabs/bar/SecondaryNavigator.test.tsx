@@ -16,7 +16,10 @@ const Panel = SecondaryNavigator({
 test("each tab gets the screen's parameters, and going back leaves the screen from any of them", () => {
   renderIn(
     <NavigationContainer ref={navigationRef}>
-      <RootStack initialRouteName="Main" routes={{ MessengerSidePanelClient: { screen: Panel } }} />
+      <RootStack
+        initialRouteName="Main"
+        routes={{ Main: { screen: () => null }, MessengerSidePanelClient: { screen: Panel } }}
+      />
     </NavigationContainer>,
   );
   act(() => dispatchAction(navigateTo('MessengerSidePanelClient', { id: 7 } as never)));

@@ -48,7 +48,11 @@ export const ChallengeList = () => {
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
           ListEmptyComponent={
-            <NoContent empty={<NullScreen type={NullScreen.Type.NoChallenges} />} onRetry={load} status={status} />
+            <NoContent
+              empty={<NullScreen type={term.trim() ? NullScreen.Type.Search : NullScreen.Type.NoChallenges} />}
+              onRetry={load}
+              status={status}
+            />
           }
           renderItem={({ item }) => (
             <ChallengeListItem challenge={item} mode="list" onPress={(id) => dispatch(openChallengeScreen(id))} />

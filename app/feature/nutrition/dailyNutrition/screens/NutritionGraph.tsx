@@ -34,6 +34,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
+import { column } from '@/ui/screen/screenSize';
 
 const WEEKS = 2;
 const texts = strings.nutrition.graph;
@@ -142,7 +143,7 @@ const { dark, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
-  navigation: { paddingLeft: 16, paddingRight: 8, paddingVertical: 4 },
+  navigation: { ...column, paddingLeft: 16, paddingRight: 8, paddingVertical: 4 },
   title: { fontSize: 17, fontWeight: 'bold', color: dark },
   // The tile has room of its own at its sides.
   goal: { marginHorizontal: -16 },

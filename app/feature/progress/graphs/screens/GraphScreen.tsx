@@ -164,8 +164,8 @@ const { dark, gray3, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
-  chart: { height: '43%', paddingTop: 8, paddingRight: 8 },
-  description: { gap: 4, padding: 16 },
+  chart: { ...column, height: '43%', paddingTop: 8, paddingRight: 8 },
+  description: { ...column, gap: 4, padding: 16 },
   descriptionTitle: { fontSize: 13, fontWeight: 'bold', color: dark },
   text: { fontSize: 13, lineHeight: 18, color: gray3 },
 });

@@ -9,18 +9,16 @@ import { isRefusal } from '@/core/requests/addOnce';
 import { answerFailure, checkConnectionBefore, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
-import { getMembership, saveMembershipPlans } from '@/feature/purchases/membership/actions';
-import { getPlanById } from '@/feature/purchases/membership/selectors';
-import type { MembershipPlan } from '@/feature/purchases/membership/types';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { payUnlessPriceChanged } from '@/feature/purchases/membership/newPrice';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
 
 const { convertFail, convertFailTitle } = strings.paymentInfo;
-const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
 /** Heights come in another unit than the user's own. */
 const readProfile$ = ({ userService }: Services, userID: number): Observable<UserProfile> =>
@@ -60,23 +58,6 @@ const join$ = (services: Services, userID: number, send$: () => Observable<unkno
   return profile$.pipe(mergeMap((profile) => (profile.prospect ? joined$() : of(profile))));
 };
 
-const priceOf = (plan?: MembershipPlan) =>
-  JSON.stringify([plan?.downPaymentTotalAmount, plan?.scheduleTotalAmount, plan?.schedules, plan?.clubFees]);
-
-/** The plans as they are by now, if the one that is in checkout costs something else than the guest sees. */
-const findNewPrice$ = (planId: string, state: RootState, { membershipService }: Services) => {
-  const { membershipPlans, promoCode } = state.membership;
-  const seen = getPlanById(state, planId);
-  return membershipService
-    .getMembershipPlans$({ start: 0, count: membershipPlans.length, ...(promoCode && { promocode: promoCode }) })
-    .pipe(
-      map((page) => {
-        const plan = page.plans.find((one) => one.planId === planId);
-        return plan && priceOf(plan) !== priceOf(seen) ? page : undefined;
-      }),
-    );
-};
-
 export const convertEpic: Epic = (actions, { getState }, services) => {
   const { Group, RouteNames, User, convertProspectService } = services;
   const welcome = (userID: number, profile: UserProfile): Action[] => [
@@ -100,13 +81,11 @@ export const convertEpic: Epic = (actions, { getState }, services) => {
       const userID = User.id(getState(), true);
       return of(data).pipe(
         checkConnectionBefore((request) =>
-          findNewPrice$(request.paymentPlanId, getState(), services).pipe(
-            mergeMap((page): Observable<Action> => {
-              if (page) return of(saveMembershipPlans(page), showInfo(priceChanged, lookAtPrice));
-              return join$(services, userID, () => convertProspectService.convertPropsect$(request)).pipe(
-                mergeMap((profile) => welcome(userID, profile)),
-              );
-            }),
+          payUnlessPriceChanged(request.paymentPlanId, getState(), services, () =>
+            join$(services, userID, () => convertProspectService.convertPropsect$(request)).pipe(
+              mergeMap((profile) => welcome(userID, profile)),
+            ),
+          ).pipe(
             answerFailure((failure): Action[] => [
               showInfo(convertFailTitle, getErrorResponseData(failure)?.message ?? convertFail),
               ...closeScreenOf(undefined, checkouts, services),

@@ -81,6 +81,7 @@ test('a plan is paid once: at a second tap, and when nobody knows what became of
   const server = { type: 'Basic', isDown: false };
   const { bodiesTo, membership, send, told } = start({
     [paths.getMembership]: () => (server.isDown ? lost() : { membershipType: server.type }),
+    [paths.getPlans]: () => ({ plans: [] }),
     [paths.checkoutPlan]: () => {
       Object.assign(server, { type: 'Gold', isDown: true });
       return lost();
@@ -94,6 +95,24 @@ test('a plan is paid once: at a second tap, and when nobody knows what became of
   await send(buy);
   expect(bodiesTo(paths.checkoutPlan)).toEqual([{ planId: 'P1', cardOnFileAccountInfoId: 'A1' }]);
   expect(membership()).toMatchObject({ data: { membershipType: 'Gold' }, inProgress: false });
+});
+
+test('nobody changes to a plan at another price than the one on the screen, wherever the plan stands by now', async () => {
+  const priced = (planId: string, downPaymentTotalAmount: string) => ({ ...plan(planId), downPaymentTotalAmount });
+  const offered = [priced('P0', '$5.00'), priced('P1', '$30.00')];
+  const { bodiesTo, membership, send, told } = start({
+    [paths.getPlans]: ({ start: first, count }) => ({
+      plans: offered.slice(first, first + count),
+      hasMore: first + count < offered.length,
+    }),
+  });
+  const buy = checkoutMembershipPlan('P1', undefined, 'A1');
+  await send(saveMembershipPlans({ plans: [priced('P1', '$20.00')], hasMore: false }), buy);
+  expect(bodiesTo(paths.checkoutPlan)).toEqual([]);
+  expect(told).toEqual([['The price has changed', expect.any(String)]]);
+  expect(membership()).toMatchObject({ membershipPlans: offered, inProgress: false });
+  await send(buy);
+  expect(bodiesTo(paths.checkoutPlan)).toHaveLength(1);
 });
 
 const details: MemberCancelDetails = { totalDueAmount: '45.00', cancelReasons: [], isGracefulPeriod: true };

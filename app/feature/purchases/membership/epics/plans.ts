@@ -18,6 +18,7 @@ import {
 } from '@/feature/purchases/membership/actions';
 import { withLoader } from '@/feature/purchases/membership/epics/answers';
 import { createChangeOnce } from '@/feature/purchases/membership/epics/changeOnce';
+import { payUnlessPriceChanged } from '@/feature/purchases/membership/newPrice';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
 
 const texts = strings.membershipPlanManagement;
@@ -80,7 +81,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, { getState }, services) => {
     exhaustMap(({ payload: { planId, draftAccountInfoId, cardOnFileAccountInfoId } }) => {
       const isRedesigned = Group.allowTotalRedesign(getState());
       const userID = User.id(getState(), true);
-      return membershipService.getMembership$().pipe(
+      const change$ = membershipService.getMembership$().pipe(
         mergeMap((before) =>
           changeOnce({
             wish: { userID, planId },
@@ -97,6 +98,8 @@ const checkoutMembershipPlansEpic: Epic = (actions, { getState }, services) => {
           navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
           getMembership(),
         ]),
+      );
+      return payUnlessPriceChanged(planId, getState(), services, () => change$).pipe(
         answerFailure((failure) => {
           const refusal = getErrorResponseData(failure);
           if (!refusal) return [showInfo(texts.checkoutPlanErrorTitle, strings.membership.cancel.checkInternet)];

@@ -67,7 +67,7 @@ export const ParticipantListItem = memo((props: Props) => {
             {isTrainer ? name : getCensoredName(name)}
           </AnimatedLabel>
         </View>
-        <View style={styles.side}>
+        <View style={styles.end}>
           <AnimatedLabel numberOfLines={1} style={styles.points}>
             {`${points} ${strings.groupChallenges.participantsList.shortPoints}`}
           </AnimatedLabel>
@@ -83,6 +83,7 @@ const styles = StyleSheet.create({
   row: { height: ITEM_HEIGHT, paddingVertical: 10, flexDirection: 'row', alignItems: 'center' },
   own: { backgroundColor: gray13 },
   side: { width: '20%', alignItems: 'center' },
+  end: { minWidth: '20%', alignItems: 'flex-end', paddingRight: 16 },
   place: { fontSize: 25, fontWeight: '700' },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   first: { paddingLeft: 16 },

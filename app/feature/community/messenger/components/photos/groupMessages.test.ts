@@ -1,6 +1,7 @@
 import type { RootState } from '@/core/store/state';
 import { groupMessages, mergeGroups } from '@/feature/community/messenger/components/photos/groupMessages';
 import { getImageDimensions } from '@/feature/community/messenger/components/photos/imageDimensions';
+import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Row = { sender: number; batch?: string; contentType?: string };
 
@@ -57,3 +58,6 @@ test.each([
 ])('a photo of %s by %s on a phone 375 wide', (width, height, size) =>
   expect(getImageDimensions(width, height, 375)).toEqual(size),
 );
+
+test('on a tablet a photo is no wider than the column of the messages', () =>
+  expect(getImageDimensions(1000, 500, 1024).width).toBeLessThan(BreakPoint.LG));

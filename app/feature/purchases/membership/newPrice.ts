@@ -1,0 +1,57 @@
+import { mergeMap, type Observable, of } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { saveMembershipPlans } from '@/feature/purchases/membership/actions';
+import { getPlanById } from '@/feature/purchases/membership/selectors';
+import type { MembershipPlan, MembershipPlanPage } from '@/feature/purchases/membership/types';
+
+const { lookAtPrice, priceChanged } = strings.xolShopStrings;
+
+const priceOf = (plan?: MembershipPlan) =>
+  JSON.stringify([
+    plan?.downPaymentTotalAmount,
+    plan?.scheduleTotalAmount,
+    plan?.scheduleFrequency,
+    plan?.schedules,
+    plan?.clubFees,
+  ]);
+
+/**
+ * The club charges what a plan costs by then. So it is asked right before, and who would pay another price than the one on the
+ * screen sees the new one and isn't charged. A plan that is gone is left to the club to refuse.
+ */
+export const payUnlessPriceChanged = (
+  planId: string,
+  state: RootState,
+  { membershipService }: Pick<Services, 'membershipService'>,
+  pay$: () => Observable<Action>,
+): Observable<Action> => {
+  const { membershipPlans, promoCode } = state.membership;
+  const seen = getPlanById(state, planId);
+  const count = membershipPlans.length;
+
+  /** The list as far as the plan, which others may have pushed down since. */
+  const read$ = (before: MembershipPlan[] = []): Observable<MembershipPlanPage> =>
+    membershipService
+      .getMembershipPlans$({ start: before.length, count, ...(promoCode && { promocode: promoCode }) })
+      .pipe(
+        mergeMap((page) => {
+          const held = new Set(before.map((plan) => plan.planId));
+          const more = page.plans.filter((plan) => !held.has(plan.planId));
+          const plans = [...before, ...more];
+          const isOver = !page.hasMore || !more.length || more.some((plan) => plan.planId === planId);
+          return isOver ? of({ ...page, plans }) : read$(plans);
+        }),
+      );
+
+  return read$().pipe(
+    mergeMap((page) => {
+      const plan = page.plans.find((one) => one.planId === planId);
+      return plan && priceOf(plan) !== priceOf(seen)
+        ? of(saveMembershipPlans(page), showInfo(priceChanged, lookAtPrice))
+        : pay$();
+    }),
+  );
+};
