@@ -12,6 +12,7 @@ import { FONT_FAMILIES } from '@/common/theme/fonts';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { MonthNavigation } from '@/ui/calendar/dayStrip/MonthNavigation';
+import { PickableDay } from '@/ui/calendar/dayStrip/PickableDay';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonPrimaryBackgroundColor, getReadable } from '@/ui/navbar/themeColorGetters';
 import { SlideUpModal } from '@/ui/pickers/SlideUpModal';
@@ -100,6 +101,7 @@ export const DatePickerModal = ({
         <Calendar
           customHeader={MonthHeader}
           current={dates[0] ?? getCurrentDate()}
+          dayComponent={PickableDay}
           enableSwipeMonths
           firstDay={1}
           hideExtraDays

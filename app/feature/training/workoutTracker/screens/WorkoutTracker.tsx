@@ -14,6 +14,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { removeClientContext } from '@/feature/people/clients/actions/session';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
 import { workoutBuilderLocalClear } from '@/feature/training/workoutBuilder/actions';
@@ -234,6 +235,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     <FeatureFlagAccessibility>
       <View style={styles.screen}>
         <BackHardwareHandler onBack={handleBack} />
+        {isEditing && <HideTalkingHead />}
         <TimerBar onSwipeAway={timer.stop}>
           <TrackerHeader
             isEditing={isEditing}
