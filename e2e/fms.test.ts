@@ -114,7 +114,7 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
     await score(page, 'Ankle Mobility, Left, Add').waitFor();
     await scoreAll(page);
     await score(page, 'Forward Reach, Left').fill('61,5');
-    await score(page, 'Forward Reach, Right').pressSequentially('6x0.');
+    await score(page, 'Forward Reach, Right').pressSequentially('6x0.', { delay: 100 });
     assert.equal(await score(page, 'Forward Reach, Right').inputValue(), '60.');
     await press(page, 'Save');
     await page.getByText('Total score: 4').waitFor();

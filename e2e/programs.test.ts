@@ -51,7 +51,7 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
     await press(page, 'Add');
     await text(page, 'Please give the training phase a name.').waitFor();
     await press(page, 'OK');
-    await page.getByLabel('Name').fill('Base');
+    await page.getByLabel('Name', { exact: true }).fill('Base');
     await page.getByLabel('Instructions').fill('Slowly at first.');
     await press(page, 'Add');
     await keeps(it, 'Base 0 27');

@@ -97,7 +97,9 @@ const movements = readdirSync(files).filter((file) => file.startsWith('movement-
 const videos = [
   ...['admin', 'trainer', 'client'].flatMap((role) => inBothSizes(`guide-${role}`, 'guide.mp4')),
   ...movements.flatMap((file) => inBothSizes(path.parse(file).name, file)),
-  ['group-messages.mp4', { open: true as const, handle: () => serve('guide.mp4', () => read('guide.mp4')) }] as const,
+  ...['group-messages.mp4', 'share-your-food-diary.mp4'].map(
+    (name) => [name, { open: true as const, handle: () => serve('guide.mp4', () => read('guide.mp4')) }] as const,
+  ),
 ];
 
 /** The real server takes the first picture of an uploaded video. The sandbox can't look into videos, and shows a dumbbell. */

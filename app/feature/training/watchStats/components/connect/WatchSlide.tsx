@@ -1,4 +1,4 @@
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import type { WatchSlideItem } from '@/feature/training/watchStats/watchSlides';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -13,19 +13,26 @@ type Props = {
   onPress?: () => void;
 };
 
-export const WatchSlide = ({ slide: { picture, header, title, description }, isCurrent = false, onPress }: Props) => (
-  <Touchable
-    accessibilityState={onPress && { selected: isCurrent }}
-    disabled={!onPress}
-    onPress={onPress}
-    style={[styles.slide, isCurrent && styles.current]}
-  >
-    <Image source={picture} style={styles.picture} />
-    {header && <AnimatedLabel style={styles.header}>{header}</AnimatedLabel>}
-    {title && <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>}
-    {description && <AnimatedLabel style={styles.description}>{description}</AnimatedLabel>}
-  </Touchable>
-);
+export const WatchSlide = ({ slide: { picture, header, title, description }, isCurrent = false, onPress }: Props) => {
+  const content = (
+    <>
+      <Image source={picture} style={styles.picture} />
+      {header && <AnimatedLabel style={styles.header}>{header}</AnimatedLabel>}
+      {title && <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>}
+      {description && <AnimatedLabel style={styles.description}>{description}</AnimatedLabel>}
+    </>
+  );
+  if (!onPress) return <View style={styles.slide}>{content}</View>;
+  return (
+    <Touchable
+      accessibilityState={{ selected: isCurrent }}
+      onPress={onPress}
+      style={[styles.slide, isCurrent && styles.current]}
+    >
+      {content}
+    </Touchable>
+  );
+};
 
 const { dark, gray3, lightBlue, white } = colorTable.colors;
 
