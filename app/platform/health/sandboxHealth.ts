@@ -2,6 +2,7 @@ import { alert } from '@/platform/alert/alert';
 import { storage } from '@/platform/storage/storage';
 import { system } from '@/platform/system/system';
 import { noHealthConnect } from './noHealthConnect';
+import { REQUEST_RECORD_TYPES } from './recordTypes';
 import { startOfDay, toDateTime, toDay } from './times';
 import {
   type HealthConnectBridge,
@@ -270,22 +271,9 @@ export class SandboxHealth {
     },
   };
 
-  private types: readonly HealthConnectType[] = [
-    'Steps',
-    'Weight',
-    'RestingHeartRate',
-    'BloodPressure',
-    'BodyFat',
-    'ActiveCaloriesBurned',
-    'TotalCaloriesBurned',
-    'SleepSession',
-    'ExerciseSession',
-    'Distance',
-    'HeartRate',
-  ];
   private granted = async () => {
     await this.ready;
-    return this.kept.isAllowed ? this.types.map((recordType) => ({ recordType })) : [];
+    return this.kept.isAllowed ? REQUEST_RECORD_TYPES.map((recordType) => ({ recordType })) : [];
   };
 
   readonly healthConnect: HealthConnectBridge = {

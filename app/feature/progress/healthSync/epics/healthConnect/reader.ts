@@ -19,30 +19,11 @@ import {
   type SyncWindow,
 } from '@/feature/progress/healthSync/types';
 import { healthConnect } from '@/platform/health/healthConnect';
-import type {
-  HealthConnectFields,
-  HealthConnectRecord,
-  HealthConnectSum,
-  HealthConnectType,
-} from '@/platform/health/types';
+import type { HealthConnectFields, HealthConnectRecord, HealthConnectSum } from '@/platform/health/types';
 
 /* Reads Android's health store, and gives what it holds as the server takes it. */
 
 const source = HEALTH_DATA_SOURCE.healthConnect;
-
-export const REQUEST_RECORD_TYPES: readonly HealthConnectType[] = [
-  'Steps',
-  'Weight',
-  'RestingHeartRate',
-  'BloodPressure',
-  'BodyFat',
-  'ActiveCaloriesBurned',
-  'TotalCaloriesBurned',
-  'SleepSession',
-  'ExerciseSession',
-  'Distance',
-  'HeartRate',
-];
 
 /** Days to go back. */
 export const SYNC_RANGE = { ONE_WEEK: 7, TWO_WEEKS: 14 } as const;

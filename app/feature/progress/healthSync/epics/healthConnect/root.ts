@@ -45,6 +45,7 @@ import {
 } from '@/feature/progress/healthSync/selectors';
 import type { SyncWindow } from '@/feature/progress/healthSync/types';
 import { healthConnect } from '@/platform/health/healthConnect';
+import { REQUEST_RECORD_TYPES } from '@/platform/health/recordTypes';
 import { type HealthConnectType, SDK_STATUS, type SdkStatus } from '@/platform/health/types';
 import { system } from '@/platform/system/system';
 
@@ -89,7 +90,7 @@ const requestPermissionsEpic: Epic = (actions) =>
     ofType(requestHCPermissions),
     // The phone has one such question on screen at a time.
     exhaustMap(() =>
-      defer(() => healthConnect.requestPermissions(reader.REQUEST_RECORD_TYPES)).pipe(
+      defer(() => healthConnect.requestPermissions(REQUEST_RECORD_TYPES)).pipe(
         map((granted) => (syncsOf(granted).length ? startHCDataSync(reader.SYNC_RANGE.ONE_WEEK) : disconnectHC())),
         answerFailure(() => [qlUsageThrowEvent(EVENT_ACTION.HEALTH_CONNECT_ISSUE)]),
       ),
