@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import CalendarList, { type CalendarListProps } from 'react-native-calendars/src/calendar-list';
 import { colorTable } from '@/common/theme/colorTable';
+import { MonthDay, OfferedDay } from '@/ui/calendar/MonthDay';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
 export type MonthListProps = CalendarListProps & {
@@ -46,13 +47,14 @@ const buildTheme = (fonts: Fonts, disableSelect?: boolean) => ({
 });
 
 /** Months below each other, with Monday first. As wide as the window, and on large ones in the middle. */
-export const MonthList = ({ fonts, disableSelect, ...rest }: MonthListProps & { fonts: Fonts }) => {
+export const MonthList = ({ fonts, disableSelect, dayComponent, ...rest }: MonthListProps & { fonts: Fonts }) => {
   const { width } = useWindowDimensions();
   return (
     <CalendarList
       // The list reads its theme only once.
       key={String(disableSelect)}
       contentContainerStyle={styles.months}
+      dayComponent={dayComponent ?? (disableSelect ? OfferedDay : MonthDay)}
       markingType="period"
       testID="calendar"
       theme={buildTheme(fonts, disableSelect)}

@@ -44,6 +44,7 @@ export const GroupHeader = ({ threadId, groupId }: Props) => {
       {...buildHeaderProps({
         headerTitleReplaceable: false,
         headerTitle: <GroupTitle groupId={groupId} />,
+        headerTitleWide: true,
         headerLeft: <BackButton />,
         headerRight: (
           <>
