@@ -163,9 +163,10 @@ export const age = (state: RootState) => {
 };
 export const sex = (state: RootState) => profile(state).sex;
 
-export const firstName = (user?: UserProfile) => user?.firstName ?? '';
-export const lastName = (user?: UserProfile) => user?.lastName ?? '';
-export const userName = (user?: UserProfile) => `${firstName(user)} ${lastName(user)}`.trim();
+type Named = Pick<UserProfile, 'firstName' | 'lastName'>;
+export const firstName = (user?: Named) => user?.firstName ?? '';
+export const lastName = (user?: Named) => user?.lastName ?? '';
+export const userName = (user?: Named) => `${firstName(user)} ${lastName(user)}`.trim();
 export const barcode = (user?: UserProfile) => user?.barcode;
 export const userImageUrl = (user?: UserProfile) => user?.profileIconUrl;
 

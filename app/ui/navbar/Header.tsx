@@ -16,7 +16,7 @@ import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
 import { FontScales } from '@/common/theme/typography';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
-import { getAppBarHeight, SIDE, styles } from '@/ui/navbar/appBarLayout';
+import { getAppBarHeight, SIDE, styles, TOUCH } from '@/ui/navbar/appBarLayout';
 import { HeaderLogo } from '@/ui/navbar/HeaderLogo';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
 import { DisabledInteractionContext, MainSideContext, MoreButtonContext } from '@/ui/navbar/headerContext';
@@ -86,8 +86,9 @@ export const Header = ({
   const insets = useSafeAreaInsets();
   const region = useAllowFontScale();
   const [hasMoreButton, setMoreButton] = useState(false);
-  const [leftWidth, setLeftWidth] = useState(0);
-  const [rightWidth, setRightWidth] = useState(0);
+  // Until they are measured, a wide title would lie across the back arrow.
+  const [leftWidth, setLeftWidth] = useState(TOUCH);
+  const [rightWidth, setRightWidth] = useState(TOUCH);
   if (hide) return null;
 
   const top = (headerEdges.top ?? EDGE_MODE.OFF) === EDGE_MODE.OFF ? 0 : insets.top;

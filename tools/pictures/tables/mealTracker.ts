@@ -1,3 +1,4 @@
+import { thing } from '../scene';
 import type { PictureTable } from '../types';
 
 /** Most are tinted where they are drawn. */
@@ -5,7 +6,7 @@ export default {
   mealTracker: {
     mealThumbnailPlaceholder: { glyph: 'solid/utensils', size: 40, color: '#A9B2BC', fill: 0.5 },
     meals: 'solid/bowl-food',
-    utensils: { glyph: 'solid/kitchen-set', size: 50 },
+    utensils: thing('bento-box', 50),
     edit: 'solid/pen',
     bulb: 'regular/lightbulb',
     mFP: 'solid/book-open',
@@ -15,7 +16,7 @@ export default {
     photoLibrary: 'regular/images',
     barcode: 'solid/barcode',
     barcodeManual: 'regular/keyboard',
-    emptySearch: { glyph: 'solid/magnifying-glass', size: 48 },
+    emptySearch: thing('magnifying-glass-tilted-left', 50),
     cameraTab: 'solid/camera',
     pastMealsTab: 'regular/clock',
     pastMealsTabActive: 'solid/clock',

@@ -88,7 +88,7 @@ const deleteUserEpic: Epic = (actions, { getState }, services) =>
       return userService.delete$(id).pipe(
         tap(() => InfoBlock.showDeletedBlock()),
         mergeMap(() => [userProfilesDelete(id), deleteClientFromClientsList(id), pullClientList()]),
-        catchFailure(),
+        catchError(handleServerError(dialogs.errorDelete)),
         startWithEndWith(isProfileOpen ? navigateBack() : undefined, isInSession ? closeSession() : undefined),
       );
     }),
@@ -149,7 +149,7 @@ const createEmailEpic =
         userService[send](payload.id).pipe(
           tap(() => InfoBlock.showSentBlock()),
           ignoreElements(),
-          catchFailure(),
+          catchError(handleServerError(dialogs.errorTryAgain)),
         ),
       ),
     );

@@ -114,8 +114,8 @@ describe('what fails', () => {
     [getGroups, requests.getUserGroups(5, {}), null],
     [userPaths.getLocations, requests.getUserLocations(), null],
     [userPaths.checkPermission, requests.checkUserPermission(12), null],
-    [userPaths.sendWelcomeEmail, requests.sendWelcomeEmail(11), null],
-    [userPaths.delete, requests.deleteUser(11), null],
+    [userPaths.sendWelcomeEmail, requests.sendWelcomeEmail(11), info('Error', 'Not allowed')],
+    [userPaths.delete, requests.deleteUser(11), info('Error', 'Not allowed')],
     [userPaths.add, requests.addNewClient({ role: 'basic' }), info('Error', 'Not allowed')],
     [userPaths.setConsultation, requests.userSetConsultation(11, {}), info('Error', 'Not allowed')],
     [userPaths.setTag, requests.setUserTag(11, []), info('Error', 'Unable to save')],
@@ -495,7 +495,7 @@ describe('accounts', () => {
     expect(shown).toEqual(['showDeletedBlock']);
     answer.mockReturnValue(refused);
     screen.mockReturnValue(RouteNames.SessionMain);
-    expect(types(await send(requests.deleteUser(12)))).toEqual(['CLOSE_SESSION']);
+    expect(types(await send(requests.deleteUser(12)))).toEqual(['SHOW_INFO', 'CLOSE_SESSION']);
     expect(User.clients(getState())).toEqual([{ id: 12 }]);
   });
 

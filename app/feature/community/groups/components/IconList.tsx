@@ -1,32 +1,27 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GroupPicture } from '@/feature/community/groups/components/GroupPicture';
 import { type GroupIcon, iconArray } from '@/feature/community/groups/groupIcons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-const COLUMNS = 5;
-
 /** All icons that a group can have. */
-export const IconList = ({ onPress }: { onPress: (icon: GroupIcon) => void }) => {
-  const width = useWindowDimensions().width / COLUMNS;
-  return (
-    <ScrollView contentContainerStyle={styles.grid}>
-      {iconArray.map((icon) => (
-        <Touchable
-          accessibilityLabel={icon.name}
-          key={icon.iconStr}
-          onPress={() => onPress(icon)}
-          style={[styles.cell, { width }]}
-          testID={icon.iconStr}
-        >
-          <GroupPicture icon={icon.iconStr} size={43} />
-        </Touchable>
-      ))}
-    </ScrollView>
-  );
-};
+export const IconList = ({ onPress }: { onPress: (icon: GroupIcon) => void }) => (
+  <ScrollView contentContainerStyle={styles.grid}>
+    {iconArray.map((icon) => (
+      <Touchable
+        accessibilityLabel={icon.name}
+        key={icon.iconStr}
+        onPress={() => onPress(icon)}
+        style={styles.cell}
+        testID={icon.iconStr}
+      >
+        <GroupPicture icon={icon.iconStr} size={43} />
+      </Touchable>
+    ))}
+  </ScrollView>
+);
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 16 },
-  cell: { height: 76, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: '20%', height: 76, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
+import { findByName } from '@/common/user/findByName';
 import { refreshActiveClientList } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -13,7 +13,6 @@ import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
 import { Unavailable } from '@/feature/community/groups/components/Unavailable';
 import { areMembersLoading, getGroupMembers, getGroupSize } from '@/feature/community/groups/selectors';
-import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
@@ -41,11 +40,7 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
   // Whoever has been taken in meanwhile is no longer up for choice.
   const memberIDs = new Set(members?.map(({ id }) => id));
   const chosen = selectedClients.filter((id) => !memberIDs.has(id));
-  const words = searchTerm.trim().toLowerCase().split(/\s+/);
-  const found = clients.filter((client) => {
-    const name = ` ${User.userName(client)}`.toLowerCase();
-    return words.every((word) => name.includes(` ${word}`));
-  });
+  const found = findByName(clients, searchTerm);
   const add = () =>
     addWithinLimits(totalUsers ?? 0, chosen.length, threadName, () => dispatch(addUsers(groupID, null, chosen)));
   return (
@@ -78,11 +73,6 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
               )
             }
             onChange={setSelectedClients}
-            renderPicture={({ profileIconUrl }) => (
-              <View style={styles.picture}>
-                <ProfilePicture profileIconUrl={profileIconUrl} />
-              </View>
-            )}
             selectedClients={chosen}
           />
         </KeyboardAvoidingContainer>
@@ -92,7 +82,3 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
     </GroupScreen>
   );
 };
-
-const styles = StyleSheet.create({
-  picture: { marginRight: 12 },
-});

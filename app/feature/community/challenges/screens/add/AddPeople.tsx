@@ -1,5 +1,4 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { UserSearchView } from '@/common/user/types';
 import { Status } from '@/core/requests/fetchStatus';
@@ -7,7 +6,6 @@ import { useAppSelector } from '@/core/store/select';
 import { AddScreen } from '@/feature/community/challenges/screens/add/AddScreen';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
 import { clearClients, searchUsers } from '@/feature/community/messenger/actions/clientPicker';
-import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
@@ -83,15 +81,8 @@ export const AddPeople = ({
         }
         onChange={setChosen}
         onNextPage={() => (isSearch ? search(text, true) : onMoreKnown?.())}
-        renderPicture={({ profileIconUrl }) => (
-          <View style={styles.picture}>
-            <ProfilePicture profileIconUrl={profileIconUrl} />
-          </View>
-        )}
         selectedClients={chosen}
       />
     </AddScreen>
   );
 };
-
-const styles = StyleSheet.create({ picture: { marginRight: 12 } });

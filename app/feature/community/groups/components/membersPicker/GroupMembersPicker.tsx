@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
-import { type FlatListProps, Image, StyleSheet } from 'react-native';
+import { type FlatListProps, Image, StyleSheet, View } from 'react-native';
 import { groupMembersPickerImages } from '@/feature/community/groups/components/membersPicker/images';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableRow } from '@/ui/list/SelectableRow';
@@ -8,7 +8,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
-type Client = { id: number; firstName?: string; lastName?: string };
+type Client = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string | null };
 
 type Props<Found extends Client> = Pick<FlatListProps<Found>, 'ListHeaderComponent' | 'ListEmptyComponent'> & {
   /** Those that the search has found. The same array until others are there, since each asks for its next page once. */
@@ -20,7 +20,6 @@ type Props<Found extends Client> = Pick<FlatListProps<Found>, 'ListHeaderCompone
   selectedClients: readonly number[];
   /** Told the ids of all that are chosen now. */
   onChange: (selectedClients: number[]) => void;
-  renderPicture?: (client: Found) => ReactNode;
   /** Of each row. */
   itemTestID?: string;
 };
@@ -32,7 +31,6 @@ export const GroupMembersPicker = <Found extends Client>({
   hiddenClients = [],
   selectedClients,
   onChange,
-  renderPicture,
   itemTestID,
   ...list
 }: Props<Found>) => {
@@ -58,7 +56,11 @@ export const GroupMembersPicker = <Found extends Client>({
         return (
           <SelectableRow
             accessibilityRole="checkbox"
-            iconComponent={renderPicture?.(item)}
+            iconComponent={
+              <View style={styles.picture}>
+                <ProfilePicture profileIconUrl={item.profileIconUrl} />
+              </View>
+            }
             mark={<Image source={chosen.has(item.id) ? checked : unchecked} style={styles.mark} />}
             onPress={() => toggle(item.id)}
             selected={chosen.has(item.id)}
@@ -76,5 +78,6 @@ const Separator = () => <ListDivider offset={16} />;
 
 const styles = StyleSheet.create({
   list: { ...column, flexGrow: 1 },
+  picture: { marginRight: 12 },
   mark: { width: 24, height: 24, marginLeft: 12 },
 });

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { icons } from '@/common/theme/icons';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
-import { Icon } from '@/ui/images/icon/Icon';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 
 const clients = [
@@ -20,7 +18,6 @@ const Picker = () => {
         clients={clients}
         hiddenClients={[{ id: 3 }]}
         onChange={setSelected}
-        renderPicture={() => <Icon icon={icons.farCircleUser} size={32} style={{ marginRight: 12 }} />}
         selectedClients={selected}
       />
     </View>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { colorTable } from '@/common/theme/colorTable';
+import { findByName } from '@/common/user/findByName';
 import { refreshActiveClientList } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -14,7 +15,6 @@ import type { Client } from '@/feature/schedule/appointments/screens/editor/form
 import type { AppointmentAttendee } from '@/feature/schedule/appointments/types';
 import { alert } from '@/platform/alert/alert';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
-import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
@@ -52,11 +52,7 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
   const others = useClients(clients, attendents)
     .flatMap(({ userID, ...rest }) => (userID === undefined ? [] : { id: userID, ...rest }))
     .filter(({ id }) => !own.some((client) => client.id === id));
-  const words = search.trim().toLowerCase().split(/\s+/);
-  const found = [...others, ...own].filter(({ firstName = '', lastName = '' }) => {
-    const name = ` ${firstName} ${lastName}`.toLowerCase();
-    return words.every((word) => name.includes(` ${word}`));
-  });
+  const found = findByName([...others, ...own], search);
 
   const change = (ids: number[]) => {
     // Whoever is chosen for an appointment takes the place of the one before.
@@ -97,11 +93,6 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
           clients={found}
           ListEmptyComponent={<NullScreen type={search ? NullScreen.Type.Search : NullScreen.Type.Data} />}
           onChange={change}
-          renderPicture={({ profileIconUrl }) => (
-            <View style={styles.picture}>
-              <ProfilePicture profileIconUrl={profileIconUrl} />
-            </View>
-          )}
           selectedClients={chosen}
         />
       </KeyboardAvoidingContainer>
@@ -111,5 +102,4 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
-  picture: { marginRight: 12 },
 });

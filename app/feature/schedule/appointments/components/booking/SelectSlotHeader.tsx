@@ -3,7 +3,7 @@ import { useTheme } from '@/common/theme/theme';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 import { getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
-import { H4, Scp } from '@/ui/text/Typography';
+import { H5, Scp } from '@/ui/text/Typography';
 
 type Props = { headerTitle?: string; subTitle?: string };
 
@@ -15,9 +15,9 @@ export const SelectSlotHeader = ({ headerTitle = '', subTitle }: Props) => {
       headerLeft={<CloseButton />}
       headerTitle={
         <View style={styles.title}>
-          <H4 accessibilityRole="header" numberOfLines={1} style={color}>
+          <H5 accessibilityRole="header" numberOfLines={1} style={color}>
             {headerTitle}
-          </H4>
+          </H5>
           <Scp numberOfLines={1} style={color}>
             {subTitle}
           </Scp>

@@ -1,0 +1,14 @@
+import * as User from '@/common/user/selectors';
+import type { UserProfile } from '@/common/user/types';
+
+/** Those in whose name each word of the search begins a word. */
+export const findByName = <Found extends Pick<UserProfile, 'firstName' | 'lastName'>>(
+  people: readonly Found[],
+  search: string,
+) => {
+  const words = search.trim().toLowerCase().split(/\s+/);
+  return people.filter((person) => {
+    const name = ` ${User.userName(person)}`.toLowerCase();
+    return words.every((word) => name.includes(` ${word}`));
+  });
+};
