@@ -3,33 +3,26 @@ import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-na
 import PeriodDay from 'react-native-calendars/src/calendar/day/period';
 import type { DateData } from 'react-native-calendars/src/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { DisabledDay } from '@/ui/calendar/DisabledDay';
 
 type Props = Omit<ComponentProps<typeof PeriodDay>, 'date'> & { date?: DateData };
 type PeriodTheme = { 'stylesheet.day.period'?: { base: ViewStyle; text: TextStyle } };
 
-/** A day of the month list. The library's own day takes presses that do nothing when it can't be picked, and has no role then. */
+/** A day of the month list. */
 export const MonthDay = ({ date, ...rest }: Props) => {
   const { accessibilityLabel, children, marking, state, testID, theme } = rest;
   if (state !== 'disabled') return <PeriodDay {...rest} date={date?.dateString} />;
   const { color: backgroundColor, startingDay, endingDay, textColor: color } = marking ?? {};
   const { base, text } = (theme as PeriodTheme | undefined)?.['stylesheet.day.period'] ?? {};
   return (
-    <View
-      accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
-      accessibilityState={{ disabled: true }}
-      accessible
-      aria-disabled
-      style={styles.day}
-      testID={testID}
-    >
+    <DisabledDay accessibilityLabel={accessibilityLabel} style={styles.day} testID={testID}>
       <View style={[styles.band, startingDay && styles.begin, endingDay && styles.end, { backgroundColor }]} />
       <View style={[base, styles.circle, { backgroundColor }]}>
         <Text allowFontScaling={false} style={[text, styles.number, !!color && { color }]}>
           {children}
         </Text>
       </View>
-    </View>
+    </DisabledDay>
   );
 };
 

@@ -1,31 +1,24 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import BasicDay from 'react-native-calendars/src/calendar/day/basic';
 import type { DateData } from 'react-native-calendars/src/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { FONT_FAMILIES } from '@/common/theme/fonts';
+import { DisabledDay } from '@/ui/calendar/DisabledDay';
 
 type Props = Omit<ComponentProps<typeof BasicDay>, 'date'> & { date?: DateData };
 
-/** A day of a month. The library's own day takes presses that do nothing when it can't be picked, and has no role then. */
+/** A day of a month. */
 export const PickableDay = ({ date, ...rest }: Props) => {
   const { accessibilityLabel, children, marking, state, testID } = rest;
   if (state !== 'disabled') return <BasicDay {...rest} date={date?.dateString} />;
   const { container, text } = marking?.customStyles ?? {};
   return (
-    <View
-      accessibilityLabel={accessibilityLabel}
-      accessibilityRole="button"
-      accessibilityState={{ disabled: true }}
-      accessible
-      aria-disabled
-      style={[styles.day, container]}
-      testID={testID}
-    >
+    <DisabledDay accessibilityLabel={accessibilityLabel} style={[styles.day, container]} testID={testID}>
       <Text allowFontScaling={false} style={[styles.number, text]}>
         {children}
       </Text>
-    </View>
+    </DisabledDay>
   );
 };
 

@@ -5,9 +5,10 @@ import type { XAxisLabel } from '@/common/graphs/axes';
 import type { GraphMarker, GraphPoint } from '@/common/graphs/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { AXIS_WIDTH, AxisLabels, GridLines, LABEL_HEIGHT } from '@/ui/charts/line/Axes';
 import { ChartLine } from '@/ui/charts/line/ChartLine';
 import { ChartMarker } from '@/ui/charts/line/ChartMarker';
-import { buildStar, createFrame, keepApart, listTicks, type Place, type Range } from '@/ui/charts/line/geometry';
+import { buildStar, createFrame, listTicks, type Place, type Range } from '@/ui/charts/line/geometry';
 import { useChartSelection } from '@/ui/charts/line/useChartSelection';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -37,10 +38,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const AXIS_WIDTH = 44;
-const LABEL_WIDTH = 56;
-const LABEL_HEIGHT = 24;
-
 const toShortNumber = (value: number) => String(Number(value.toFixed(1)));
 
 /** Values over days. It fills the height that it is given. */
@@ -60,7 +57,7 @@ export const LineChart = ({
   onMarkerPress,
   style,
 }: Props) => {
-  const { backgroundColor, data, xAxis, yAxis } = useTheme().graph;
+  const { backgroundColor, data } = useTheme().graph;
   const [size, setSize] = useState({ width: 0, height: 0 });
   const plot = `plot${useId()}`;
   const width = Math.max(size.width - AXIS_WIDTH, 0);
@@ -99,16 +96,7 @@ export const LineChart = ({
                     y={frame.toY(band.max)}
                   />
                 )}
-                {ticks.map((value) => (
-                  <Line
-                    key={value}
-                    stroke={yAxis.grid.color}
-                    strokeWidth={StyleSheet.hairlineWidth}
-                    x2={width}
-                    y1={frame.toY(value)}
-                    y2={frame.toY(value)}
-                  />
-                ))}
+                <GridLines frame={frame} values={ticks} />
                 <ChartLine {...look} dotColors={pointColors} points={points} />
                 <ChartLine {...look} points={additionalPoints} />
                 {stars.map(({ x, y }) => (
@@ -131,30 +119,11 @@ export const LineChart = ({
               />
             )}
           </View>
-          {ticks.map((value) => (
-            <AnimatedLabel
-              key={value}
-              numberOfLines={1}
-              style={[styles.value, { top: frame.toY(value) - 8, color: yAxis.text.color }]}
-            >
-              {formatValue(value)}
-            </AnimatedLabel>
-          ))}
-          {keepApart(xAxisLabels, frame).map(({ x, text }) => (
-            <AnimatedLabel
-              key={x}
-              numberOfLines={1}
-              style={[
-                styles.day,
-                {
-                  left: AXIS_WIDTH + frame.toX(x) - LABEL_WIDTH / 2,
-                  color: xAxis.text.color,
-                },
-              ]}
-            >
-              {text}
-            </AnimatedLabel>
-          ))}
+          <AxisLabels
+            days={xAxisLabels}
+            frame={frame}
+            values={ticks.map((value) => ({ value, text: formatValue(value) }))}
+          />
         </>
       )}
     </View>
@@ -168,6 +137,4 @@ const styles = StyleSheet.create({
   plot: { position: 'absolute', top: 0, right: 0 },
   touches: StyleSheet.absoluteFill,
   limit: { position: 'absolute', left: 8, fontSize: 10, color: orange3, pointerEvents: 'none' },
-  value: { position: 'absolute', left: 0, width: AXIS_WIDTH - 6, fontSize: 12, lineHeight: 16, textAlign: 'right' },
-  day: { position: 'absolute', bottom: 0, width: LABEL_WIDTH, fontSize: 12, textAlign: 'center' },
 });

@@ -4,12 +4,11 @@ import Svg, { Line, Rect } from 'react-native-svg';
 import type { GraphMarker, GraphPoint } from '@/common/graphs/types';
 import { countDays } from '@/common/graphs/windows';
 import { colorTable } from '@/common/theme/colorTable';
-import { useTheme } from '@/common/theme/theme';
 import { buildWeekLabels } from '@/feature/nutrition/dailyNutrition/components/weekLabels';
+import { AXIS_WIDTH, AxisLabels, GridLines, LABEL_HEIGHT } from '@/ui/charts/line/Axes';
 import { ChartMarker } from '@/ui/charts/line/ChartMarker';
 import { createFrame } from '@/ui/charts/line/geometry';
 import { useChartSelection } from '@/ui/charts/line/useChartSelection';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type MacroGraphProps = {
   title: string;
@@ -25,10 +24,8 @@ export type MacroGraphProps = {
   fatGoal?: number;
 };
 
-const AXIS_WIDTH = 44;
-const LABEL_WIDTH = 56;
-const LABEL_HEIGHT = 24;
 const TICKS = [0, 50, 100];
+const percents = TICKS.map((value) => ({ value, text: `${value}%` }));
 
 /** Piles the values of a day up: each part begins where the one below it ends. */
 const pile = (values: readonly number[]) =>
@@ -48,7 +45,6 @@ export const MacroGraphTile = ({
   carbsGoal = 0,
   fatGoal = 0,
 }: MacroGraphProps) => {
-  const { xAxis, yAxis } = useTheme().graph;
   const [size, setSize] = useState({ width: 0, height: 0 });
   const days = countDays(startDate, numberOfWeek);
   const width = Math.max(size.width - AXIS_WIDTH, 0);
@@ -65,16 +61,7 @@ export const MacroGraphTile = ({
           <View style={[styles.plot, { width, height }]}>
             <View {...controls} accessibilityLabel={title} style={StyleSheet.absoluteFill}>
               <Svg height={height} pointerEvents="none" width={width}>
-                {TICKS.map((value) => (
-                  <Line
-                    key={value}
-                    stroke={yAxis.grid.color}
-                    strokeWidth={StyleSheet.hairlineWidth}
-                    x2={width}
-                    y1={frame.toY(value)}
-                    y2={frame.toY(value)}
-                  />
-                ))}
+                <GridLines frame={frame} values={TICKS} />
                 {dataValues.flatMap(({ x, y }) =>
                   pile(y).map(({ from, to }, index) => (
                     <Rect
@@ -108,19 +95,7 @@ export const MacroGraphTile = ({
               />
             )}
           </View>
-          {TICKS.map((value) => (
-            <AnimatedLabel key={value} style={[styles.value, { top: frame.toY(value) - 8, color: yAxis.text.color }]}>
-              {`${value}%`}
-            </AnimatedLabel>
-          ))}
-          {buildWeekLabels(startDate, days).map(({ x, text }) => (
-            <AnimatedLabel
-              key={x}
-              style={[styles.day, { left: AXIS_WIDTH + frame.toX(x) - LABEL_WIDTH / 2, color: xAxis.text.color }]}
-            >
-              {text}
-            </AnimatedLabel>
-          ))}
+          <AxisLabels days={buildWeekLabels(startDate, days)} frame={frame} values={percents} />
         </>
       )}
     </View>
@@ -130,6 +105,4 @@ export const MacroGraphTile = ({
 const styles = StyleSheet.create({
   chart: { flex: 1 },
   plot: { position: 'absolute', top: 0, right: 0 },
-  value: { position: 'absolute', left: 0, width: AXIS_WIDTH - 6, fontSize: 12, lineHeight: 16, textAlign: 'right' },
-  day: { position: 'absolute', bottom: 0, width: LABEL_WIDTH, fontSize: 12, textAlign: 'center' },
 });

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Line, Path } from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
 import { daysBetween } from '@/common/dates/timeHelpers';
 import type { XAxisLabel } from '@/common/graphs/axes';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { type HealthGraphEntry, toSleepBar } from '@/feature/progress/healthSync/graphEntries';
-import { createFrame, keepApart } from '@/ui/charts/line/geometry';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AXIS_WIDTH, AxisLabels, GridLines, LABEL_HEIGHT } from '@/ui/charts/line/Axes';
+import { createFrame } from '@/ui/charts/line/geometry';
 
 type Props = {
   entries: readonly HealthGraphEntry[];
@@ -15,17 +15,14 @@ type Props = {
   settings: { xAxisLabels: readonly XAxisLabel[]; maxValue: number };
 };
 
-const AXIS_WIDTH = 44;
-const LABEL_WIDTH = 56;
-const LABEL_HEIGHT = 24;
 const DAY = 24 * 3600;
 
 /** From the evening before, at the top, to that of the day itself. */
-const times = ['6 PM', '12 AM', '6 AM', '12 PM', '6 PM'].map((text, index) => ({ text, left: DAY * (1 - index / 4) }));
+const times = ['6 PM', '12 AM', '6 AM', '12 PM', '6 PM'].map((text, index) => ({ text, value: DAY * (1 - index / 4) }));
 
 /** When somebody slept: a bar for each day, with the gaps in which they were awake. */
 export const SleepTimesChart = ({ entries, startDate, settings: { xAxisLabels, maxValue } }: Props) => {
-  const { backgroundColor, data, xAxis, yAxis } = useTheme().graph;
+  const { backgroundColor, data } = useTheme().graph;
   const [size, setSize] = useState({ width: 0, height: 0 });
   const width = Math.max(size.width - AXIS_WIDTH, 0);
   const height = Math.max(size.height - LABEL_HEIGHT, 0);
@@ -56,36 +53,10 @@ export const SleepTimesChart = ({ entries, startDate, settings: { xAxisLabels, m
       {width > 0 && (
         <>
           <Svg height={height} style={styles.plot} width={width}>
-            {times.map(({ left }) => (
-              <Line
-                key={left}
-                stroke={yAxis.grid.color}
-                strokeWidth={StyleSheet.hairlineWidth}
-                x2={width}
-                y1={frame.toY(left)}
-                y2={frame.toY(left)}
-              />
-            ))}
+            <GridLines frame={frame} values={times.map(({ value }) => value)} />
             <Path d={shape} stroke={data.line.color} strokeWidth={barWidth} />
           </Svg>
-          {times.map(({ text, left }) => (
-            <AnimatedLabel
-              key={left}
-              numberOfLines={1}
-              style={[styles.time, { top: frame.toY(left) - 8, color: yAxis.text.color }]}
-            >
-              {text}
-            </AnimatedLabel>
-          ))}
-          {keepApart(xAxisLabels, frame).map(({ x, text }) => (
-            <AnimatedLabel
-              key={x}
-              numberOfLines={1}
-              style={[styles.day, { left: AXIS_WIDTH + frame.toX(x) - LABEL_WIDTH / 2, color: xAxis.text.color }]}
-            >
-              {text}
-            </AnimatedLabel>
-          ))}
+          <AxisLabels days={xAxisLabels} frame={frame} values={times} />
         </>
       )}
     </View>
@@ -95,6 +66,4 @@ export const SleepTimesChart = ({ entries, startDate, settings: { xAxisLabels, m
 const styles = StyleSheet.create({
   chart: { flex: 1 },
   plot: { position: 'absolute', top: 0, right: 0 },
-  time: { position: 'absolute', left: 0, width: AXIS_WIDTH - 6, fontSize: 12, lineHeight: 16, textAlign: 'right' },
-  day: { position: 'absolute', bottom: 0, width: LABEL_WIDTH, fontSize: 12, textAlign: 'center' },
 });

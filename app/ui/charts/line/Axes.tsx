@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { Line } from 'react-native-svg';
+import type { XAxisLabel } from '@/common/graphs/axes';
+import { useTheme } from '@/common/theme/theme';
+import { type Frame, keepApart } from '@/ui/charts/line/geometry';
+import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
+
+/** What the names of the values take from a chart's width, and those of the days from its height. */
+export const AXIS_WIDTH = 44;
+export const LABEL_HEIGHT = 24;
+const LABEL_WIDTH = 56;
+
+/** The lines across a chart, inside its drawing. */
+export const GridLines = ({ frame: { toY, width }, values }: { frame: Frame; values: readonly number[] }) => {
+  const { color } = useTheme().graph.yAxis.grid;
+  return values.map((value) => (
+    <Line
+      key={value}
+      stroke={color}
+      strokeWidth={StyleSheet.hairlineWidth}
+      x2={width}
+      y1={toY(value)}
+      y2={toY(value)}
+    />
+  ));
+};
+
+type Props = { frame: Frame; values: readonly { value: number; text: string }[]; days: readonly XAxisLabel[] };
+
+/** What stands beside the lines, and below the chart as far as there is room. */
+export const AxisLabels = ({ frame, values, days }: Props) => {
+  const { xAxis, yAxis } = useTheme().graph;
+  return (
+    <>
+      {values.map(({ value, text }) => (
+        <AnimatedLabel
+          key={value}
+          numberOfLines={1}
+          style={[styles.value, { top: frame.toY(value) - 8, color: yAxis.text.color }]}
+        >
+          {text}
+        </AnimatedLabel>
+      ))}
+      {keepApart(days, frame).map(({ x, text }) => (
+        <AnimatedLabel
+          key={x}
+          numberOfLines={1}
+          style={[styles.day, { left: AXIS_WIDTH + frame.toX(x) - LABEL_WIDTH / 2, color: xAxis.text.color }]}
+        >
+          {text}
+        </AnimatedLabel>
+      ))}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  value: { position: 'absolute', left: 0, width: AXIS_WIDTH - 6, fontSize: 12, lineHeight: 16, textAlign: 'right' },
+  day: { position: 'absolute', bottom: 0, width: LABEL_WIDTH, fontSize: 12, textAlign: 'center' },
+});
