@@ -1,8 +1,9 @@
-import { map, mergeMap } from 'rxjs';
+import { catchError, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { catchFailure } from '@/core/requests/helpers';
+import { handleServerError } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { emailAppSupport, sendEmailToZendesk } from '@/feature/home/support/actions';
 
 const emailAppSupportEpic: Epic = (actions) =>
@@ -13,18 +14,21 @@ const emailAppSupportEpic: Epic = (actions) =>
     ),
   );
 
-/** The screen stays open with its text when the message couldn't be sent. */
+/** When the message couldn't be sent, the screen stays open with its text, which can be sent again. */
 const zendeskEmailEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(sendEmailToZendesk),
-    mergeMap(({ payload, meta: { subject } }) => {
+    mergeMap(({ payload, meta: { subject, onFailure } }) => {
       const leave = leaveScreen(services);
       return services.SystemSupportService.send$(payload, subject).pipe(
         mergeMap(() => {
           services.InfoBlock.showSentBlock();
           return leave();
         }),
-        catchFailure(),
+        catchError((failure) => {
+          onFailure?.();
+          return handleServerError(strings.dialogs.errorTryAgain)(failure);
+        }),
       );
     }),
   );

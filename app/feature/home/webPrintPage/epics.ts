@@ -1,9 +1,10 @@
-import { ignoreElements, mergeMap, tap } from 'rxjs';
+import { catchError, ignoreElements, mergeMap, tap } from 'rxjs';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
-import { catchFailure } from '@/core/requests/helpers';
+import { handleServerError } from '@/core/requests/helpers';
 import { appConstants } from '@/core/server/constants';
 import type { Epic } from '@/core/store/epics';
 import { ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { openWebPrintPage } from '@/feature/home/webPrintPage/actions';
 import type { PrintConfig } from '@/feature/home/webPrintPage/types';
 
@@ -25,7 +26,7 @@ export const openWebPrintPageEpic: Epic = (actions, { getState }, { Group, User,
           ),
         ),
         ignoreElements(),
-        catchFailure(),
+        catchError(handleServerError(strings.dialogs.errorTryAgain)),
       );
     }),
   );

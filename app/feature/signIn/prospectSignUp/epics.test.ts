@@ -211,10 +211,11 @@ describe('the details', () => {
 
   test('can be sent again after a failure', () => {
     const submitUserDescription$ = jest.fn(refused);
-    const { send, opened, slice } = start({ submitUserDescription$ });
+    const { send, seen, opened, slice } = start({ submitUserDescription$ });
     send(details);
     send(details);
     expect(submitUserDescription$).toHaveBeenCalledTimes(2);
+    expect(seen.filter(showInfo.match)).toHaveLength(2);
     expect(opened()).toEqual([]);
     expect(slice().userDescriptionSubmitProgress).toBe(false);
   });
@@ -231,7 +232,7 @@ test('a guest is signed out once the account is deleted, and only then', () => {
   const { send, seen } = start({ deleteProspect$ });
   send(deleteProspect());
   send(deleteProspect());
-  expect(seen).toEqual([logoutUser()]);
+  expect(seen.map(({ type }) => type)).toEqual([logoutUser.type, showInfo.type]);
 });
 
 describe('after signing in', () => {

@@ -18,7 +18,14 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { clearData } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, startWithEndWith, traceFailure } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+  traceFailure,
+} from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -50,6 +57,9 @@ import {
 import { formatXolPhoneNumber } from '@/feature/signIn/prospectSignUp/details';
 import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
 import { isEmail } from '@/ui/inputs/inputValidators';
+
+/** A guest who has pressed a button isn't left wondering. */
+const tell = handleServerError(strings.dialogs.errorTryAgain);
 
 /** Milliseconds after which the server is asked again whether guests may sign up. */
 const ASK_AGAIN = 10_000;
@@ -132,7 +142,12 @@ export const submitProspectUserDetailsEpic: Epic = (
           showInfo(title, text),
           navigateTo(RouteNames.ProspectSignUpLogin),
         ]),
-        catchFailure(),
+        answerFailure((failure) => [
+          showInfo(
+            strings.prospectSignUp.errors.titles.signUpFailed,
+            getErrorResponseData(failure)?.message || strings.dialogs.errorTryAgain,
+          ),
+        ]),
         startWithEndWith(setProspectSetUpSubmitProgress(true), setProspectSetUpSubmitProgress(false)),
       );
     }),
@@ -164,7 +179,7 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, { prospe
             ? navigateTo(RouteNames.ProspectUserSetupReImagine, { externalApplicationID, email, locationID })
             : navigateTo(RouteNames.ProspectUserSetup, { externalApplicationID, email }),
         ]),
-        catchFailure(),
+        catchError(tell),
         startWithEndWith(setClubOnlineCampaignsLoading(true), setClubOnlineCampaignsLoading(false)),
       ),
     ),
@@ -186,8 +201,8 @@ export const deleteProspectEpic: Epic = (actions, _store, { prospectSignUpServic
     ofType(deleteProspect),
     mergeMap(() =>
       prospectSignUpService.deleteProspect$().pipe(
-        map(() => logoutUser()),
-        catchFailure(),
+        map((): Action => logoutUser()),
+        catchError(tell),
       ),
     ),
   );

@@ -46,7 +46,9 @@ type Props = {
   isUnsaved?: boolean;
   /** Slides in and out. */
   animate?: boolean;
+  /** The text is sent rather than saved: the editor stays until the screen hears that it has arrived. */
   isEmail?: boolean;
+  isSending?: boolean;
   /** Whether the note can be pinned, in place of the title. */
   showFlag?: boolean;
   isFlagged?: boolean;
@@ -65,6 +67,7 @@ export const NoteEditor = ({
   isUnsaved = false,
   animate: slides = false,
   isEmail = false,
+  isSending = false,
   showFlag = false,
   isFlagged = false,
   toggleFlag,
@@ -91,6 +94,7 @@ export const NoteEditor = ({
       alert.show({ message: strings.trainerNote.emptyNote });
       return;
     }
+    if (isEmail) return saveNote(text);
     setSavePressed(true);
     leave(() => saveNote(text));
   };
@@ -119,7 +123,7 @@ export const NoteEditor = ({
           headerLeft: <NavbarText onPress={cancel} testID={TEST_ID.NAV_BAR.CANCEL} text={strings.navbar.cancel} />,
           headerRight: (
             <PrimaryText
-              disabled={isSavePressed || !validator(text)}
+              disabled={isSavePressed || isSending || !validator(text)}
               onPress={save}
               testID={TEST_ID.NAV_BAR.SAVE}
               text={isEmail ? strings.navbar.send : strings.navbar.save}

@@ -55,13 +55,13 @@ it('asks before a changed text is lost, also on the back button', () => {
 });
 
 it('saves once it has slid out, and is then left by nothing else', () => {
-  const { closeNoteEditor, saveNote } = open({ animate: true, isEmail: true });
+  const { closeNoteEditor, saveNote } = open({ animate: true });
   act(() => jest.advanceTimersByTime(400));
   type('  ');
-  press('Send');
+  press('Save');
   type(' New ');
-  press('Send');
-  press('Send');
+  press('Save');
+  press('Save');
   press('Cancel');
   pressBack();
   expect(saveNote).not.toHaveBeenCalled();
@@ -69,6 +69,16 @@ it('saves once it has slid out, and is then left by nothing else', () => {
   expect(saveNote.mock.calls).toEqual([[' New ']]);
   expect(closeNoteEditor).not.toHaveBeenCalled();
   expect(alert).not.toHaveBeenCalled();
+});
+
+it('stays while a message is on its way, and can be left meanwhile', () => {
+  const { closeNoteEditor, saveNote } = open({ isEmail: true });
+  type('Help');
+  press('Send');
+  expect(saveNote.mock.calls).toEqual([['Help']]);
+  press('Cancel');
+  answer(1);
+  expect(closeNoteEditor).toHaveBeenCalledTimes(1);
 });
 
 it('counts the text that is in the box', () => {

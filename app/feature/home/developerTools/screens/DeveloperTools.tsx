@@ -13,6 +13,7 @@ import { clearAndReload } from '@/feature/home/developerTools/actions';
 import { openExampleSheet } from '@/feature/home/developerTools/components/ExampleSheet';
 import { Item } from '@/feature/home/developerTools/components/Item';
 import { ListSheets } from '@/feature/home/developerTools/components/ListSheets';
+import { SampleSummaries } from '@/feature/home/developerTools/components/SampleSummaries';
 import { openMealPlannerRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
 import { alert } from '@/platform/alert/alert';
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
@@ -92,6 +93,7 @@ export function DeveloperTools() {
         <Item onPress={onExampleSheetPress} title="Example sheet" />
         <ListSheets />
         <Item onPress={onMealPlannerRecipePress} title="Meal planner recipe" />
+        <SampleSummaries />
         <Item onPress={showNPS} title="Rating prompt" />
         <Item onPress={infoBlock.showDoneBlock} title="Information block" />
         <Item onPress={send(fullRefreshApp())} title="Full refresh" />

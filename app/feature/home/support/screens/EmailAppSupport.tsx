@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -15,11 +15,14 @@ const { notePlaceholder, noteTitle } = strings.zendeskEmail;
 /** A message to the people who make the app. It closes once the message is sent. */
 export const EmailAppSupport = ({ route: { params } }: ScreenProps<'EmailAppSupport'>) => {
   const dispatch = useDispatch();
+  const [isSending, setSending] = useState(false);
   useFocusEffect(useCallback(() => () => Keyboard.dismiss(), []));
 
   const send = async (note: string) => {
+    setSending(true);
     const information = await createPhoneLog();
-    dispatch(sendEmailToZendesk(`${note}\n\nDevice Information:\n\n${information}`, params?.subject));
+    const text = `${note}\n\nDevice Information:\n\n${information}`;
+    dispatch(sendEmailToZendesk(text, params?.subject, () => setSending(false)));
   };
   return (
     <>
@@ -27,6 +30,7 @@ export const EmailAppSupport = ({ route: { params } }: ScreenProps<'EmailAppSupp
       <NoteEditor
         closeNoteEditor={() => dispatch(navigateBack())}
         isEmail
+        isSending={isSending}
         placeholder={notePlaceholder}
         saveNote={send}
         title={noteTitle}

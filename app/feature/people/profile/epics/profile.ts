@@ -1,10 +1,10 @@
-import { filter, map, mergeMap } from 'rxjs';
+import { catchError, filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeClientSummary, storeUserPermission } from '@/common/user/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -35,7 +35,7 @@ const openPermittedProfileEpic: Epic = (actions, { getState }, { User, userServi
           storeUserPermission({ id, data }),
           data.manageUser ? openProfile(id, transitionType, mode, from) : showInfo(strings.profile.noClientAccess),
         ]),
-        catchFailure(),
+        catchError(handleServerError(strings.dialogs.errorRetrieve)),
       ),
     ),
   );

@@ -28,10 +28,16 @@ export const getUri = (state: RootState) => {
 const PHONE = { width: 260, height: 516 };
 const VIDEO = { width: 220, height: 392, bottom: 50 };
 
-type Props = { uri: string; onSkip?: () => void };
+type Props = {
+  uri: string;
+  onSkip?: () => void;
+  title?: string;
+  /** Where it is watched, for the usage events. */
+  eventFrom?: string;
+};
 
-/** A guide video, shown in the drawing of a phone and played on the whole screen. */
-export const Onboarding = ({ uri, onSkip }: Props) => {
+/** A video for new users, shown in the drawing of a phone and played on the whole screen. */
+export const Onboarding = ({ uri, onSkip, title = strings.onboarding.title, eventFrom = 'onboarding' }: Props) => {
   // What the user turns while the video fills the screen must not change the phone that it comes back to.
   const [height] = useState(() => Dimensions.get('window').height);
   const factor = (height * 0.8) / PHONE.height;
@@ -43,7 +49,7 @@ export const Onboarding = ({ uri, onSkip }: Props) => {
   const [state, setState] = useState<'downloading' | 'ready' | 'failed'>('downloading');
   const [isPaused, setPaused] = useState(true);
   const [isFullScreen, setFullScreen] = useState(false);
-  usePlayback(!isPaused, { eventFrom: 'onboarding' });
+  usePlayback(!isPaused, { eventFrom });
   useTurningScreen(isFullScreen);
 
   useEffect(() => {
@@ -68,7 +74,7 @@ export const Onboarding = ({ uri, onSkip }: Props) => {
   return (
     <View style={styles.screen}>
       <SafeAreaView edges={['top']} style={[styles.heading, { height: height - scaled(PHONE.height) }]}>
-        <AnimatedLabel style={styles.title}>{strings.onboarding.title}</AnimatedLabel>
+        <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>
       </SafeAreaView>
       {!isFullScreen && (
         <Image
@@ -143,8 +149,8 @@ const { blackWithOpacity, lightBlue, onBoardingTitle, white } = colorTable.color
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
-  heading: { alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 24, fontWeight: '700', color: onBoardingTitle },
+  heading: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
+  title: { fontSize: 24, fontWeight: '700', textAlign: 'center', color: onBoardingTitle },
   phone: { position: 'absolute', bottom: 0, alignSelf: 'center' },
   video: {
     position: 'absolute',

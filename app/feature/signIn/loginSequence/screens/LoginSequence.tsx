@@ -12,6 +12,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { devicePermissions } from '@/core/permissions/devicePermissions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { EVENT_FROM } from '@/core/usage/types';
 import { requestPushToken } from '@/feature/notifications/pushes/actions';
 import { initialHKSync } from '@/feature/progress/healthSync/actions';
 import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
@@ -34,11 +35,14 @@ import { changeAppIcon } from '@/feature/signIn/loginSequence/screens/changeAppI
 import { getSettings, type StepTexts } from '@/feature/signIn/loginSequence/screens/settings';
 import {
   businessIcon,
-  GUIDE_WATCHED,
+  getWelcomeUri,
+  isVideoStep,
   nextScreen,
   STEPS,
   type Step,
   selectScreens,
+  type VideoStep,
+  WATCHED,
 } from '@/feature/signIn/loginSequence/screens/steps';
 import { isProfileImageSet, isSetUpFailed, setUpProgress } from '@/feature/signIn/loginSequence/selectors';
 import { alert } from '@/platform/alert/alert';
@@ -131,6 +135,7 @@ function Walk() {
   const groupName = useAppSelector((state) => state.user.groupname ?? '');
   const canAddPass = useCanAddPasses();
   const guide = useAppSelector(getUri);
+  const welcome = useAppSelector(getWelcomeUri);
 
   /** After the set-up a walk that was cut off goes on where it was. */
   const after = (step: Step) => {
@@ -166,15 +171,15 @@ function Walk() {
     dispatch(startFirstTimeExpirience());
     dispatch(downloadInitData());
   };
-  const leaveVideo = () => {
+  const leaveVideo = (step: VideoStep) => {
     if (!isConnected) return alert.show({ message: strings.dialogs.errorNoConnection });
     if (isLeaving) return;
     leave();
-    dispatch(changeFeatureFlag(GUIDE_WATCHED, true));
+    dispatch(changeFeatureFlag(WATCHED[step], true));
   };
-  const isVideoLeft = left === STEPS.ONBOARDING_VIDEO;
+  const isVideoLeft = left === current && isVideoStep(current);
   const leaveForGood = useEffectEvent(goOn);
-  // Until then it takes the second tap of a double one, which would press a tab of the home screen.
+  // Until then it takes the second tap of a double one, which would press what comes after it.
   useEffect(() => {
     if (!isVideoLeft) return;
     const timer = setTimeout(() => leaveForGood(), DOUBLE_TAP);
@@ -204,8 +209,16 @@ function Walk() {
           texts={texts}
         />
       )}
+      <AnimatedBox styleBuilder={zoom} style={StyleSheet.absoluteFill} visible={current === STEPS.WELCOME_VIDEO}>
+        <Onboarding
+          eventFrom={EVENT_FROM.WELCOME}
+          onSkip={() => leaveVideo(STEPS.WELCOME_VIDEO)}
+          title={strings.onboarding.welcome(groupName)}
+          uri={welcome ?? ''}
+        />
+      </AnimatedBox>
       <AnimatedBox styleBuilder={zoom} style={StyleSheet.absoluteFill} visible={current === STEPS.ONBOARDING_VIDEO}>
-        <Onboarding onSkip={leaveVideo} uri={guide} />
+        <Onboarding onSkip={() => leaveVideo(STEPS.ONBOARDING_VIDEO)} uri={guide} />
       </AnimatedBox>
     </View>
   );

@@ -1,4 +1,6 @@
 import { type PersonKey, stateOf } from '@/common/testing/people';
+import type { OwnVideo } from '@/common/video/types';
+import type { ConnectionType } from '@/core/connectivity/types';
 import type { HealthDataState } from '@/feature/progress/healthSync/types';
 import { nextScreen, STEPS, type Step, selectScreens } from '@/feature/signIn/loginSequence/screens/steps';
 import { type LoginSequenceState, SetUp } from '@/feature/signIn/loginSequence/types';
@@ -14,6 +16,7 @@ const {
   ONBOARDING_VIDEO,
   PROFILE_PICTURE,
   SETTING_UP,
+  WELCOME_VIDEO,
 } = STEPS;
 
 test.each<[string, Step, Step[], Step | undefined]>([
@@ -32,6 +35,7 @@ test.each<[string, Step, Step[], Step | undefined]>([
 });
 
 const walk = (found: Partial<LoginSequenceState> = {}) => ({
+  connectionType: { type: 'wifi' } as ConnectionType,
   healthData: { isPairedWatch: false, healthKitPermission: false } as HealthDataState,
   loginSequence: {
     isOpen: true,
@@ -74,4 +78,21 @@ test("what is done already, or can't be done here, is left out", () => {
   jest.replaceProperty(phoneCalendar, 'isSupported', false);
   jest.replaceProperty(push, 'isSupported', false);
   expect(selectScreens(state)).toEqual([SETTING_UP]);
+});
+
+test('clients are welcomed by the video of their business once, when it can be played', () => {
+  const state = stateOf('fullClient', walk());
+  const screensWith = (welcomeVideo?: OwnVideo, key: PersonKey = 'fullClient') => {
+    const { groupSettings } = stateOf(key);
+    const own = Object.fromEntries(
+      Object.entries(groupSettings).map(([id, settings]) => [id, { ...settings, welcomeVideo }]),
+    );
+    return selectScreens({ ...stateOf(key, walk()), userSettings: state.userSettings, groupSettings: own });
+  };
+  const video: OwnVideo = { id: 1, status: 'ready', videoUrl: { hd: 'https://media.example/hello.mp4' } };
+  expect(screensWith(video).slice(0, 2)).toEqual([SETTING_UP, WELCOME_VIDEO]);
+  expect(screensWith({ ...video, status: 'processing' })).not.toContain(WELCOME_VIDEO);
+  expect(screensWith(video, 'trainer')).not.toContain(WELCOME_VIDEO);
+  state.userSettings[11] = { feature: { welcomeVideoWatched: true } };
+  expect(screensWith(video)).not.toContain(WELCOME_VIDEO);
 });

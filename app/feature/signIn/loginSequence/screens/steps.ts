@@ -1,5 +1,6 @@
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
+import { defineQuality, extractVideoUri } from '@/common/video/videoHelpers';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { RootState } from '@/core/store/state';
 import { getHealthKitPermission } from '@/feature/progress/healthSync/selectors';
@@ -11,6 +12,7 @@ import { system } from '@/platform/system/system';
 
 export const STEPS = {
   SETTING_UP: 'settingUp',
+  WELCOME_VIDEO: 'welcomeVideo',
   APP_ICON: 'appIcon',
   PROFILE_PICTURE: 'profilePicture',
   NOTIFICATIONS: 'notifications',
@@ -25,14 +27,29 @@ export type Step = (typeof STEPS)[keyof typeof STEPS];
 /** The order in which the steps follow each other, for whomever they are. */
 export const initialScreens: readonly Step[] = Object.values(STEPS);
 
-/** The user's own switch that says that the guide video was seen, so that the next sign-in leaves it out. */
-export const GUIDE_WATCHED = 'guideVideoWatched';
+/** The user's own switches that say which videos were seen, so that the next sign-in leaves them out. */
+export const WATCHED = {
+  [STEPS.WELCOME_VIDEO]: 'welcomeVideoWatched',
+  [STEPS.ONBOARDING_VIDEO]: 'guideVideoWatched',
+} as const;
+export type VideoStep = keyof typeof WATCHED;
+const isWatched = (state: RootState, step: VideoStep) => User.featureSettings(state)[WATCHED[step]] === true;
+export const isVideoStep = (step: Step): step is VideoStep => step in WATCHED;
+
+/** The video with which the business welcomes its clients. Nothing while there is none to play. */
+export const getWelcomeUri = (state: RootState) =>
+  extractVideoUri(
+    defineQuality(User.mobileVideoQuality(state), state.connectionType),
+    Group.settings(state)?.welcomeVideo ?? undefined,
+  );
 
 /** The business's icon is built into the app under the business's id. */
 export const businessIcon = (state: RootState) => String(User.groupID(state));
 
 const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
   [STEPS.SETTING_UP]: () => true,
+  [STEPS.WELCOME_VIDEO]: (state) =>
+    User.isClient(state) && !isWatched(state, STEPS.WELCOME_VIDEO) && getWelcomeUri(state) !== undefined,
   [STEPS.APP_ICON]: (state) =>
     system.isIOS && appIcon.isSupported && WhiteLabel.isPublishedPelkNomral(state) && !isIconSet(state),
   [STEPS.PROFILE_PICTURE]: (state) => !isProfileImageSet(state) && !User.profileIconUrl(state, User.id(state, true)),
@@ -51,7 +68,7 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
     Boolean(User.barcode(User.profile(state))) &&
     Group.hasClubAppAddOn(state) &&
     !Group.isLiteApp(state),
-  [STEPS.ONBOARDING_VIDEO]: (state) => !User.featureSettings(state)[GUIDE_WATCHED] && !Group.isLiteApp(state),
+  [STEPS.ONBOARDING_VIDEO]: (state) => !isWatched(state, STEPS.ONBOARDING_VIDEO) && !Group.isLiteApp(state),
 };
 
 /** The steps that there are for the signed-in user, in order; a new list each time. */
