@@ -1,14 +1,13 @@
 import { formatTime } from '@/common/dates/timeHelpers';
+import { roundToHundredths } from '@/common/units/rounding';
 import type { UnitsRecord } from '@/common/units/types';
 import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
 import type { WorkoutSetStat } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 
-const round = (value: number) => Math.round(value * 100) / 100;
-
 /** What was reached, with the unit that the activity's distance is shown in. Nothing for what wasn't written down. */
 export const buildDistance = ({ distance }: { distance?: number }, units: { unitDistance: string }) =>
-  distance ? { value: `${round(distance)} ${units.unitDistance}` } : undefined;
+  distance ? { value: `${roundToHundredths(distance)} ${units.unitDistance}` } : undefined;
 export const buildTime = ({ time }: { time?: number }) => (time ? { value: formatTime(time) } : undefined);
 
 /** All that was written down of an activity, in one line: "3.1 mi, 28:15". */
@@ -24,7 +23,7 @@ export const cardioStatText =
       distance?.value,
       buildTime(stat)?.value,
       level && tellLevel(level),
-      calories && tellCalories(calories),
+      calories && tellCalories(Math.round(calories)),
     ];
     return values.filter(Boolean).join(', ');
   };

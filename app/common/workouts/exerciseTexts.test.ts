@@ -65,6 +65,7 @@ test('what was written down of a set is told by the record type', () => {
   expect([
     text('strength', { reps: 12, weight: 50 }),
     text('strength', { weight: 50 }),
+    text('strength', { reps: 12, weight: 22.6796185 }),
     text('strength', { reps: 0 }),
     text('strength', {}),
     text('endurance', { reps: 1 }),
@@ -72,7 +73,18 @@ test('what was written down of a set is told by the record type', () => {
     text('timedStrength', { time: 30, weight: 8 }),
     text('timedStrength', { reps: 12 }),
     text('general', { reps: 12 }),
-  ]).toEqual(['12 x 50 kg', '- x 50 kg', '0 x - kg', '', '1 rep', '1 min 30 sec', '30 sec x 8 kg', '', '']);
+  ]).toEqual([
+    '12 x 50 kg',
+    '- x 50 kg',
+    '12 x 22.68 kg',
+    '0 x - kg',
+    '',
+    '1 rep',
+    '1 min 30 sec',
+    '30 sec x 8 kg',
+    '',
+    '',
+  ]);
 });
 
 test('an entry is found again by its id, or by its mark until it has one', () => {

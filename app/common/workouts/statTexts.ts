@@ -1,4 +1,5 @@
 import { formatTime } from '@/common/dates/timeHelpers';
+import { roundToHundredths } from '@/common/units/rounding';
 import type { UnitsRecord } from '@/common/units/types';
 import { repsUnit } from '@/common/units/units';
 import type { RecordType, WorkoutSetStat } from '@/common/workouts/types';
@@ -15,7 +16,9 @@ const withWeight =
   (stat, units) => {
     const counted = count(stat, units);
     if (!counted && stat.weight === undefined) return '';
-    return `${counted || MISSING} x ${stat.weight ?? MISSING} ${units.unitWeight}`;
+    // It may have been written down in other units.
+    const weight = stat.weight === undefined ? MISSING : roundToHundredths(stat.weight);
+    return `${counted || MISSING} x ${weight} ${units.unitWeight}`;
   };
 
 /** What was written down of a set, by the exercise's record type. Empty when it was nothing. */

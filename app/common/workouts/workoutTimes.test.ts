@@ -71,7 +71,7 @@ test('a workout says how long it takes', () => {
 });
 
 test('short times are told in minutes from above 90 seconds', () => {
-  expect([undefined, null, 0, 45, 90, 120, 150].map(formatIntervalTimeShort)).toEqual([
+  expect([undefined, null, 0, 45, 90, 120, 150, 100].map(formatIntervalTimeShort)).toEqual([
     'None',
     'None',
     'None',
@@ -79,5 +79,6 @@ test('short times are told in minutes from above 90 seconds', () => {
     '90s',
     '2m',
     '2.5m',
+    '1.67m',
   ]);
 });

@@ -1,4 +1,5 @@
 import { formatTime } from '@/common/dates/timeHelpers';
+import { roundToHundredths } from '@/common/units/rounding';
 import {
   type DailyWorkout,
   type ExerciseDef,
@@ -12,7 +13,7 @@ import { strings } from '@/core/strings/strings';
 /** "45s", "90s", "2m", "2.5m" */
 export const formatIntervalTimeShort = (seconds?: number | null) => {
   if (!seconds) return strings.cardio.none;
-  return seconds <= 90 ? `${seconds}s` : `${seconds / 60}m`;
+  return seconds <= 90 ? `${seconds}s` : `${roundToHundredths(seconds / 60)}m`;
 };
 
 const isRest = (exercise?: WorkoutExercise) => exercise?.def.recordType === RECORD_TYPES.REST;

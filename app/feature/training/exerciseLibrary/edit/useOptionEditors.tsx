@@ -40,7 +40,7 @@ export const useOptionEditors = ({ name, description, recordType, onChange, onPi
           text: submitDialog,
           style: 'cancel',
           disableAble: true,
-          onPress: (text) => onChange({ name: text }, () => editName(text)),
+          onPress: (text) => onChange({ name: text.trim() }, () => editName(text)),
         },
       ],
       { defaultValue: typed },

@@ -71,7 +71,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
     if (!name.trim()) return dispatch(showInfo('', texts.givePlanName));
     if (!isOngoing && endDate < start) return dispatch(showInfo('', texts.errorDateRange));
     const length = isOngoing ? withoutDates : { startDate: start, endDate, duration, durationType };
-    const phase = { ...plan, ...length };
+    const phase = { ...plan, ...length, name: name.trim() };
     if (planMode === EditPlanMode.Add) return dispatch(addPlan(phase));
     const stored = phase as TrainingPlanPhase;
     return dispatch(isEdit ? savePlan(stored, false) : saveAsPlan(stored));

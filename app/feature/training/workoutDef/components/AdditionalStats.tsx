@@ -17,9 +17,9 @@ export const AdditionalStats = ({ trackingStats, startTime, workDuration, withTo
   const rows = [
     [texts.start, startTime && getFormatTimeOnly(startTime, true)],
     [texts.completedIn, workDuration && formatTime(workDuration, true)],
-    [texts.averageHeartRate, avgHeartRate && texts.heartRate(avgHeartRate)],
-    [texts.maxHeartRate, maxHeartRate && texts.heartRate(maxHeartRate)],
-    [texts.energy, activeCalories && texts.calories(activeCalories)],
+    [texts.averageHeartRate, avgHeartRate && texts.heartRate(Math.round(avgHeartRate))],
+    [texts.maxHeartRate, maxHeartRate && texts.heartRate(Math.round(maxHeartRate))],
+    [texts.energy, activeCalories && texts.calories(Math.round(activeCalories))],
   ].filter(([, value]) => value);
   if (!rows.length) return null;
   return (

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
+import { RECORD_TYPES } from '@/common/workouts/types';
 import { getWorkoutPlanDuration } from '@/common/workouts/workoutTimes';
 import { strings } from '@/core/strings/strings';
 import { exerciseItemImages } from '@/feature/training/exerciseLibrary/images';
@@ -22,14 +23,13 @@ type Props = {
   onPress: (workout: PlanWorkout) => void;
 };
 
-const describe = ({ exercises, ...workout }: PlanWorkout, library?: string) =>
-  [
-    getWorkoutPlanDuration({ ...workout, exercises }),
-    !!exercises?.length && strings.workoutPreview.exercisesCount(exercises.length),
-    library,
-  ]
+/** Rests are no exercises. */
+const describe = (workout: PlanWorkout, library?: string) => {
+  const count = workout.exercises?.filter(({ recordType }) => recordType !== RECORD_TYPES.REST).length;
+  return [getWorkoutPlanDuration(workout), !!count && strings.workoutPreview.exercisesCount(count), library]
     .filter(Boolean)
     .join(' · ');
+};
 
 /** A workout that can be chosen. */
 export const WorkoutRow = memo(({ workout, depth, selected, library, onPress }: Props) => {
