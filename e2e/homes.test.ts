@@ -10,7 +10,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
 import { glide, middleOf, mouseOf } from './pointers';
 import { scan } from './scanner';
 
@@ -140,6 +140,8 @@ test('a day that could not be loaded is not told as an empty one', () =>
     sandbox.faults.refuse[calendarPaths.getList] = { status: 500 };
     await enter(here, 'fullClient');
     await page.getByText('This day couldn’t be loaded').waitFor();
+    // The phone's registration loads the calendar once more.
+    await untilQuiet(here);
     delete sandbox.faults.refuse[calendarPaths.getList];
     await page.getByText('Try Again').click();
     await page.getByText('Eat veggies').waitFor();

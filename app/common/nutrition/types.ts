@@ -176,7 +176,8 @@ export type NutritionSourceType = keyof typeof NutritionSourceType;
 export type LoggedMeal = {
   mealGuid: string;
   name: MealName;
-  mealTime: string;
+  /** The server leaves it out of some meals. */
+  mealTime?: string;
   description?: string;
   foods?: MealFoodEntry[];
   hasImage?: boolean;

@@ -2,6 +2,7 @@ import { applyMiddleware, createStore } from 'redux';
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
+import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetrics';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -13,7 +14,7 @@ const opened = jest.spyOn(externalLinks, 'openApp').mockResolvedValue(undefined)
 
 /** What a pressed notification leads to, each action with the first thing that it tells. */
 const press = (state: RootState, data: Record<string, unknown>) => {
-  const middleware = createEpicMiddleware(servicesWith({ User }));
+  const middleware = createEpicMiddleware(servicesWith({ PerformanceMetrics, User }));
   const seen: Action[] = [];
   const store = createStore((current: any = state, action: any) => {
     seen.push(action);
@@ -114,5 +115,8 @@ test('an announcement leads to pages and apps, and never to what would run as th
   ];
   for (const actionData of links) press(stateOf('trainer'), push({ action: 'announcement', actionData }));
   expect(opened.mock.calls.flat()).toEqual(['https://northside.fit', 'spotify:playlist']);
-  expect(press(stateOf('trainer'), push({ action: 'announcement' }))).toContainEqual(['OPEN_NOTIFICATION_CENTER']);
+  for (const actionData of [undefined, 'northside.fit']) {
+    const opening = press(stateOf('trainer'), push({ action: 'announcement', actionData }));
+    expect(opening).toContainEqual(['OPEN_NOTIFICATION_CENTER']);
+  }
 });

@@ -5,6 +5,7 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { sessionReducer } from '@/feature/people/clients/reducer/session';
@@ -95,6 +96,20 @@ test('a saved habit closes its editor and no other screen, and a refusal says wh
     expect(end).toEqual(habits.quillmoorHabitProgress(false));
   }
   expect(titles).toEqual(['Habit already scheduled', 'Unable to add']);
+});
+
+test('only the name of a custom habit is told in the usage event of a saved one', async () => {
+  const app = start();
+  const custom = format({ userID: 11, type: 'customHabit', name: 'Sit up' });
+  const told: unknown[] = [];
+  for (const save of [habits.saveCustomHabit(null, custom, 11), habits.saveQuillmoorHabit(7, journal)]) {
+    const seen = await app.send(save);
+    told.push(seen.find(({ type }) => type === qlUsageThrowEvent.type)?.payload);
+  }
+  expect(told).toStrictEqual([
+    qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_ADD, { type: 'customHabit', customText: 'Sit up' }).payload,
+    qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_EDIT, { type: 'journal' }).payload,
+  ]);
 });
 
 test('a list grows page by page, and what is loaded for one client never shows under another', async () => {

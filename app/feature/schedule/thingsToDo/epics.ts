@@ -1,12 +1,12 @@
-import { EMPTY, map, merge, mergeMap, of, switchMap, take } from 'rxjs';
+import { EMPTY, map, merge, mergeMap, of, startWith, switchMap, take, takeUntil } from 'rxjs';
 import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
 import { whileInView } from '@/common/user/whileInView';
-import { calendarUpdated } from '@/core/appEvents/actions';
+import { calendarUpdated, clearData } from '@/core/appEvents/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
-import { calendarUpdateByRange } from '@/feature/schedule/calendar/actions';
+import { calendarUpdateByRange, refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { type CalendarRange, IndicatorPosition } from '@/feature/schedule/calendar/types';
 import {
   getThingsToDoAction,
@@ -15,28 +15,40 @@ import {
   toggleLoadingXolThingsToDo,
 } from '@/feature/schedule/thingsToDo/actions';
 
+/**
+ * The days around the one that is shown follow the calendar, which is read anew after every change: a booking may lie weeks
+ * beyond the days that it has itself.
+ */
 export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calendarService, User }) =>
   actions.pipe(
     ofType(getThingsToDoAction),
     switchMap(({ payload: { userid, startDate, endDate } }) => {
-      const state = getState();
-      const clientID = User.id(state);
-      const trainingPlanVisibleDay = Calendar.getTrainingPlanVisibleDay(state);
-      return calendarService.getCalendarData$(userid, startDate, endDate).pipe(
-        map(({ calendar }) => {
-          const visible = Calendar.filterClientCalendar({
-            calendar,
-            allowAppointmentMove: User.isTrainer(state) && User.allowManageAppointment(state),
-            trainingPlanVisibleDay,
-            calendarVisibleType: Calendar.getCalendarVisibleType(trainingPlanVisibleDay),
-            programsAndPlans: getProgramsAndPlansFromState(getState(), clientID),
-            clientID,
-          });
-          const appointments = Calendar.convertCalendarAppointments(visible.appointments);
-          return setXolThingsTodo(Calendar.combineCalendarItems(appointments, visible.calendar));
-        }),
-        catchFailure(),
-        startWithEndWith<Action>(toggleLoadingXolThingsToDo(true), toggleLoadingXolThingsToDo(false)),
+      const load = () => {
+        const state = getState();
+        const clientID = User.id(state);
+        const trainingPlanVisibleDay = Calendar.getTrainingPlanVisibleDay(state);
+        return calendarService.getCalendarData$(userid, startDate, endDate).pipe(
+          map(({ calendar }) => {
+            const visible = Calendar.filterClientCalendar({
+              calendar,
+              allowAppointmentMove: User.isTrainer(state) && User.allowManageAppointment(state),
+              trainingPlanVisibleDay,
+              calendarVisibleType: Calendar.getCalendarVisibleType(trainingPlanVisibleDay),
+              programsAndPlans: getProgramsAndPlansFromState(getState(), clientID),
+              clientID,
+            });
+            const appointments = Calendar.convertCalendarAppointments(visible.appointments);
+            return setXolThingsTodo(Calendar.combineCalendarItems(appointments, visible.calendar));
+          }),
+          catchFailure(),
+          startWithEndWith<Action>(toggleLoadingXolThingsToDo(true), toggleLoadingXolThingsToDo(false)),
+        );
+      };
+      return actions.pipe(
+        ofType(refreshCalendar),
+        startWith(null),
+        switchMap(load),
+        takeUntil(actions.pipe(ofType(clearData))),
         whileInView(actions),
       );
     }),

@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { refreshMealPlan, refreshProgramAndPhasesAndWorkouts } from '@/common/programs/actions';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { isSafeLink } from '@/core/externalLinks/isSafeLink';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -127,9 +128,13 @@ const msgAddUserEpic = onOpening([opened.msgAddUser], ({ userGroupID }) =>
 
 const pushCommentEpic = onOpening(
   [opened.pushCommentAdd, opened.pushCommentReaction],
-  ({ attachType, attachTo, attachToUser }) => {
+  ({ attachType, attachTo, attachToUser }, _state, { PerformanceMetrics }) => {
     if (!attachType || !attachTo || !attachToUser) return [];
-    if (attachType === 'dailyNutrition') return [pushOpenNutritionComments(attachTo, attachToUser)];
+    if (attachType === 'dailyNutrition') {
+      const source = PERFORMANCE_METRIC_SOURCES.pushNotification.nutritionComment;
+      PerformanceMetrics.epicStartPerformanceMetric({ source });
+      return [pushOpenNutritionComments(attachTo, attachToUser)];
+    }
     return [openComments({ attachTo, type: attachType, attachToUser })];
   },
 );
@@ -191,17 +196,20 @@ const openPaymentMethodFailedEpic = onOpening([opened.pushPaymentMethodFailed], 
 const sessionCreditGiftedEpic = onOpening([opened.pushSessionCreditGifted], () => [openSessionCredits()]);
 
 /** Links stand for notifications too, so anyone can have written where this one leads. */
-const follow = (link: string) => {
-  if (isSafeLink(link)) externalLinks.openApp(link);
+const follow = (link = '') => {
+  const isFollowed = isSafeLink(link);
+  if (isFollowed) externalLinks.openApp(link);
+  return isFollowed;
 };
 
-const announcementEpic = onOpening([opened.pushAnnouncement], ({ actionData }) => {
-  if (actionData) follow(actionData);
-  return [...(actionData ? [] : [openNotificationCenter()]), qlUsageThrowEvent(EVENT_ACTION.ANNOUNCEMENT_OPEN)];
-});
+/** One that leads nowhere can still be read among the others. */
+const announcementEpic = onOpening([opened.pushAnnouncement], ({ actionData }) => [
+  ...(follow(actionData) ? [] : [openNotificationCenter()]),
+  qlUsageThrowEvent(EVENT_ACTION.ANNOUNCEMENT_OPEN),
+]);
 
 const openUrlEpic = onOpening([opened.pushOpenUrl], ({ actionData }) => {
-  if (actionData) follow(actionData);
+  follow(actionData);
   return [];
 });
 

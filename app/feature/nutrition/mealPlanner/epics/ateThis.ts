@@ -24,7 +24,7 @@ export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionSer
         const { toMealTime, toMealType, toDate } = payload;
         const userId = User.id(getState());
         // The time is that of the press, to the second.
-        const isSame = ({ mealTime, name }: LoggedMeal) => name === toMealType && mealTime.includes(toMealTime);
+        const isSame = ({ mealTime, name }: LoggedMeal) => name === toMealType && mealTime?.includes(toMealTime);
         return addOnce<unknown>({
           wish: { ...payload, toMealTime: undefined, userId },
           add$: () =>

@@ -17,6 +17,7 @@ const NEXT_LOOK = 5000;
 const toMinute = (time: string) => dayjs(time).format('HH:mm');
 const isSame = (meal: AddMealRequest) => (one: LoggedMeal) =>
   one.name === meal.name &&
+  !!one.mealTime &&
   toMinute(one.mealTime) === toMinute(meal.mealTime) &&
   (one.description ?? '') === (meal.description ?? '') &&
   (one.foods ?? []).length === meal.foods.length;

@@ -47,7 +47,7 @@ const save = (
   habit: HabitRequest,
   { route, progress }: Editor,
   { habitsService, NavigationService, QlUsage }: Services,
-  customText = habit.name,
+  customName?: { customText?: string },
 ): Observable<Action> =>
   defer(() => (habit.id ? habitsService.set$(habit) : habitsService.add$(habit))).pipe(
     mergeMap(() => {
@@ -58,7 +58,7 @@ const save = (
         ...(isOpen ? [backTo(SessionMain)] : []),
         updateHabitPlans(),
         refreshCalendar(),
-        qlUsageThrowEvent(habit.id ? HABIT_EDIT : HABIT_ADD, { type: habit.type, customText }),
+        qlUsageThrowEvent(habit.id ? HABIT_EDIT : HABIT_ADD, { type: habit.type, ...customName }),
       ];
     }),
     catchError(handleErrorSaveHabit),
@@ -69,7 +69,9 @@ const saveCustomHabitEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(saveCustomHabit),
     exhaustRepeats(({ payload: { currentHabitId, customHabit } }) =>
-      save({ ...customHabit, id: currentHabitId ?? undefined }, customEditor, services),
+      save({ ...customHabit, id: currentHabitId ?? undefined }, customEditor, services, {
+        customText: customHabit.name,
+      }),
     ),
   );
 
@@ -77,7 +79,7 @@ const addMasterHabitEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(addMasterHabit),
     exhaustRepeats(({ payload: { customType, masterHabit } }) =>
-      save(masterHabit, customEditor, services, customType.name),
+      save(masterHabit, customEditor, services, { customText: customType.name }),
     ),
   );
 

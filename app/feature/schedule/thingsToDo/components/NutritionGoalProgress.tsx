@@ -4,6 +4,8 @@ import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { buildDailyNutritionGoal } from '@/common/nutrition/goalProgress';
 import * as User from '@/common/user/selectors';
+import { useStartPerformanceMetric } from '@/core/performanceMetrics/hooks';
+import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openNutrition, openNutritionScreen } from '@/feature/nutrition/dailyNutrition/actions';
@@ -23,6 +25,7 @@ const LARGEST_RING = 96;
 /** What was eaten on a day, against the client's goal. */
 export const NutritionGoalProgress = ({ title, date }: { title: string; date: string }) => {
   const dispatch = useDispatch();
+  const startMetric = useStartPerformanceMetric();
   const { allowTotalRedesign } = useFeatureFlags();
   const userID = useAppSelector(User.id);
   const goal = useAppSelector(getTodoGoal);
@@ -57,13 +60,14 @@ export const NutritionGoalProgress = ({ title, date }: { title: string; date: st
       colorPrimary={primary}
       colorSecondary={secondary}
       label={texts.nutrition}
-      onPress={() =>
+      onPress={() => {
+        startMetric({ source: PERFORMANCE_METRIC_SOURCES.dailyNutritionGoalPress });
         dispatch(
           day
             ? openNutrition({ date, id: day.id === undefined ? undefined : String(day.id), userID, openVertical: true })
             : openNutritionScreen({ date, openVertical: true }),
-        )
-      }
+        );
+      }}
       testID={getTestID(TEST_ID.NUTRITION_PROGRESS_DASH.OPEN_NUTRITION)}
       title={title}
       tracked={progress.mealsAdded > 0}

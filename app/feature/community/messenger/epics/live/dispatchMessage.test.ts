@@ -1,4 +1,7 @@
+import type { Action } from '@/core/store/action';
+import { addNewMessage } from '@/feature/community/messenger/actions/messageStore';
 import { dispatchMessage, MSG_TYPING, socketEvents } from '@/feature/community/messenger/epics/live/dispatchMessage';
+import { messagesReducer } from '@/feature/community/messenger/reducer/messages';
 
 const user = { id: 11, firstName: 'Clara' };
 
@@ -33,6 +36,16 @@ test.each<[event: Parameters<typeof dispatchMessage>[1], ...actions: object[]]>(
   const dispatched: object[] = [];
   dispatchMessage((action) => dispatched.push(action) as never, event);
   expect(dispatched).toEqual(actions.map((action) => expect.objectContaining(action)));
+});
+
+test("a link's preview that comes later leaves the text as it is", () => {
+  const message = { messageID: 1, sentTime: '2026-03-02T12:00:00', body: 'northside.fit' };
+  let messages = messagesReducer(undefined, addNewMessage(7, message));
+  const dispatch: any = (action: Action) => {
+    messages = messagesReducer(messages, action);
+  };
+  dispatchMessage(dispatch, { type: 'msg.update', messageID: 1, linkInfo: { title: 'Northside' } });
+  expect(messages.message[1]).toMatchObject({ body: 'northside.fit', linkInfo: { title: 'Northside' } });
 });
 
 test('who types is told to every open thread, and to nobody else', () => {

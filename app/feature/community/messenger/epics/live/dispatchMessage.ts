@@ -32,7 +32,9 @@ export const dispatchMessage = (dispatch: StoreHandle['dispatch'], event: Socket
   if (type === EVENT_TYPES.MESSAGE_REACTION) dispatch(addMessageReaction(event));
   if (type === EVENT_TYPES.MESSAGE_DELETE) dispatch(deleteMessage(messageID));
   if (type === EVENT_TYPES.MESSAGE_UPDATE) {
-    dispatch(updateMessageData(messageID, { body: event.body, linkInfo: event.linkInfo }));
+    const { body, linkInfo } = event;
+    // The preview of a link can come by itself, later than the text.
+    dispatch(updateMessageData(messageID, { ...(body !== undefined && { body }), linkInfo }));
   }
   if (type === EVENT_TYPES.MESSAGE_DELETE_REACTION && event.messageReactionID !== undefined) {
     dispatch(deleteReaction(messageID, event.messageReactionID));

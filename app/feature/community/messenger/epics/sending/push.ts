@@ -12,7 +12,7 @@ import {
 } from '@/feature/community/messenger/actions/push';
 import { messageIsSending, sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
 import { openGroupById, openMessengerThread } from '@/feature/community/messenger/actions/threads';
-import { sendReply$ } from '@/feature/community/messenger/epics/sending/reply';
+import { followReply } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
 import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { actionFailed } from '@/feature/notifications/pushes/actionFailed';
@@ -33,7 +33,7 @@ const replyEpic: Epic = (actions, { getState }, { messengerService, persistor, U
         return concat<Action[]>(
           of(messageIsSending(threadID, messageID, true), addNewMessage(threadID, message)),
           keep$,
-          sendReply$(messengerService, { threadID, body: text, type: 'text' }, messageID).pipe(
+          followReply(messengerService.reply({ threadID, body: text, type: 'text' }), threadID, messageID).pipe(
             concatMap(async (action) => {
               if (sendMessageFailed.match(action)) await tellFailure();
               return action;

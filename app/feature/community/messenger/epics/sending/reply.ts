@@ -1,4 +1,4 @@
-import { concat, mergeMap, of } from 'rxjs';
+import { concat, mergeMap, type Observable, of } from 'rxjs';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -10,26 +10,28 @@ import {
   sendMessageSuccess,
   setLastMessageId,
 } from '@/feature/community/messenger/actions/threadStore';
-import type { MessengerService } from '@/feature/community/messenger/service';
-import type { MessageId, ReplyRequest } from '@/feature/community/messenger/types';
+import { isLocalId } from '@/feature/community/messenger/messageIds';
+import type { LinkInfo, MessageId } from '@/feature/community/messenger/types';
 
-/** Sends what the thread shows already under its own id, and marks how that goes. */
-export const sendReply$ = (messengerService: MessengerService, request: ReplyRequest, localId: MessageId) =>
+type Sent = { messageID?: MessageId; linkInfo?: LinkInfo | null };
+
+/** Follows the sending of what the thread shows already under its own id, and marks how that goes. */
+export const followReply = (sending: Observable<Sent>, threadID: number, localId: MessageId) =>
   concat<Action[]>(
-    messengerService.reply(request).pipe(
+    sending.pipe(
       mergeMap(({ messageID, linkInfo }) => {
         // Some other page has answered, such as that of a hotel's network.
-        if (!messageID) throw new Error('The message was not taken');
+        if (!messageID || isLocalId(messageID)) throw new Error('The message was not taken');
         return [
-          updateMessageId(request.threadID, localId, messageID),
+          updateMessageId(threadID, localId, messageID),
           updateMessageData(messageID, { linkInfo }),
           sendMessageSuccess(localId),
-          setLastMessageId(request.threadID, messageID),
+          setLastMessageId(threadID, messageID),
         ];
       }),
       catchFailure(sendMessageFailed(localId)),
     ),
-    of(messageIsSending(request.threadID, localId, false)),
+    of(messageIsSending(threadID, localId, false)),
   );
 
 export const replyInThreadEpic: Epic = (actions, _store, { messengerService }) =>
@@ -39,7 +41,7 @@ export const replyInThreadEpic: Epic = (actions, _store, { messengerService }) =
       const { messageID } = localMessage;
       return concat<Action[]>(
         of(messageIsSending(requestBody.threadID, messageID, true), addNewMessage(requestBody.threadID, localMessage)),
-        sendReply$(messengerService, requestBody, messageID),
+        followReply(messengerService.reply(requestBody), requestBody.threadID, messageID),
       );
     }),
   );

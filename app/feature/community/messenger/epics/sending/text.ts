@@ -1,13 +1,15 @@
 import { concat, EMPTY, map, mergeMap, of } from 'rxjs';
+import { getDateMoment } from '@/common/dates/dateHelpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/community/messenger/actions/sending';
 import { messageIsSending, sendMessageSuccess } from '@/feature/community/messenger/actions/threadStore';
-import { replyInThreadEpic, sendReply$ } from '@/feature/community/messenger/epics/sending/reply';
+import { followReply, replyInThreadEpic } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
 import { getMessageById, getSendingMessage } from '@/feature/community/messenger/selectors/messages';
-import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
-import type { ReplyRequest, StoredMessage } from '@/feature/community/messenger/types';
+import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import type { MessengerMessage, ReplyRequest, StoredMessage } from '@/feature/community/messenger/types';
 
 const postTextMessageEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -31,7 +33,34 @@ const requestOf = (message: StoredMessage): ReplyRequest => {
   };
 };
 
-const retrySendTextMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+/** The clocks of the phone and of the server may differ by so many seconds. */
+const CLOCKS = 60;
+
+/** Is that the message, of which only the answer got lost? One that the same text was sent with before is known by its local id. */
+const isSame = (sent: MessengerMessage, message: StoredMessage, request: ReplyRequest, state: RootState) =>
+  sent.sender?.id === getCurrentUserId(state) &&
+  getDateMoment(sent.sentTime, true).diff(getDateMoment(message.sentTime, true), 'second') >= -CLOCKS &&
+  getMessageById(sent.messageID)(state)?.localId === undefined &&
+  !sent.attachment &&
+  (sent.body ?? '') === request.body &&
+  sent.workoutInfo?.workoutID === request.workoutInfo?.workoutID &&
+  sent.productInfo?.planID === request.productInfo?.planID &&
+  sent.appointmentInfo?.appointmentTypeID === request.appointmentInfo?.appointmentTypeID;
+
+const NEWEST = 20;
+
+/** Looks for the message among the thread's newest before it is sent once more. */
+const sendOnce$ = (message: StoredMessage, getState: () => RootState, { messengerService }: Services) => {
+  const request = requestOf(message);
+  return messengerService.getMessages(request.threadID, NEWEST).pipe(
+    mergeMap(({ messages = [] }) => {
+      const arrived = messages.find((sent) => isSame(sent, message, request, getState()));
+      return arrived ? of(arrived) : messengerService.reply(request);
+    }),
+  );
+};
+
+const retrySendTextMessageEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(retrySendTextMessage),
     mergeMap(({ payload: { messageId } }) => {
@@ -40,7 +69,7 @@ const retrySendTextMessageEpic: Epic = (actions, { getState }, { messengerServic
       return concat<Action[]>(
         // Marked as on its way, so that it comes back as failed when the app is killed meanwhile.
         of(sendMessageSuccess(messageId), messageIsSending(message.parentThreadId, messageId, true)),
-        sendReply$(messengerService, requestOf(message), messageId),
+        followReply(sendOnce$(message, getState, services), message.parentThreadId, messageId),
       );
     }),
   );

@@ -1,3 +1,4 @@
+import { dayjs } from '@/common/dates/dayjs';
 import * as User from '@/common/user/selectors';
 import type { Action } from '@/core/store/action';
 import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
@@ -107,9 +108,33 @@ test.each([
   await app.send(retrySendTextMessage(localId), retrySendTextMessage(localId));
   expect(app.sent()).toEqual([
     ['reply', request],
+    ['getMessages', { threadID: 7, count: 20 }],
     ['reply', request],
   ]);
   expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[9], 9]);
+});
+
+test('a message of which only the answer got lost is not sent twice, and others are not taken for it', async () => {
+  const now = dayjs.utc().format('YYYY-MM-DDTHH:mm:ss');
+  const own = { sender: user(5), body: 'On my way', sentTime: now };
+  const others = [
+    message(1, { ...own, sentTime: '2026-01-05T12:00:00' }),
+    message(2, { ...own, sender: user(11) }),
+    message(3, { ...own, body: 'Hi' }),
+  ];
+  let messages = others;
+  const app = start({ reply: () => ({ status: 502 }), getMessages: () => ({ data: { messages, total: 4 } }) });
+  await app.send(postTextMessage(7, own.body));
+  const [localId] = app.list() ?? [];
+  await app.send(retrySendTextMessage(localId));
+  expect(app.messenger().sending.messages[localId].sendFailed).toBe(true);
+
+  messages = [...others, message(4, own)];
+  await app.send(threads.getThreadMessages(7));
+  app.sent();
+  await app.send(retrySendTextMessage(localId));
+  expect(app.sent().map(([operation]) => operation)).toEqual(['getMessages']);
+  expect(app.list()).toEqual([1, 2, 3, 4]);
 });
 
 test('a message that is changed twice says what was written last', async () => {

@@ -1,0 +1,42 @@
+import { applyMiddleware, createStore } from 'redux';
+import { of } from 'rxjs';
+import { people, stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { clearData } from '@/core/appEvents/actions';
+import type { Action } from '@/core/store/action';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { Calendar } from '@/feature/schedule/calendar/calendar';
+import { getThingsToDoAction, setXolThingsTodo } from '@/feature/schedule/thingsToDo/actions';
+import { getThingsToDoEpic } from '@/feature/schedule/thingsToDo/epics';
+
+const userPrograms: any = { programs: {}, trainingPlans: { byUserProgramID: {}, byUserID: {} } };
+const member = stateOf('clubClient', { userPrograms });
+
+test('the days around the shown one learn of a booking that lies beyond the calendar, until their user signs out', () => {
+  const server: { date: string; items: object[] }[] = [];
+  const services = servicesWith({
+    Calendar,
+    User,
+    calendarService: { getCalendarData$: () => of({ calendar: [...server] }) } as any,
+  });
+  const shown: string[][] = [];
+  const middleware = createEpicMiddleware(services);
+  const store = createStore((state: any = member, action: Action) => {
+    if (setXolThingsTodo.match(action)) shown.push(action.payload.data.map(({ date }) => date));
+    return state;
+  }, applyMiddleware(middleware));
+  middleware.run(getThingsToDoEpic);
+
+  const userid = people.clubClient.profile.id;
+  store.dispatch(getThingsToDoAction({ userid, startDate: '2026-02-01', endDate: '2026-04-30' }));
+  const booked = { id: 1, type: 'appointment', status: 'scheduled', createdBy: { id: userid }, detail: {} };
+  server.push({ date: '2026-04-20', items: [booked] });
+  store.dispatch(refreshCalendar());
+  expect(shown).toEqual([[], ['2026-04-20']]);
+
+  store.dispatch(clearData());
+  store.dispatch(refreshCalendar());
+  expect(shown).toHaveLength(2);
+});
