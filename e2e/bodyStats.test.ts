@@ -234,7 +234,7 @@ test('a client sees how far the goal is, what the blood pressure does, and which
     assert.ok(sandbox.business.goals[CLARA]?.find(({ type }) => type === 'weightGoal')?.achieved);
 
     await press(page, 'Body Weight');
-    await press(page, 'Blood Pressure');
+    await press(page, 'Blood Pressure (Body Stats)');
     await page
       .getByText(/^1\d\d\/\d\d mmHg$/)
       .first()
@@ -246,7 +246,7 @@ test('a client sees how far the goal is, what the blood pressure does, and which
     );
     // The menu takes its time to close.
     await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
-    await press(page, 'Blood Pressure');
+    await press(page, 'Blood Pressure (Body Stats)');
     await press(page, 'Steps');
     await page
       .getByText(/^[\d,]+ steps$/)

@@ -206,7 +206,7 @@ for (const [way, step, isThere] of ways) {
       assert.equal((await calendar(page)).isGrowing, false);
       assert.deepEqual(grownRanges(), loaded);
 
-      await page.getByTestId('test:id/nav_bar_right').last().click();
+      await page.getByRole('button', { name: 'Today', exact: true }).click();
       await until(() => isOnToday(page));
     }));
 }
@@ -226,6 +226,10 @@ test('a client does, deletes and moves what the business allows, and a refused m
     const { item, day, onServer, dayOf, swipe, drag } = byHand(it, finger);
     await item('Push day').waitFor();
     assert.equal(await item('A surprise').count(), 0);
+    const plans = sandbox.business.plans[CLIENT];
+    plans.push({ ...plans[0], id: 9, sort: 9, title: 'Eat slowly' });
+    await page.getByRole('button', { name: 'Refresh', exact: true }).tap();
+    await item('Eat slowly').waitFor();
 
     await swipe('Keep hydrated');
     await page.getByLabel('Complete Keep hydrated').tap();

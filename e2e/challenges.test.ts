@@ -83,6 +83,8 @@ for (const size of ['phone', 'tablet'] as const) {
         await see(page, '230 of 400 pts');
         const camps = page.getByRole('button', { name: /^(Base Camp|Level \d|Finishers), \d+ participants?$/ });
         await until(async () => (await camps.count()) === 5);
+        // The screen has slid in.
+        await camps.first().click({ trial: true });
         const { width = 0 } = page.viewportSize() ?? {};
         const boxes = await Promise.all((await camps.all()).map((camp) => camp.boundingBox()));
         boxes.forEach((box, index) => {

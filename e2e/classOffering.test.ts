@@ -43,12 +43,12 @@ for (const look of ['classic', 'redesigned']) {
       const tile = (state: string) => page.getByRole('button', { name: new RegExp(`^${state}, live mobility`, 'i') });
       await tile('book').first().click();
       faults.delay = 300;
-      await page
-        .getByRole('button', { name: /^book now$/i })
-        .last()
-        .evaluate((button: HTMLElement) => {
-          for (let tap = 0; tap < 3; tap += 1) button.click();
-        });
+      const bookNow = page.getByRole('button', { name: /^book now$/i }).last();
+      // Until the credits are counted it can't be pressed.
+      await bookNow.click({ trial: true });
+      await bookNow.evaluate((button: HTMLElement) => {
+        for (let tap = 0; tap < 3; tap += 1) button.click();
+      });
       await tile('booked').waitFor();
       faults.delay = 0;
       assert.ok(isIn(mobility));

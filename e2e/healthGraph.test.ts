@@ -39,6 +39,16 @@ test('values are entered by hand, corrected, and shown in the graph of their kin
     await page.locator('[data-testid*="my_progress_tile"]').filter({ hasText: 'Steps', visible: true }).click();
     await row().waitFor();
     await page.getByText('Steps', { exact: true }).first().click();
+    await press('Blood Pressure');
+    // It isn't taken every day.
+    await page
+      .getByTestId(/date_list_item_view/)
+      .getByText(/\d+\/\d+ mmHg/)
+      .first()
+      .waitFor();
+    // The menu takes its time to close.
+    await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
+    await page.getByText('Blood Pressure', { exact: true }).first().click();
     await press('Resting Heart Rate');
     await row().waitFor();
 

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
+import { mediaAddress } from '../sandbox/seed/files';
 import { closeBrowser, type Journey, journey } from './journey';
 import { turnWheel } from './pointers';
 
@@ -23,10 +24,18 @@ test('a client sets a picture, turns e-mails off and comes home', () =>
   journey(
     async (one) => {
       const { page, sandbox } = one;
-      const { files, profiles, userSettings } = sandbox.business;
+      const { files, groups, profiles, userSettings } = sandbox.business;
       delete profiles[11].profileIconUrl;
+      groups[10].welcomeVideo = { id: 1, status: 'ready', videoUrl: mediaAddress('exercise-squat-female.mp4') };
       await one.open();
       await signIn(one, 'clara@northside.example.com');
+      await title(one, 'Welcome to Northside Studio');
+      await page.getByTestId('test:id/login_seq_play_button').click();
+      await page.waitForFunction(() =>
+        [...document.querySelectorAll('video')].some(({ currentTime }) => currentTime > 0),
+      );
+      await page.getByRole('button', { name: 'Close', exact: true }).click();
+      await page.getByText('Skip', { exact: true }).click();
       await title(one, "Let's take a profile picture");
       await page.getByTestId(SUBMIT).click();
       const choosing = page.waitForEvent('filechooser');

@@ -1,6 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, journey } from './journey';
+import { people } from '@/common/testing/people';
+import { openSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_TIMELINE_ARRANGE_TILES } from '@/ui/guide/types/names';
+import { closeBrowser, journey, send } from './journey';
 
 after(closeBrowser);
 
@@ -59,4 +63,28 @@ test('a hint points at its control, and is shown once', () =>
     await page.getByText('Three steps').click();
     for (const label of ['Next', 'Next', 'Got it!']) await page.getByText(label).click();
     await page.getByText('Got it!').waitFor({ state: 'detached' });
+  }));
+
+test('whoever comes to the meals for the first time is told what is easily missed, and only then', () =>
+  journey(async ({ page, open }) => {
+    const read = async (text: RegExp) => {
+      await page.getByText(text).waitFor();
+      await page.getByRole('button', { name: 'Got it!' }).click();
+      await page.getByText(text).waitFor({ state: 'detached' });
+    };
+    const openMeals = () => page.getByRole('tab', { name: 'Meals' }).click();
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, guideUpdate(people.fullClient.profile.id, GUIDE_TIMELINE_ARRANGE_TILES));
+    await openMeals();
+    await read(/Introducing our latest update/);
+    await read(/regenerating whole meal plan/);
+
+    await send(page, openSavedMeals());
+    const unfold = page.getByRole('button', { name: /show more/i }).first();
+    await unfold.click();
+    await read(/swipe left each food inside a meal/);
+    await read(/Tapping the title reveals food details/);
+    await page.getByText('Add food', { exact: true }).first().click();
+    await read(/Tap the title to reveal food details/);
   }));

@@ -120,7 +120,10 @@ test('a client takes another time from the menu, and only asks to cancel once it
       ({ appointmentType, attendents }) => appointmentType?.appointmentTypeID === 1 && attendents?.[0].userID === CLARA,
     );
     assert.ok(training);
-    business.appointments.push({ ...training, id: 1, startDate: at(9), endDate: at(10) });
+    // It stays where it is, and isn't moved to where she usually trains.
+    const riverside = 4;
+    business.workingHours[TARA][1] = [{ locationID: riverside, from: 15, to: 19 }];
+    business.appointments.push({ ...training, id: 1, startDate: at(9), endDate: at(10), locationID: riverside });
     await send(page, openAppointment({ id: 1 }));
     await press('More');
     await press('Reschedule appointment');

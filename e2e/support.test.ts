@@ -21,12 +21,19 @@ test('who needs help writes to support, watches the guide and finds what the bus
     await note.fill('   ');
     assert.equal(await isSendable(), false);
     await note.fill('The timer stops.');
+    sandbox.faults.refuse[supportPaths.addSupportTicket] = { status: 500, message: 'Out of order', times: 1 };
+    await page.getByRole('button', { name: 'Send', exact: true }).click();
+    await page.getByText('Out of order').waitFor();
+    assert.deepEqual(errors.splice(0), [
+      'Failed to load resource: the server responded with a status of 500 (Internal Server Error)',
+    ]);
+    await press(page, 'OK');
     await page.getByRole('button', { name: 'Send', exact: true }).click();
     await page.getByText('Sent', { exact: true }).waitFor();
     await note.waitFor({ state: 'detached' });
     const tickets = sandbox.requests.filter(({ path }) => path === supportPaths.addSupportTicket);
-    assert.equal(tickets.length, 1);
-    const { subject, body } = tickets[0].body as { subject: string; body: string };
+    assert.equal(tickets.length, 2);
+    const { subject, body } = tickets[1].body as { subject: string; body: string };
     assert.equal(subject, 'Help Quillmoor');
     assert.match(body, /^The timer stops\.\n\nDevice Information:\n\nFree memory: [\d.]+ MB\nid :\S+\n/);
 

@@ -47,10 +47,10 @@ const makeData = (
 /** The days of a span that have come, with a number of their own. */
 const daysOf = (startDate: string, endDate: string) => {
   const last = [endDate, getAPIFormattedDate()].sort()[0];
-  const count = dayjs.utc(last).diff(startDate, 'day') + 1;
+  const count = dayjs.utc(last).diff(dayjs.utc(startDate), 'day') + 1;
   return Array.from({ length: Math.max(0, count) }, (_, index) => {
     const day = dayjs.utc(startDate).add(index, 'day');
-    return { date: day.format('YYYY-MM-DD'), chance: day.diff('2020-01-05', 'day') };
+    return { date: day.format('YYYY-MM-DD'), chance: day.diff(dayjs.utc('2020-01-05'), 'day') };
   });
 };
 

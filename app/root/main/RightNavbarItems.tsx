@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/select';
 import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
 import { hasOwnNews } from '@/feature/notifications/notificationCenter/selectors';
 import { appliedFilter, getFilterBadgeCount } from '@/feature/people/clients/selectors/clientList';
+import { refreshCalendarTap } from '@/feature/schedule/calendar/actions';
 import { FilterBadge } from '@/ui/images/badges/FilterBadge';
 import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 import { navbarItemImages } from '@/ui/navbar/images';
@@ -56,12 +57,27 @@ const NotificationItem = () => {
   );
 };
 
+const CalendarItems = () => {
+  const dispatch = useDispatch();
+  return (
+    <View style={styles.items}>
+      <NavbarItem
+        accessibilityLabel="Refresh"
+        icon={navbarItemImages.refresh}
+        onPress={() => dispatch(refreshCalendarTap())}
+      />
+      <NavbarItem accessibilityLabel="Today" icon={navbarItemImages.calendarToday} onPress={moveToToday} />
+    </View>
+  );
+};
+
 /** What there is to do on the main tab in front. */
 export const RightNavbarItems = () => {
   const tab = useNavigationListen(selectors.mainTabsFocusedName);
   switch (tab) {
+    case 'Appts':
     case 'Calendar':
-      return <NavbarItem accessibilityLabel="Today" icon={navbarItemImages.calendarToday} onPress={moveToToday} />;
+      return <CalendarItems />;
     case 'Clients':
       return <ClientFilterItem />;
     case 'Messenger':
@@ -78,6 +94,7 @@ export const RightNavbarItems = () => {
 };
 
 const styles = StyleSheet.create({
+  items: { flexDirection: 'row' },
   badge: { position: 'absolute', borderWidth: 2, borderRadius: 12 },
   dot: { top: 6, right: 7 },
   count: { top: 1, right: -2 },

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
+import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
 import { TrainerChallenges } from '@/feature/community/challenges/components/tiles/TrainerChallenges';
 import { TrainerGroups } from '@/feature/community/groups/components/myGroups/TrainerGroups';
 import { TimelineWithHooks } from '@/feature/community/timeline/screens/TimelineWithHooks';
@@ -14,12 +16,14 @@ const top = (
 
 /** The trainer's groups and challenges, over what the clients have done. */
 export const TrainerHome = () => (
-  <View style={styles.tab}>
-    <OutageBanner />
-    <Card>
-      <TimelineWithHooks top={top} />
-    </Card>
-  </View>
+  <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.trainerDashboard}>
+    <View style={styles.tab}>
+      <OutageBanner />
+      <Card>
+        <TimelineWithHooks top={top} />
+      </Card>
+    </View>
+  </PerformanceMetricsView>
 );
 
 const styles = StyleSheet.create({ tab: { flex: 1 } });

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -121,7 +122,7 @@ test('the newest answer counts, a refusal with a code is one, and of two challen
     },
     [paths.get]: async ({ challengeID }) => {
       if (challengeID === 5) await wait(30);
-      return { challenge: { ...steps, challengeID } };
+      return { challenge: { ...steps, challengeID, singedInRole: 'challengeParticipant' } };
     },
     [paths.leave]: () => ({ code: 500, message: 'Not now' }),
   });
@@ -144,4 +145,25 @@ test('a challenge that is gone already can be deleted and left', async () => {
   await app.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
   const closings = app.types().filter((type) => /POP_TO_TOP|BACK_TO/.test(type));
   expect(closings).toHaveLength(2);
+});
+
+test('who has joined or left although the answer got lost reads nothing else', async () => {
+  const lost = () => {
+    throw new Error('No answer');
+  };
+  let singedInRole: string | null = 'challengeParticipant';
+  const app = start({
+    [paths.join]: lost,
+    [paths.leave]: lost,
+    [paths.getList]: () => ({ challenges: [] }),
+    [paths.get]: () => ({ challenge: { ...steps, singedInRole } }),
+  });
+  await app.send(actions.joinChallengeAction(5));
+  singedInRole = null;
+  await app.send(actions.leaveChallengeAction(5));
+  expect(app.types()).not.toContain(showInfo.type);
+  expect(app.types().some((type) => type.endsWith('POP_TO_TOP'))).toBe(true);
+
+  await app.send(actions.joinChallengeAction(5));
+  expect(app.types()).toContain(showInfo.type);
 });

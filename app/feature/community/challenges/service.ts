@@ -71,7 +71,9 @@ export class GroupChallengeService {
     return this.send$(paths.addParticipants, body);
   }
   addParticipantsByTag$(body: { challengeID: number; userTags: string[] }) {
-    return this.send$<AddByTagResult>(paths.addParticipantsByTag, body);
+    return this.send$<AddByTagResult>(paths.addParticipantsByTag, body).pipe(
+      map((result) => ({ ...result, addedToChallengeCount: result.addedToChallengeCount ?? 0 })),
+    );
   }
   removeParticipants$(body: Member) {
     return this.send$(paths.removeParticipants, body);

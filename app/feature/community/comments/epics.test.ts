@@ -7,7 +7,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { getComments, sendComment, sendQuickLikeComment } from '@/feature/community/comments/actions';
+import { getComments, reactOnComment, sendComment, sendQuickLikeComment } from '@/feature/community/comments/actions';
 import { commentsEpics } from '@/feature/community/comments/epics';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import { getCommentById, getCommentsList, isQuickLiked } from '@/feature/community/comments/selectors';
@@ -45,6 +45,7 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>) =>
       for (const action of actions) store.dispatch(action);
       await new Promise((resolve) => setTimeout(resolve, 20));
     },
+    paths: () => sent.map(({ url }) => url.replace(/.*comment\//, '')),
     added: () => sent.filter(({ url }) => url.endsWith('comment/add')).map(({ body }: any) => body),
     state: () => store.getState() as unknown as RootState,
   };
@@ -113,4 +114,16 @@ test('a comment whose answer got lost is no failed one once the list tells of it
   const [first, second, ...others] = getCommentsList('bodyStats', 42)(app.state());
   expect([first, others]).toEqual([7, []]);
   expect(app.state().commentsV4.error.sendCommentError).toEqual({ [second]: true });
+});
+
+test('a reaction whose answer got lost is taken back by the next tap, and not given twice', async () => {
+  const app = start((path) => {
+    if (!path.includes('getList')) return { status: 500 };
+    const reactions = [{ user: { id: User.id(app.state(), true) }, reaction: 'cheer' }];
+    return { data: { comments: [{ ...comment(7, 'a'), reactions }] } };
+  });
+  const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
+  await app.send(reactOnComment('cheer', 7, item));
+  await app.send(reactOnComment('cheer', 7, item));
+  expect(app.paths().filter((path) => path.endsWith('Reaction'))).toEqual(['addReaction', 'deleteReaction']);
 });

@@ -1,3 +1,4 @@
+import { dayjs } from '@/common/dates/dayjs';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
@@ -39,7 +40,7 @@ const initialState: UserGroupsState = {
 /** What waits to be read comes first, the most of it before the rest; a group without messages is as new as now. */
 const inOrder = (groups: readonly UserGroup[]) => {
   const now = Date.now();
-  const timeOf = ({ lastSentTime }: UserGroup) => (lastSentTime ? Date.parse(lastSentTime) : now);
+  const timeOf = ({ lastSentTime }: UserGroup) => (lastSentTime ? dayjs.utc(lastSentTime).valueOf() : now);
   return [...groups].sort(
     (one, other) =>
       Number(other.unread) - Number(one.unread) ||

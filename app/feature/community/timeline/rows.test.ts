@@ -110,6 +110,7 @@ test.each<[type: string, data: ActivityData, sentence: string]>([
     { userTags: named('New'), trainer: { firstName: 'Tara' }, mealPlan: { name: 'Light' } },
     '[Clara Hill] was tagged New and was assigned to Tara and their meal plan was updated to "Light".',
   ],
+  [types.AUTOMATION_EXTERNAL, { userGroups: [] }, '[Clara Hill] was updated automatically.'],
   ['newKind', {}, '[Clara Hill] did something that this version of the app can’t show yet.'],
 ])('%s: %j', (type, data, sentence) => expect(say(type, data)).toEqual([sentence]));
 

@@ -1,15 +1,17 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { isMarkAttendanceEnabled } from '@/common/group/featureFlagSelectors';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { getLocationKey } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC } from '@/feature/schedule/appointments/dates';
-import { isClassEventCategory, isQMAppointment } from '@/feature/schedule/appointments/rules';
+import { isClassEventCategory, isQMAppointment, isXolClassAppointment } from '@/feature/schedule/appointments/rules';
 import type { Appointment, AvailabilityKey, DailyTimeslots, DayTimeslots } from '@/feature/schedule/appointments/types';
 import { calendarItem } from '@/feature/schedule/calendar/days';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { getClassDetailByID } from '@/feature/schedule/classOffering/selectors';
 
 type Place = AvailabilityKey['locationID'];
 
@@ -53,8 +55,8 @@ export const isOpenProfilePermissionRequired = (id: number) => (state: RootState
 };
 
 /**
- * May the trainer change the appointment? In a client's session its row in the client's calendar says so, and without one
- * nobody may.
+ * May the trainer change the appointment? In a client's session the class that was offered says so, which may lie beyond the
+ * days of the calendar, or else its row there. Without either nobody may.
  */
 export const showQMTrainerEditHeader =
   (appointment: Appointment) =>
@@ -62,8 +64,20 @@ export const showQMTrainerEditHeader =
     if (!Group.allowAppointmentAction(state) || !isQMAppointment(appointment)) return false;
     if (!User.isSwitchIntoSession(state)) return true;
     const { id, startDate } = appointment;
+    const offering = getClassDetailByID(id)(state);
+    if (offering) return offering.canEdit === true;
     const row = calendarItem(state.calendar, getAPIFormattedDate(startDate), id, CalendarItemType.Appointment);
     return row?.type === CalendarItemType.Appointment && row.detail.canEdit;
+  };
+
+/** May the trainer say who has come? The classes of a club are held by its trainers, and changed in the club's system. */
+export const canTakeAttendance =
+  (appointment: Appointment) =>
+  (state: RootState): boolean => {
+    if (!isMarkAttendanceEnabled(state) || !User.isTrainer(state)) return false;
+    return isXolClassAppointment(appointment)
+      ? !User.isClientSession(state) && appointment.userID === User.id(state, true)
+      : showQMTrainerEditHeader(appointment)(state);
   };
 
 // Appointment types

@@ -43,11 +43,16 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   startDate: convertToUtc(startDate),
   endDate: convertToUtc(endDate),
 });
+const DEFAULT_LENGTH = 60;
+/** One whose end the server leaves out takes as long as its type. */
+const getEnd = ({ startDate, endDate, appointmentType }: Appointment) =>
+  endDate ??
+  (startDate && convertToUtc(dayjs.utc(startDate).add(appointmentType?.duration || DEFAULT_LENGTH, 'minute')));
 const toLocal = (appointment: Appointment): Appointment => ({
   ...appointment,
   type: 'appointment',
   startDate: formatDateToLocal(appointment.startDate),
-  endDate: formatDateToLocal(appointment.endDate),
+  endDate: formatDateToLocal(getEnd(appointment)),
 });
 
 /** Takes and gives local times. The server's are in UTC. */

@@ -159,12 +159,16 @@ const open: Epic = (stream, { getState }, { classOfferingService, NavigationServ
     }),
   );
 
-const chooseScreen = ({ appointmentID: id, ...offering }: ClassOffering): Action[] => {
+const chooseScreen = ({ appointmentID: id, ...offering }: ClassOffering, isRedesigned: boolean): Action[] => {
   if (!offering.isClientAlreadyBooked) {
     return [
       fetchCreditList(),
       tell('selfBook', Success),
-      navigateTo(RouteNames.ClassOfferingDetailScreen, { id, transition: { type: 'slideVertical' } }, `offering/${id}`),
+      navigateTo(
+        RouteNames.ClassOfferingDetailScreen,
+        { id, transition: { type: isRedesigned ? 'slideVertical' : 'slideHorizontal' } },
+        `offering/${id}`,
+      ),
     ];
   }
   const { eventCategory } = offering.appointmentType;
@@ -176,10 +180,10 @@ const chooseScreen = ({ appointmentID: id, ...offering }: ClassOffering): Action
   return [showInfo(title[category], message[category])];
 };
 
-const navigate: Epic = (stream) =>
+const navigate: Epic = (stream, { getState }, { Group }) =>
   stream.pipe(
     ofType(actions.navigateClassOfferingDetail),
-    mergeMap(({ payload }) => chooseScreen(payload.classOffering)),
+    mergeMap(({ payload }) => chooseScreen(payload.classOffering, Group.allowTotalRedesign(getState()))),
   );
 
 const fetchOne: Epic = (stream, { getState }, { classOfferingService, User }) =>

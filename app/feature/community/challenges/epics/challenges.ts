@@ -1,11 +1,13 @@
-import { catchError, filter, groupBy, ignoreElements, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
+import { catchError, filter, groupBy, ignoreElements, map, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
 import { backTo, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { orDone } from '@/core/requests/orDone';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   addChallengeAction,
@@ -77,12 +79,17 @@ const deleteChallengeEpic: Epic = (actions, _store, { groupChallengeService, Inf
     ),
   );
 
-const joinChallengeEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+/** The challenge itself tells whether the user is in it. */
+const isInChallenge$ = (challengeID: number, { groupChallengeService }: Pick<Services, 'groupChallengeService'>) =>
+  groupChallengeService.get$(challengeID).pipe(map(({ challenge }) => Boolean(challenge.singedInRole)));
+
+const joinChallengeEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(joinChallengeAction),
-    exhaustRepeats(({ payload }) =>
-      groupChallengeService.join$(payload.challengeID).pipe(
-        tap(() => InfoBlock.showJoinedBlock()),
+    exhaustRepeats(({ payload: { challengeID } }) =>
+      services.groupChallengeService.join$(challengeID).pipe(
+        orDone(() => isInChallenge$(challengeID, services)),
+        tap(() => services.InfoBlock.showJoinedBlock()),
         // The home shows the user's own.
         mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
         answerFailure((failure) => [
@@ -92,11 +99,12 @@ const joinChallengeEpic: Epic = (actions, _store, { groupChallengeService, InfoB
     ),
   );
 
-const leaveChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
+const leaveChallengeEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(leaveChallengeAction),
-    exhaustRepeats(({ payload }) =>
-      groupChallengeService.leave$(payload.challengeID).pipe(
+    exhaustRepeats(({ payload: { challengeID } }) =>
+      services.groupChallengeService.leave$(challengeID).pipe(
+        orDone(() => isInChallenge$(challengeID, services).pipe(map((isIn) => !isIn))),
         unlessGone,
         mergeMap(() => [getListChallengeAction('mine'), popToTop()]),
         catchError((failure) => {

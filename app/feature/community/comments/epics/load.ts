@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, from, map, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, filter, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
@@ -100,10 +100,14 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
         const change$ = isGiven
           ? commentService.deleteReaction$(commentId, ownID, reaction)
           : commentService.addReaction$(commentId, ownID, reaction);
-        return change$.pipe(
-          mergeMap(() => commentService.getList$(item)),
-          map((comments) => commentsDocument({ comments }, item)),
-          catchFailure(),
+        const list$ = defer(() => commentService.getList$(item));
+        return concat(
+          change$.pipe(ignoreElements(), catchFailure()),
+          // Also after a failure: the change may have arrived, and the next tap would make it once more.
+          list$.pipe(
+            map((comments) => commentsDocument({ comments }, item)),
+            catchFailure(),
+          ),
         );
       },
     ),

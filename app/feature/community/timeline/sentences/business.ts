@@ -181,9 +181,7 @@ export const getPaymentAutomation: Builder = ({ user, data }) => {
     if (T) return hasMore ? ', ' : ' and was ';
     return trainer ? ' and was ' : '';
   };
-  return [
-    buildUserLink(user),
-    'was ',
+  const changes = [
     ...kinds,
     kinds.length > 0 && afterProgram(),
     G && `automatically added to ${shorten(groups, ', ')}${afterGroups()}`,
@@ -191,4 +189,6 @@ export const getPaymentAutomation: Builder = ({ user, data }) => {
     trainer && `assigned to ${nameOf(trainer) || 'another trainer'}`,
     mealPlan && ` and their ${plan}`,
   ];
+  // What was changed may have been deleted since.
+  return [buildUserLink(user), 'was ', ...(changes.some(Boolean) ? changes : ['updated automatically'])];
 };

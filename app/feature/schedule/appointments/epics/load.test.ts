@@ -64,6 +64,15 @@ test('of a video call it is known whether it can be paid, until it is loaded by 
   expect(app.known().data[7].notEnoughCredit).toBe(false);
 });
 
+test('one whose end the server leaves out takes as long as its type', async () => {
+  const { endDate: _, ...endless } = call;
+  const app = start(({ url }) => ({
+    data: url.includes('billing') ? {} : { ...endless, appointmentType: { duration: 45 } },
+  }));
+  await app.send(fetchAppointment(7));
+  expect(app.sent.at(-1)?.body).toEqual({ type: 'videoCall', amount: 45 });
+});
+
 test('the newest answer counts, and nothing is under way when the app comes back', async () => {
   const answers = [later<{ data: object }>(), later<{ data: object }>()];
   let next = 0;

@@ -138,13 +138,12 @@ export const addSeries: Epic = (actions, { getState }, services) => {
   );
 };
 
-export const update: Epic = (actions, { getState, dispatch }, services) =>
+/** A video call that is planned already can still be changed once the business has no more of them. */
+export const update: Epic = (actions, { dispatch }, services) =>
   actions.pipe(
     ofType(updateAppointment),
-    exhaustRepeats(({ payload: { data } }): Observable<Action> | Action[] => {
+    exhaustRepeats(({ payload: { data } }) => {
       const { id, attendents } = data;
-      const refusal = refuseVideoCall(getState(), data.actionInfo, services);
-      if (refusal) return refusal;
       return whileAsking(
         prepareUpdate$(data, services).pipe(
           mergeMap((change) => services.appointmentsService.updateAppointment$(change)),

@@ -13,10 +13,10 @@ export const AppointmentsTimeline = () => {
   return (
     <Card>
       <TimelineConnected
+        disableAdding={!allowAppointmentAction}
         getClickAction={(type, id, date) => {
           if (type === CalendarItemType.Appointment) return openAppointment({ id: Number(id), date });
-          const isAllowed = type === 'header' && allowAppointmentAction;
-          return isAllowed ? getClickAction(type, id, date, false, false) : NO_OP;
+          return type === 'header' ? getClickAction(type, id, date, false, false) : NO_OP;
         }}
       />
     </Card>

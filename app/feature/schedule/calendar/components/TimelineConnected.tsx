@@ -60,12 +60,14 @@ export type CalendarHandle = Pick<TimelineHandle, 'setItemMenuState'> & {
 type Props = {
   /** What a tap on a row leads to. */
   getClickAction: (type: string, id: string, date: string, isBasicMember: boolean) => Action;
+  /** Nothing can be added to a day here. */
+  disableAdding?: boolean;
   onGuideShow?: (target: GuideTarget) => void;
   ref?: Ref<CalendarHandle>;
 };
 
 /** The calendar of the user whose data is on screen. It opens on today. */
-export const TimelineConnected = ({ getClickAction, onGuideShow, ref }: Props) => {
+export const TimelineConnected = ({ getClickAction, disableAdding = false, onGuideShow, ref }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const selectRows = useMemo(() => buildData(createCalendarBuilder(), allowTotalRedesign), [allowTotalRedesign]);
@@ -74,7 +76,7 @@ export const TimelineConnected = ({ getClickAction, onGuideShow, ref }: Props) =
   const isTrainer = useAppSelector(User.isTrainer);
   const isBasicMember = useAppSelector(User.isBasicMember);
   const allowManageAppointments = useAppSelector(User.allowManageAppointment);
-  const isAddingAllowed = useAppSelector(canAddToDay);
+  const isAddingAllowed = useAppSelector(canAddToDay) && !disableAdding;
   const appointmentSource = useAppSelector(Group.getAppointmentSource);
 
   const list = useRef<TimelineHandle>(null);

@@ -25,7 +25,8 @@ const styles = StyleSheet.create({
   tag: {
     position: 'absolute',
     left: 10,
-    bottom: 10,
+    // Clear of the arrows between the pages, which stand where the rows of tiles meet.
+    bottom: 16,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,

@@ -9,7 +9,7 @@ import { TimeSlots } from '@/feature/schedule/addMenu/components/booking/TimeSlo
 import { TrainerInfo } from '@/feature/schedule/addMenu/components/booking/TrainerInfo';
 import { SubMenuAnimatedContainer } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuAnimatedContainer';
 import { isQMAppointmentAvailabilityPickerData, isValidSelfBookData } from '@/feature/schedule/addMenu/pageData';
-import { menuDates, shownPage } from '@/feature/schedule/addMenu/selectors';
+import { getPlace, menuDates, shownPage } from '@/feature/schedule/addMenu/selectors';
 import {
   APPOINTMENT_AVAILABILITY_PICKER_MODE,
   type MenuPageProps,
@@ -28,16 +28,10 @@ import { findAppointmentType } from '@/feature/schedule/appointments/selectors';
 
 const { NEW_SELF_BOOK, RESCHEDULE_EXISTING } = APPOINTMENT_AVAILABILITY_PICKER_MODE;
 
-/** Where the client would meet the trainer: `null` for a video call. */
-const useLocationID = (isVirtual = false) => {
-  const { locationID } = useAppSelector(User.profile);
-  return isVirtual ? null : locationID;
-};
-
 const useConfirm = ({ mode, editAppointmentID, appointmentTypeID, initTrainerID }: QMAvailabilityData) => {
   const dispatch = useDispatch();
   const type = useAppSelector(findAppointmentType(appointmentTypeID));
-  const locationID = useLocationID(type && isVirtualAppointment(type));
+  const locationID = useAppSelector(getPlace({ isVirtual: type && isVirtualAppointment(type) }));
   const clientID = useAppSelector(User.id);
   const isVideoCoachingEnabled = useAppSelector(Group.isVideoCoachingEnabled);
 
@@ -62,7 +56,7 @@ const Availability = ({ data }: { data: QMAvailabilityData }) => {
   const [date] = useAppSelector(menuDates);
   const type = useAppSelector(findAppointmentType(appointmentTypeID));
   const isTypeKnown = type !== undefined;
-  const locationID = useLocationID(data.isVirtual);
+  const locationID = useAppSelector(getPlace(data));
   const { timeslots, ...loading } = useFreeTimes({ trainerID: initTrainerID, locationID, appointmentTypeID }, date);
   const confirm = useConfirm(data);
   // The trainer's profile can come after the page was opened.

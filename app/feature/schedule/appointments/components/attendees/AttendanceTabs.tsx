@@ -3,6 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { AttendeeRow } from '@/feature/schedule/appointments/components/attendees/AttendeeRow';
 import { AttendeeCounts } from '@/feature/schedule/appointments/components/attendees/ClientsList';
+import { UnsyncedAttendants } from '@/feature/schedule/appointments/components/attendees/UnsyncedAttendants';
 import type { Attendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
 import { getAttendeeKey, getUserFullName } from '@/feature/schedule/appointments/rules';
 import type { Appointment, AppointmentAttendee } from '@/feature/schedule/appointments/types';
@@ -79,6 +80,7 @@ export const AttendanceTabs = ({ appointment, attendance }: Props) => {
           {...(attendents.length ? { title: texts.nobody } : { type: TextNullScreen.Type.ApptClientsList })}
         />
       )}
+      <UnsyncedAttendants appointment={appointment} />
     </>
   );
 };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
 import { AttendeeRow } from '@/feature/schedule/appointments/components/attendees/AttendeeRow';
 import { ClientsSectionHeader } from '@/feature/schedule/appointments/components/attendees/ClientsSectionHeader';
 import { UnsyncedAttendants } from '@/feature/schedule/appointments/components/attendees/UnsyncedAttendants';
@@ -14,8 +15,29 @@ import {
   sortAppointmentUsers,
 } from '@/feature/schedule/appointments/rules';
 import type { Appointment } from '@/feature/schedule/appointments/types';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { ListItem } from '@/ui/list/ListItem';
+import { ListTitle } from '@/ui/list/ListTitle';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 import { DarkGround } from '@/ui/text/DarkGround';
+
+const isInGroup = (appointment: Appointment) =>
+  isClassEventCategory(appointment) || appointment.appointmentType?.isGroupAppointment === true;
+
+const EmptyGroup = () => (
+  <View style={styles.nobody}>
+    <TextNullScreen size={TextNullScreen.Size.Medium} type={TextNullScreen.Type.ApptClientsList} />
+  </View>
+);
+/** Stands where the one client would. */
+const NoClient = () => (
+  <ListItem size={ListItem.Size.Medium}>
+    <View style={styles.row}>
+      <ProfilePicture />
+      <ListTitle>{strings.appt.errorMissingClient}</ListTitle>
+    </View>
+  </ListItem>
+);
 
 /** The head of the list of those who take part, with the counts that the viewer may know. */
 export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) => {
@@ -25,7 +47,7 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
   const { appointmentType, attendents = [], attendentsCount, numberOfAttendeesOverride } = appointment;
   // The dark screens say above how many are enrolled.
   const isOnDark = useContext(DarkGround);
-  const isInGroup = isClassEventCategory(appointment) || appointmentType?.isGroupAppointment;
+  const isGroup = isInGroup(appointment);
   const attendance = {
     checkedIn: attendents.filter(({ checkedIn }) => checkedIn).length,
     maxCheckedIn: attendents.length,
@@ -33,12 +55,12 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
   return (
     <ClientsSectionHeader
       title={`${title}s`}
-      {...(isInGroup &&
+      {...(isGroup &&
         !isOnDark && {
           enrolled: attendentsCount ?? attendents.length,
           maxClients: numberOfAttendeesOverride ?? appointmentType?.numberOfAttendees,
         })}
-      {...(isInGroup && isTrainer && !isClientSession && attendance)}
+      {...(isGroup && isTrainer && !isClientSession && attendance)}
     />
   );
 };
@@ -61,14 +83,13 @@ export const ClientsList = ({ appointment }: { appointment: Appointment }) => {
       {shown.map((attendee) => (
         <AttendeeRow appointment={appointment} attendee={attendee} key={getAttendeeKey(attendee)} />
       ))}
-      {!shown.length && !isOnDark && (
-        <View style={styles.nobody}>
-          <TextNullScreen size={TextNullScreen.Size.Medium} type={TextNullScreen.Type.ApptClientsList} />
-        </View>
-      )}
+      {!shown.length && !isOnDark && (isInGroup(appointment) ? <EmptyGroup /> : <NoClient />)}
       <UnsyncedAttendants appointment={appointment} />
     </>
   );
 };
 
-const styles = StyleSheet.create({ nobody: { paddingVertical: 16 } });
+const styles = StyleSheet.create({
+  nobody: { paddingVertical: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+});

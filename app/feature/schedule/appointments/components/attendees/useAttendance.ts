@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { isMarkAttendanceEnabled } from '@/common/group/featureFlagSelectors';
 import { useAppSelector } from '@/core/store/select';
 import { cancelCheckInClass, markAppointmentAsAttended } from '@/feature/schedule/appointments/actions';
 import { getAttendeeKey } from '@/feature/schedule/appointments/rules';
+import { canTakeAttendance } from '@/feature/schedule/appointments/selectors';
 import type { Appointment, AppointmentAttendee } from '@/feature/schedule/appointments/types';
 
 const toID = ({ userID, externalID }: AppointmentAttendee) => (userID === undefined ? { externalID } : { userID });
@@ -12,9 +12,10 @@ const toID = ({ userID, externalID }: AppointmentAttendee) => (userID === undefi
  * Those of a class whom its trainer has ticked. On the tab of those who are booked they can be marked as there, and on that of
  * those who are there this can be taken back.
  */
-export const useAttendance = ({ id, attendents = [] }: Appointment, canEdit: boolean) => {
+export const useAttendance = (appointment: Appointment) => {
+  const { id, attendents = [] } = appointment;
   const dispatch = useDispatch();
-  const canMark = useAppSelector(isMarkAttendanceEnabled) && canEdit;
+  const canMark = useAppSelector(canTakeAttendance(appointment));
   const [isCheckedInTab, setCheckedInTab] = useState(false);
   const [ticked, setTicked] = useState<string[]>([]);
 
@@ -24,6 +25,7 @@ export const useAttendance = ({ id, attendents = [] }: Appointment, canEdit: boo
   if (selected.length < ticked.length) setTicked(selected.map(getAttendeeKey));
 
   return {
+    canMark,
     isCheckedInTab,
     showTab: (isCheckedIn: boolean) => {
       setCheckedInTab(isCheckedIn);

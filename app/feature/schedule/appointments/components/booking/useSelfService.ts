@@ -109,7 +109,7 @@ export const useSelfService = (appointment: Appointment) => {
     canBook &&
     !appointmentType?.isPrivate &&
     !isClassEventCategory(appointment) &&
-    // Only the redesigned look has a screen for the free times of a club's trainer.
+    // Only the redesigned look lets a club's client move an appointment by themselves.
     (!isXolAppointment(appointment) || (allowTotalRedesign && Boolean(appointmentType?.externalID)));
   return { cancel, reschedule: canMove ? reschedule : undefined };
 };

@@ -4,6 +4,8 @@ import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { AttendanceButton } from '@/feature/schedule/appointments/components/attendees/AttendanceButton';
+import { useAttendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
 import { DARK_OVERLAY, DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
 import { GradientOverlayButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import { getEventCategory } from '@/feature/schedule/appointments/rules';
@@ -24,6 +26,7 @@ import { column } from '@/ui/screen/screenSize';
 type Props = { appointment: Appointment };
 
 const Classic = ({ appointment }: Props) => {
+  const attendance = useAttendance(appointment);
   const openMenu = useClientMenu(appointment);
   const inProgress = useAppSelector(getAppointmentReducerLoading);
   return (
@@ -35,9 +38,10 @@ const Classic = ({ appointment }: Props) => {
       />
       <Card>
         <ScrollView contentContainerStyle={styles.content}>
-          <AppointmentScreenClientContent appointment={appointment} />
+          <AppointmentScreenClientContent appointment={appointment} attendance={attendance} />
         </ScrollView>
         <ClientActionButton appointment={appointment} />
+        <AttendanceButton attendance={attendance} />
       </Card>
     </>
   );

@@ -3,6 +3,7 @@ import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { dateFormatRedesign } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import type { Attendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
 import { getAppointmentTypeText } from '@/feature/schedule/appointments/dates';
 import { appointmentImages, getAppointmentImage } from '@/feature/schedule/appointments/images';
 import { getEventCategory, isVideoCall } from '@/feature/schedule/appointments/rules';
@@ -10,8 +11,10 @@ import { MoreInformation } from '@/feature/schedule/appointments/screens/client/
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
+type Props = { appointment: Appointment; attendance: Attendance };
+
 /** What clients want to know of their appointment: first when and where, then the rest. */
-export const AppointmentScreenClientContent = ({ appointment }: { appointment: Appointment }) => {
+export const AppointmentScreenClientContent = ({ appointment, attendance }: Props) => {
   const { appointmentType, startDate, locationName } = appointment;
   return (
     <>
@@ -30,7 +33,7 @@ export const AppointmentScreenClientContent = ({ appointment }: { appointment: A
           </View>
         )}
       </View>
-      <MoreInformation appointment={appointment} />
+      <MoreInformation appointment={appointment} attendance={attendance} />
     </>
   );
 };

@@ -2,7 +2,9 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
+import { AttendanceTabs } from '@/feature/schedule/appointments/components/attendees/AttendanceTabs';
 import { ClientsList } from '@/feature/schedule/appointments/components/attendees/ClientsList';
+import type { Attendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
 import { ClassDescription } from '@/feature/schedule/appointments/components/details/ClassDescription';
 import { TrainerInfo } from '@/feature/schedule/appointments/components/details/TrainerInfo';
 import { isClassEventCategory, isXolAppointment } from '@/feature/schedule/appointments/rules';
@@ -14,8 +16,10 @@ import { HyperLinkView } from '@/ui/text/HyperLinkView';
 
 const { instructor, notesSectionTitle } = strings.appt;
 
+type Props = { appointment: Appointment; attendance: Attendance };
+
 /** With whom it is, and what else is known of it. A class is described to those who come, an appointment has notes. */
-export const MoreInformation = ({ appointment }: { appointment: Appointment }) => {
+export const MoreInformation = ({ appointment, attendance }: Props) => {
   const { organizer, notes, appointmentType } = appointment;
   const linkStyle = { color: getButtonLinkTextColor(useTheme()) };
   const isOfClub = isXolAppointment(appointment);
@@ -25,7 +29,11 @@ export const MoreInformation = ({ appointment }: { appointment: Appointment }) =
       <>
         <ClassDescription description={notes} />
         {trainer}
-        <ClientsList appointment={appointment} />
+        {attendance.canMark ? (
+          <AttendanceTabs appointment={appointment} attendance={attendance} />
+        ) : (
+          <ClientsList appointment={appointment} />
+        )}
       </>
     );
   }

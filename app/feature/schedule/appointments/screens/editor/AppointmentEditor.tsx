@@ -14,7 +14,12 @@ import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { Clients } from '@/feature/schedule/appointments/screens/editor/Clients';
 import { Details } from '@/feature/schedule/appointments/screens/editor/Details';
 import { FreeTimes } from '@/feature/schedule/appointments/screens/editor/FreeTimes';
-import { type AppointmentForm, beginRepeat, isRemote } from '@/feature/schedule/appointments/screens/editor/form';
+import {
+  type AppointmentForm,
+  beginRepeat,
+  isRemote,
+  moveRepeat,
+} from '@/feature/schedule/appointments/screens/editor/form';
 import { useFreeTimes } from '@/feature/schedule/appointments/screens/editor/useFreeTimes';
 import { useSave } from '@/feature/schedule/appointments/screens/editor/useSave';
 import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
@@ -126,7 +131,10 @@ export const AppointmentEditor = ({
               <Details
                 eventCategory={category}
                 locationName={appointment?.locationName}
-                onChange={change}
+                onChange={(changes) => {
+                  const { startTime: start } = changes;
+                  change(start ? { ...changes, repeat: moveRepeat(repeat, startTime, start) } : changes);
+                }}
                 type={type}
                 types={appointment ? undefined : types}
                 values={values}

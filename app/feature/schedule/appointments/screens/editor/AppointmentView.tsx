@@ -56,7 +56,7 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
   const inProgress = useAppSelector(getAppointmentReducerLoading);
   const isSwitchIntoSession = useAppSelector(User.isSwitchIntoSession);
   const canEdit = useAppSelector(showQMTrainerEditHeader(appointment));
-  const attendance = useAttendance(appointment, canEdit);
+  const attendance = useAttendance(appointment);
   const client = attendents.find(({ userID }) => userID !== undefined)?.userID;
   const isByPhone = appointment.actionInfo?.isPhoneCall || appointmentType?.actionInfo?.isPhoneCall;
 

@@ -3,6 +3,7 @@ import {
   formOf,
   getStartTime,
   isPaidClientLeaving,
+  moveRepeat,
   toUpdate,
 } from '@/feature/schedule/appointments/screens/editor/form';
 import type { Appointment } from '@/feature/schedule/appointments/types';
@@ -47,4 +48,12 @@ test.each([
   [3, { repeatOn: [], every: 3 }],
 ])('a repeat of kind %i begins with the day of the appointment, a Wednesday the 5th', (repeat, options) => {
   expect(beginRepeat({ ...defaultDatePicker.options, repeat }, long.startDate)).toMatchObject(options);
+});
+
+test('a weekly repeat goes with the appointment to another day, unless its days were chosen', () => {
+  const weekly = beginRepeat({ ...defaultDatePicker.options, repeat: 1, repeatFor: 3 }, long.startDate);
+  const friday = '2024-06-07 10:00:00';
+  expect(moveRepeat(weekly, long.startDate, friday)).toEqual({ ...weekly, repeatOn: [5] });
+  const chosen = { ...weekly, repeatOn: [3, 1] };
+  expect(moveRepeat(chosen, long.startDate, friday)).toBe(chosen);
 });

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { dayjs } from '@/common/dates/dayjs';
 import { formatDefaultDateForAppointment } from '@/common/dates/dayTitles';
 import { fieldsOf, getAppointmentTimes, prepareSavingData } from '@/feature/schedule/appointments/repeats';
@@ -69,6 +70,10 @@ export const beginRepeat = (repeat: RepeatOptionsRecord, startTime: string): Rep
       return repeat;
   }
 };
+
+/** The day that a repeat has begun with goes with the appointment to another one. What the trainer has chosen stays. */
+export const moveRepeat = (repeat: RepeatOptionsRecord, from: string, to: string) =>
+  isEqual(repeat, beginRepeat(repeat, from)) ? beginRepeat(repeat, to) : repeat;
 
 /** What a new appointment, or a series of them, is made from. */
 export const toSavingData = ({ clients, notes, ...options }: AppointmentForm, type?: AppointmentType) =>

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
+import { useClock } from '@/common/today/useClock';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -36,6 +37,8 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
   const details = useAppSelector(getClassDetails);
   const bookingWindow = useAppSelector(getBookingWindow);
   const offerings = useMemo(() => formatClassDetailsByIDs(ids, details), [ids, details]);
+  // Booking ends while the home is open, and tomorrow becomes today.
+  useClock(60_000);
 
   const load = () => dispatch(fetchCarouselClassOffering(dataSet));
   // The home may have asked already, and may not: the business can show them while the home is open.

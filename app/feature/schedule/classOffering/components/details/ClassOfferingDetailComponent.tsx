@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
 import { AppointmentSource } from '@/common/group/types';
 import { DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
@@ -38,8 +39,13 @@ export const ClassOfferingDetailComponent = ({ offering }: { offering: ClassOffe
       footer={<ClassOfferingDetailButton offering={offering} />}
       picture={uri ? { uri } : undefined}
     >
-      {isPaidSession && <SessionCreditDetail appointmentTypeID={appointmentTypeID} />}
-      <ClassOfferingDetailClientsList offering={offering} />
+      <View style={styles.sections}>
+        {isPaidSession && <SessionCreditDetail appointmentTypeID={appointmentTypeID} />}
+        <ClassOfferingDetailClientsList offering={offering} />
+      </View>
     </DarkAppointment>
   );
 };
+
+// They bring the space at their sides themselves.
+const styles = StyleSheet.create({ sections: { marginTop: 16, marginHorizontal: -16 } });

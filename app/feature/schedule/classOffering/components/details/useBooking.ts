@@ -5,6 +5,7 @@ import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { isLoadingPurchases } from '@/feature/purchases/sessionCredits/selectors';
 import { selfBookClass } from '@/feature/schedule/classOffering/actions';
 import { getClassStatus, getObstacle } from '@/feature/schedule/classOffering/rules';
 import { getBookingWindow, getFetchStatus } from '@/feature/schedule/classOffering/selectors';
@@ -23,6 +24,8 @@ export const useBooking = (offering: ClassOffering) => {
   const dispatch = useDispatch();
   const bookingWindow = useAppSelector(getBookingWindow);
   const isBusy = useAppSelector(getFetchStatus('selfBook')) === Status.Loading;
+  // Nobody books before they have seen what they have left for it.
+  const isCounting = useAppSelector(isLoadingPurchases);
   const isTrainer = useAppSelector(User.isTrainer);
   const canJoinCalls = useAppSelector(Group.isVideoCoachingEnabled);
   const { appointmentID, appointmentType } = offering;
@@ -42,7 +45,7 @@ export const useBooking = (offering: ClassOffering) => {
   };
   return {
     book,
-    isDisabled: isTrainer || isBusy || status !== ClassOfferingStatuses.BOOK_AVAILABLE,
+    isDisabled: isTrainer || isBusy || isCounting || status !== ClassOfferingStatuses.BOOK_AVAILABLE,
     message: getMessage(),
   };
 };

@@ -19,6 +19,7 @@ type Props = {
   };
 };
 
+const noPhoto = require('@/assets/made/messenger/noPhoto.png');
 const { grayText } = colorTable.colors;
 const texts = strings.findAClassReimagineTexts;
 
@@ -38,7 +39,7 @@ export const ClassTitleAndDescription = ({ title, organizerName, levelName, loca
         {marks.map(([icon, label], index) => (
           <View key={label} style={styles.mark}>
             {index === 0 && picture ? (
-              <Image source={{ uri: picture }} style={styles.picture} />
+              <Image defaultSource={noPhoto} loadingSource={noPhoto} source={{ uri: picture }} style={styles.picture} />
             ) : (
               <Icon color={grayText} icon={icon} size={16} />
             )}

@@ -1,8 +1,8 @@
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
+import { useClock } from '@/common/today/useClock';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getBookButton } from '@/feature/schedule/classes/components/upcoming/bookButton';
@@ -26,7 +26,9 @@ export const UpcomingClasses = () => {
   const { actions, select } = allowTotalRedesign ? redesigned : classic;
   const loaded = useAppSelector(select.upcomingClasses);
   const status = useAppSelector((state) => select.getStatus(state, ClassLoad.upcoming));
-  const classes = useMemo(() => getCurrentClasses(loaded ?? []).slice(0, isTablet() ? 12 : 6), [loaded]);
+  // A home stays open for hours, and classes end.
+  useClock(60_000);
+  const classes = getCurrentClasses(loaded ?? []).slice(0, isTablet() ? 12 : 6);
   const { title } = findAClassTexts.upcomingClassesNull;
   return (
     <TileRow

@@ -1,0 +1,43 @@
+import { inSessionOf, stateOf } from '@/common/testing/people';
+import type { RootState } from '@/core/store/state';
+import { canTakeAttendance, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+
+const DAY = '2024-06-05';
+const lesson = {
+  id: 7,
+  userID: 5,
+  appointmentSource: 'quillmoor',
+  eventCategory: 'class',
+  startDate: `${DAY} 10:00:00`,
+};
+const clubClass = { ...lesson, appointmentSource: 'xol' };
+
+type Known = { row?: boolean; offering?: boolean };
+const trainerWith = ({ row, offering }: Known = {}) =>
+  stateOf('trainer', {
+    featureFlags: { flags: { isMarkAttendancePermissionEnabled: true } },
+    calendar: {
+      data: [{ date: DAY, items: row === undefined ? [] : [{ id: 7, type: 'appointment', detail: { canEdit: row } }] }],
+    },
+    classOffering: { classDetails: offering === undefined ? {} : { 7: { canEdit: offering } } },
+  } as unknown as Partial<RootState>);
+
+test.each<[string, Known, boolean]>([
+  ['nobody, when nothing is known of it', {}, false],
+  ['who may, by its row in the calendar', { row: true }, true],
+  ['who may, by the class on offer, also beyond the days of the calendar', { offering: true }, true],
+  ['nobody else', { row: true, offering: false }, false],
+])("in a client's session a class is changed by %s", (_who, known, canEdit) => {
+  const state = inSessionOf(trainerWith(known), 'fullClient');
+  expect(showQMTrainerEditHeader(lesson as Appointment)(state)).toBe(canEdit);
+});
+
+test("the attendance of a club's class is taken by the trainer who holds it, outside of a client's session", () => {
+  const state = trainerWith();
+  const canTake = (appointment: object, by = state) => canTakeAttendance(appointment as Appointment)(by);
+  expect(canTake(clubClass)).toBe(true);
+  expect(canTake({ ...clubClass, userID: 6 })).toBe(false);
+  expect(canTake(clubClass, inSessionOf(state, 'fullClient'))).toBe(false);
+  expect(canTake(clubClass, { ...state, featureFlags: { flags: {} } })).toBe(false);
+});

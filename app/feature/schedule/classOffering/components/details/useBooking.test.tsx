@@ -1,0 +1,38 @@
+import { screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { stateOf } from '@/common/testing/people';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { sessionTrackingReducer } from '@/feature/purchases/sessionCredits/reducer';
+import { setLoadingClassOffering } from '@/feature/schedule/classOffering/actions';
+import { useBooking } from '@/feature/schedule/classOffering/components/details/useBooking';
+import { classOfferingReducer } from '@/feature/schedule/classOffering/reducer';
+import type { ClassOffering } from '@/feature/schedule/classOffering/types';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
+const spin: ClassOffering = {
+  appointmentID: 1,
+  startDate: tomorrow,
+  endDate: tomorrow,
+  appointmentType: { appointmentTypeID: 2, name: 'Spin', duration: 60, isPaidSession: true, eventCategory: 'class' },
+  organizer: { firstName: 'Ada', lastName: 'Holt' },
+  attendentsCount: 4,
+  attendents: [],
+};
+
+const shown = setLoadingClassOffering('selfBook', configFetchStatus(Status.Success));
+const slices = (loading: boolean) => ({
+  classOffering: classOfferingReducer(undefined, shown),
+  sessionTracking: { ...sessionTrackingReducer(undefined, { type: '' }), loading },
+});
+
+const Button = () => <Text>{useBooking(spin).isDisabled ? 'disabled' : 'enabled'}</Text>;
+
+test.each([
+  ['a client', slices(false), 'enabled'],
+  ['a client whose credits are being counted', slices(true), 'disabled'],
+  ['a trainer in the client’s session', { ...slices(false), ...stateOf('trainer') }, 'disabled'],
+])('whether %s can book', (_, changes, state) => {
+  renderIn(<Button />, { slices: changes });
+  expect(screen.getByText(state)).toBeTruthy();
+});
