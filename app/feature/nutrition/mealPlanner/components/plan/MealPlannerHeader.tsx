@@ -22,6 +22,12 @@ import { MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
 import { openFileBrowser } from '@/feature/people/attachments/actions';
 import { MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import {
+  GUIDE_CLIENT_MEAL_PLAN_REGENERATE,
+  GUIDE_GROCERY_LIST_BUTTON,
+  GUIDE_TRAINER_MEAL_PLAN_REGENERATE,
+} from '@/ui/guide/types/names';
+import { useGuide } from '@/ui/guide/useGuide';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -40,6 +46,10 @@ export const MealPlannerHeader = () => {
   const canGenerate = useAppSelector((state) => mealPlannerEnabled(state) && advancedNutritionCoachingEnabled(state));
   /** Clients agree to the terms before they see a generated plan. */
   const hasList = useAppSelector((state) => isPlanListShown(state) && (!isClient || mealPlannerAccetedTOS(state)));
+
+  const list = useGuide(hasList ? GUIDE_GROCERY_LIST_BUTTON : undefined);
+  const regenerateGuide = isClient ? GUIDE_CLIENT_MEAL_PLAN_REGENERATE : GUIDE_TRAINER_MEAL_PLAN_REGENERATE;
+  const more = useGuide(canGenerate && hasList ? regenerateGuide : undefined);
 
   const options = [
     {
@@ -63,18 +73,22 @@ export const MealPlannerHeader = () => {
   return (
     <View style={styles.row}>
       {hasList && (
-        <NavbarItem
-          accessibilityLabel={groceryList.header.title}
-          icon={mealPlannerImages.groceryList}
-          onPress={() => dispatch(openGroceryListScreen())}
-          style={styles.icon}
-        />
+        <View collapsable={false} ref={list}>
+          <NavbarItem
+            accessibilityLabel={groceryList.header.title}
+            icon={mealPlannerImages.groceryList}
+            onPress={() => dispatch(openGroceryListScreen())}
+            style={styles.icon}
+          />
+        </View>
       )}
       {options.length > 0 && (
-        <MoreButton
-          accessibilityLabel={menu.label}
-          onPress={buildActionSheet([...options, { option: strings.moreMenu.cancel }], showActionSheetWithOptions)}
-        />
+        <View collapsable={false} ref={more}>
+          <MoreButton
+            accessibilityLabel={menu.label}
+            onPress={buildActionSheet([...options, { option: strings.moreMenu.cancel }], showActionSheetWithOptions)}
+          />
+        </View>
       )}
     </View>
   );

@@ -13,6 +13,8 @@ import { type FoodListItem, FoodScreenType } from '@/feature/nutrition/mealTrack
 import { SwipeButton } from '@/ui/buttons/action/SwipeButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { GUIDE_ADD_MEAL } from '@/ui/guide/types/names';
+import { useGuide } from '@/ui/guide/useGuide';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { PagedList } from '@/ui/list/PagedList';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
@@ -22,6 +24,9 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { column } from '@/ui/screen/screenSize';
 
 const { deleteCustomFood: askToDelete, noFoods } = strings.mealTrackerStrings.mealFood;
+
+/** So far down the hint about the foods' names lies. */
+const FIRST_ROW = 40;
 
 const OwnFood = ({ id, children }: { id: number; children: React.ReactNode }) => {
   const dispatch = useDispatch();
@@ -43,6 +48,8 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
   const dispatch = useDispatch();
   const { allIds, isLoading, isLoadingMore, isError, isComplete } = useAppSelector(getFoodList(type));
   const picked = useAppSelector(getSelectedFoods);
+
+  const list = useGuide(allIds.length ? GUIDE_ADD_MEAL : undefined, (view) => ({ ...view, height: FIRST_ROW }));
 
   const openFood = useCallback((id: number) => dispatch(openFoodDetails(id, FoodScreenType.foodPicker)), [dispatch]);
   const pick = useCallback(
@@ -74,7 +81,7 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
     );
   }
   return (
-    <View style={styles.list}>
+    <View collapsable={false} ref={list} style={styles.list}>
       <PagedList
         contentContainerStyle={styles.rows}
         data={allIds}

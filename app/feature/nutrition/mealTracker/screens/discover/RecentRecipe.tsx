@@ -6,6 +6,8 @@ import { calculateFoodsSummaryAndMacroSplit } from '@/common/nutrition/foods';
 import { getMealToCopyObject } from '@/common/nutrition/mealRequests';
 import { mealNames } from '@/common/nutrition/mealTimeframes';
 import { colorTable } from '@/common/theme/colorTable';
+import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
+import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -71,8 +73,13 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
     handleMealLog({
       datesNum: dates.length,
       mealsNum: 1,
-      onLog: () =>
-        dispatch(copyMultipleMeals([getMealToCopyObject(mealGuid, fromDate, portions, mealType)], dates, viewedDate)),
+      onLog: () => {
+        resetFlowForDestination({
+          destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen,
+          source: PERFORMANCE_METRIC_SOURCES.recentRecipeLogpress,
+        });
+        dispatch(copyMultipleMeals([getMealToCopyObject(mealGuid, fromDate, portions, mealType)], dates, viewedDate));
+      },
     });
   };
   return (

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { CurrencyCodes, formatAmountByCurrency } from '@/common/money/money';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
@@ -8,6 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { useGoToPayment } from '@/feature/purchases/makePayment/components/useGoToPayment';
 import { getMembership } from '@/feature/purchases/membership/selectors';
+import { parseDate } from '@/feature/purchases/paymentInfo/history';
 import { currencies } from '@/feature/purchases/paymentInfo/selectors';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -48,7 +48,7 @@ export const MembershipPaymentCard = () => {
           <View>
             {next && nextPaymentDate && (
               <>
-                <AnimatedLabel style={styles.text}>{getFormattedDate(nextPaymentDate)}</AnimatedLabel>
+                <AnimatedLabel style={styles.text}>{parseDate(nextPaymentDate)}</AnimatedLabel>
                 <AnimatedLabel style={styles.caption}>{texts.dueDate}</AnimatedLabel>
               </>
             )}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
@@ -8,6 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { getFreezePeriod, getStatus } from '@/feature/purchases/membership/overview';
 import { getMembership } from '@/feature/purchases/membership/selectors';
 import { MembershipStatus } from '@/feature/purchases/membership/types';
+import { parseDate } from '@/feature/purchases/paymentInfo/history';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import { getAppBarColor, getAppBarTitleColor, getReadable } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -46,7 +46,7 @@ export const MembershipStatusBanner = () => {
       )}
       {agreementNumber && <AnimatedLabel style={note}>{`${texts.agreementNo}: ${agreementNumber}`}</AnimatedLabel>}
       {agreementBegan && (
-        <AnimatedLabel style={note}>{`${texts.agreementStart}: ${getFormattedDate(agreementBegan)}`}</AnimatedLabel>
+        <AnimatedLabel style={note}>{`${texts.agreementStart}: ${parseDate(agreementBegan)}`}</AnimatedLabel>
       )}
     </View>
   );

@@ -2,9 +2,10 @@ import type { ReactElement } from 'react';
 import { type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealPhotoItem';
-import { useGuide } from '@/feature/nutrition/mealTracker/screens/addMeal/components/useGuide';
 import { MEAL_TABS_NUM_OF_COLUMNS } from '@/feature/nutrition/mealTracker/sizes';
-import { GUIDE_MEAL_TABS_RECIPE } from '@/ui/guide/types/names';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_LOG_MULTIPLE_MEALS, GUIDE_MEAL_TABS_RECIPE } from '@/ui/guide/types/names';
+import { useGuide } from '@/ui/guide/useGuide';
 import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -41,12 +42,11 @@ export const MealPhotoGrid = <Meal,>({
   const { width: windowWidth } = useWindowDimensions();
   const width = (windowWidth / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
   const isReady = data.length > 0 && !isLoading && !showNullScreen;
-  const grid = useGuide(isReady ? GUIDE_MEAL_TABS_RECIPE : undefined, ({ x, y }) => ({
-    x,
-    y: y - 24,
-    width,
-    height: width,
-  }));
+  const grid = useGuide(
+    isReady ? GUIDE_MEAL_TABS_RECIPE : undefined,
+    ({ x, y }) => ({ x, y: y - 24, width, height: width }),
+    { onClose: () => showGuide({ name: GUIDE_LOG_MULTIPLE_MEALS }) },
+  );
   if (showNullScreen) {
     return <NullScreen onRetry={onRetry} retryText={retryText} type={nullScreenType} useDarkMode />;
   }

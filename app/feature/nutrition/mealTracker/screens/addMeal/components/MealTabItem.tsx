@@ -1,9 +1,9 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { useGuide } from '@/feature/nutrition/mealTracker/screens/addMeal/components/useGuide';
 import { useLinkOnBlack } from '@/feature/nutrition/mealTracker/screens/addMeal/components/useLinkOnBlack';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import type { GuideName } from '@/ui/guide/types/guide';
+import { useGuide } from '@/ui/guide/useGuide';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type MealTabItemProps = {

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { useGuide } from '@/feature/nutrition/mealTracker/screens/addMeal/components/useGuide';
 import { MealSelectedFoodRow } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealSelectedFoodRow';
 import { getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { SWIPE_DELETE_BUTTON_WIDTH } from '@/feature/nutrition/mealTracker/sizes';
 import { SwipeButton } from '@/ui/buttons/action/SwipeButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import type { GuideName } from '@/ui/guide/types/guide';
+import { useGuide } from '@/ui/guide/useGuide';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
 

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -22,6 +23,8 @@ import {
   savedMealInProgress,
 } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { isQmPhotoTracking } from '@/feature/nutrition/mealTracker/selectors/settings';
+import { showGuide } from '@/ui/guide/showGuide';
+import { GUIDE_SAVED_MEAL, GUIDE_SAVED_MEAL_DELETE } from '@/ui/guide/types/names';
 import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = { mealTemplateId: number; onAddFood: (mealTemplateId: number) => void };
@@ -35,9 +38,15 @@ export const CollapsedDetails = ({ mealTemplateId, onAddFood }: Props) => {
   const isOpen = useAppSelector((state) => isOpenSelector(state, mealTemplateId));
   const templateType = useAppSelector(getSavedMealTemplateType(mealTemplateId));
   const isPhotoTracking = useAppSelector(isQmPhotoTracking);
+  const isEditable = templateType === 'user';
+  const canChangeFoods = isEditable && isOpen && Boolean(entry?.foods.length);
+  useEffect(() => {
+    if (!canChangeFoods) return;
+    showGuide({ name: GUIDE_SAVED_MEAL_DELETE });
+    showGuide({ name: GUIDE_SAVED_MEAL });
+  }, [canChangeFoods]);
   if (!templateType) return null;
 
-  const isEditable = templateType === 'user';
   const divider = <ListDivider />;
   const toggle = () =>
     dispatch(entry ? savedMealCollapser(mealTemplateId, !isOpen) : fetchSavedMealEntry(mealTemplateId, true));
