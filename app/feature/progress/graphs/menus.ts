@@ -4,7 +4,8 @@ import { strings } from '@/core/strings/strings';
 import { fmsTests } from '@/feature/progress/fms/tests';
 import type { FmsExerciseDef, FmsType } from '@/feature/progress/fms/types';
 import type { Graph } from '@/feature/progress/graphs/types';
-import { HEALTH_DATA_TYPE, type HealthDataType } from '@/feature/progress/healthSync/types';
+import { TITLE } from '@/feature/progress/healthSync/kinds';
+import type { HealthDataType } from '@/feature/progress/healthSync/types';
 
 const { caliper, measures } = strings.bodyStats;
 const { graphView } = strings;
@@ -55,6 +56,7 @@ const bodyStatsMenu: Section[] = [
       { graph: { type: 'fatmass' }, text: measures.fatMass, unit: 'unitWeight' },
       { graph: { type: 'leanbodymass' }, text: measures.leanBodyMass, unit: 'unitWeight' },
       { graph: { type: 'bmi' }, text: graphView.massIndex },
+      // Measured with the body's other stats. The readings of every day are health data.
       { graph: { type: 'bloodPressureSystolic' }, text: graphView.bloodPressure, unit: 'unitPressure' },
     ],
   },
@@ -104,11 +106,8 @@ export const graphMenuOf = ({ tab }: Graph) => (tab ? fmsMenu : bodyStatsMenu);
 
 /** What phones and watches record has graphs of its own kind. */
 type HealthMenuItem = { healthData: HealthDataType; text: string };
-const { step, restingHeartRate, calorieOut, sleep } = HEALTH_DATA_TYPE;
 const healthMenu = {
-  data: [step, restingHeartRate, calorieOut, sleep].map(
-    (type): HealthMenuItem => ({ healthData: type, text: graphView.healthData[type] }),
-  ),
+  data: Object.entries(TITLE).map(([type, text]): HealthMenuItem => ({ healthData: type as HealthDataType, text })),
 };
 
 /** What one can go to from a graph. */
