@@ -120,7 +120,7 @@ const setReadEpic: Epic = (
               ? centre.clearNotificationData()
               : centre.refreshNotificationCenter(),
           ),
-          catchError(handleServerError(strings.notificationCenterStrings.unableToSetRead)),
+          catchError(handleServerError(strings.dialogs.errorSetRead)),
         );
       },
     ),

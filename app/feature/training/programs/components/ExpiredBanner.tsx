@@ -11,7 +11,7 @@ export const ExpiredBanner = ({ onPress }: { onPress?: () => void }) => (
       color={colorTable.colors.pink}
       leftIcon={bannerImages.warning}
       onBannerPress={onPress}
-      text={strings.phase.lastExpired}
+      text={strings.bannerStrings.expiredPhase}
     />
   </View>
 );
