@@ -9,6 +9,7 @@ import { PickerListWithHooks } from '@/ui/pickers/PickerListWithHooks';
 import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 import { MultipleOptionsModal } from '@/ui/pickers/repeat/MultipleOptionsModal';
 import { type RepeatDescriptor, RepeatOptions } from '@/ui/pickers/repeat/RepeatOptions';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   repeatOptions: RepeatOptionsRecord;
@@ -100,7 +101,7 @@ export const DatePickerRepeat = ({ repeatOptions, saveRepeatOptions, disabled = 
 };
 
 const styles = StyleSheet.create({
-  block: { paddingHorizontal: 10, backgroundColor: colorTable.colors.white },
+  block: { ...column, paddingHorizontal: 10, backgroundColor: colorTable.colors.white },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 45 },
   title: { color: gray3 },
   control: { flex: 1, alignItems: 'flex-end' },

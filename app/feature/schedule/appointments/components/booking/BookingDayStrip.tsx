@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { setAppointmentSelfBookDate } from '@/feature/schedule/appointments/actions';
 import { getAppointmentSelfBookDate } from '@/feature/schedule/appointments/selectors';
 import { DotMarkCalendar } from '@/ui/calendar/dayStrip/DotMarkCalendar';
+import { column } from '@/ui/screen/screenSize';
 
 /** The day on which the free times begin. What can be booked doesn't depend on it. */
 export const BookingDayStrip = () => {
@@ -23,4 +24,4 @@ export const BookingDayStrip = () => {
   );
 };
 
-const styles = StyleSheet.create({ days: { paddingVertical: 16 } });
+const styles = StyleSheet.create({ days: { ...column, paddingVertical: 16 } });

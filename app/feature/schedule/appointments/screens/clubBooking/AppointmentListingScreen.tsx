@@ -94,7 +94,7 @@ export const AppointmentListingScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  club: { alignItems: 'flex-start', paddingHorizontal: 16, paddingTop: 16 },
+  club: { ...column, alignItems: 'flex-start', paddingHorizontal: 16, paddingTop: 16 },
   list: { flex: 1 },
   rows: { ...column, flexGrow: 1 },
   title: { paddingHorizontal: 16 },
