@@ -21,7 +21,7 @@ import { type Api, type Call, Refusal } from '../api';
 import { giveCreditBack, hasCredit, takeCredit } from '../credits';
 import { attendeeOf, type StoredAppointment } from '../seed/appointments';
 import { unsyncedOf } from '../seed/clubAppointments';
-import { findManaged } from './user';
+import { findManaged, mayManage } from './user';
 
 const MANAGERS: unknown[] = [StaffRole.Manager, StaffRole.Admin, StaffRole.Owner];
 
@@ -271,12 +271,15 @@ export const appointmentsApi: Api = {
     };
   },
   [appointmentPaths.get]: (call: Call<{ id: number }>) => {
-    const { business, account, body } = call;
+    const { business, body } = call;
     const appointment = business.appointments.find(({ id }) => id === body.id);
     // It has been cancelled meanwhile.
     if (!appointment) return { code: RefusalCode.noAppointment };
-    const isThere = appointment.attendents?.some(({ userID }) => userID === account.id);
-    if (!isThere) findManaged(call, appointment.userID);
+    // Who is there sees it, and so does who looks after them.
+    const isShown = appointment.attendents?.some(
+      ({ userID = 0 }) => userID in business.profiles && mayManage(call, business.profiles[userID]),
+    );
+    if (!isShown) findManaged(call, appointment.userID);
     return toAnswer(call, appointment);
   },
   [appointmentPaths.getTypeList]: ({

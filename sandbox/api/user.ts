@@ -45,7 +45,7 @@ const self = ({ business, account }: Call) => business.profiles[account.id];
 const isKnown = ({ business, account }: Call, userID: number) =>
   userID in business.profiles && business.businessOf[userID] === account.groupID;
 
-const mayManage = (call: Call, user: Profile) => {
+export const mayManage = (call: Call, user: Profile) => {
   const me = self(call);
   const has = (role: StaffRole) => rankOf(me) >= ranks.indexOf(role);
   if (user.id === me.id) return true;

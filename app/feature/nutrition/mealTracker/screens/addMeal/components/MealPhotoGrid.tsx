@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import { type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealPhotoItem';
+import { useMealPhotoWidth } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealPhotoItem';
 import { MEAL_TABS_NUM_OF_COLUMNS } from '@/feature/nutrition/mealTracker/sizes';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_LOG_MULTIPLE_MEALS, GUIDE_MEAL_TABS_RECIPE } from '@/ui/guide/types/names';
@@ -39,8 +39,7 @@ export const MealPhotoGrid = <Meal,>({
   onRetry,
   retryText,
 }: Props<Meal>) => {
-  const { width: windowWidth } = useWindowDimensions();
-  const width = (windowWidth / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
+  const width = useMealPhotoWidth();
   const isReady = data.length > 0 && !isLoading && !showNullScreen;
   const grid = useGuide(
     isReady ? GUIDE_MEAL_TABS_RECIPE : undefined,

@@ -11,10 +11,13 @@ import { Image } from '@/ui/images/Image';
 import type { CachedSource } from '@/ui/images/ImageCache';
 import { Icon, IconSize } from '@/ui/images/icon/Icon';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
+import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Of the window's width. */
-export const MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE = 46;
+/** Of the width of the window, or of the column that the tiles stand in on a tablet. */
+const MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE = 46;
+export const useMealPhotoWidth = () =>
+  (Math.min(useWindowDimensions().width, BreakPoint.LG) / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
 /** On a tablet, squares would leave room for a few meals only. */
 const MAX_HEIGHT = 300;
 
@@ -47,8 +50,7 @@ export const MealPhotoItem = ({
   onMultiplierChange,
 }: Props) => {
   const theme = useTheme();
-  const { width } = useWindowDimensions();
-  const size = (width / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
+  const size = useMealPhotoWidth();
   const accessibilityLabel = [title, subtitle].filter(Boolean).join(', ');
   const state = { checked: isSelected };
   return (
