@@ -135,7 +135,7 @@ export async function startSandbox({
   };
 
   const serve = async (request: FastifyRequest, reply: FastifyReply) => {
-    const { '*': whole } = request.params as { '*': string };
+    const { '*': whole = '' } = request.params as { '*'?: string };
     const name = whole.replace(version, '');
     const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
@@ -191,6 +191,7 @@ export async function startSandbox({
     business.videoRooms.join(socket, token, room);
   });
   server.get('/_remoteConfig', () => business.remoteConfig);
+  server.all('/_/:host', serve);
   server.all('/_/:host/*', serve);
 
   /** Signs a demo account in without a password, for looking around and for tests that aren't about signing in. */
