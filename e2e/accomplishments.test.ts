@@ -122,7 +122,9 @@ test("a trainer sees one client's badges, never those of the client before, and 
     await send(page, openBadgeBoard(CLARA));
     await page.getByText('GOALS & HABITS').waitFor();
     await send(page, openBadgeBoard(other.id));
-    await until(() => sandbox.requests.filter(({ path }) => path === STATS).length === 10);
+    await until(
+      () => sandbox.requests.filter(({ path, body }) => path === STATS && body.userID === other.id).length === 5,
+    );
     sandbox.faults.delay = {};
     await page.waitForTimeout(1200);
     assert.equal(await badge(page, 'Goal 23').count(), 0);

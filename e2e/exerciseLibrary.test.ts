@@ -8,7 +8,7 @@ import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -175,6 +175,8 @@ test('a long library loads as it is scrolled, says when it cannot, and goes on',
     await page.getByRole('tab', { name: 'More' }).click();
     await press(page, 'Exercises');
     await page.getByText('No connection').waitFor();
+    // Another load may be under way.
+    await untilQuiet(it);
     sandbox.faults.refuse = {};
     await page.getByText(/^try again$/i).click();
     await page.getByPlaceholder('Search exercises').fill('Long row');
