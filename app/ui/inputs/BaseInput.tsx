@@ -12,7 +12,8 @@ export type BaseInputProps = TextInputProps & {
 };
 
 /** The platform's field, which on phones takes drawn text as its children. */
-export const BaseInput = ({ textRenderer, value, ...rest }: BaseInputProps) => {
+export const BaseInput = ({ textRenderer, value, ...field }: BaseInputProps) => {
   const Field = useContext(PlatformField);
+  const rest = field.editable === false ? { 'aria-disabled': true, ...field } : field;
   return textRenderer ? <Field {...rest}>{textRenderer(value ?? '')}</Field> : <Field {...rest} value={value} />;
 };

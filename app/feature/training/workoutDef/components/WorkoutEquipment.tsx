@@ -27,15 +27,14 @@ const WorkoutEquipmentOld = ({ items }: Items) => {
     <View style={styles.section}>
       <Label style={styles.title}>{equipmentSectionTitle}</Label>
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.rows}>
-        {width > 0 &&
-          items.map(({ value, label, icon }) => (
-            <View key={value} style={[styles.item, { marginRight }]}>
-              <Image source={icon} style={styles.picture} />
-              <Label maxFontSizeMultiplier={FontScales.L} style={styles.label}>
-                {label}
-              </Label>
-            </View>
-          ))}
+        {items.map(({ value, label, icon }) => (
+          <View key={value} style={[styles.item, { marginRight }]}>
+            <Image source={icon} style={styles.picture} />
+            <Label maxFontSizeMultiplier={FontScales.L} style={styles.label}>
+              {label}
+            </Label>
+          </View>
+        ))}
       </View>
     </View>
   );
