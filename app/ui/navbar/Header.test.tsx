@@ -82,6 +82,17 @@ describe('the title', () => {
     expect(styleOf(slot(NAV_BAR.TITLE)).maxWidth).toBe(Dimensions.get('window').width - 240);
   });
 
+  it('keeps clear of the back arrow, also after the screen was hidden under others', () => {
+    show({ headerTitle: <Text>Leg day</Text>, headerTitleWide: true });
+    for (const layout of [
+      { width: 60, height: 44 },
+      { width: 0, height: 0 },
+    ]) {
+      fireEvent(slot(NAV_BAR.LEFT), 'layout', { nativeEvent: { layout } });
+    }
+    expect(styleOf(slot(NAV_BAR.TITLE)).left).toBe(68);
+  });
+
   it("gives way to the business's logo, unless the screen holds on to it", async () => {
     const theme = { groupLogoUri: 'file:///logo.png', appBar: { logo: { uri: '' } } };
     show({ headerTitle: 'Leg day' }, { theme });

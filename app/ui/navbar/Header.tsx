@@ -94,8 +94,12 @@ export const Header = ({
   const top = (headerEdges.top ?? EDGE_MODE.OFF) === EDGE_MODE.OFF ? 0 : insets.top;
   const height = getAppBarHeight(isOrientationLandscape(window)) + top;
   const barStyle = type === 'default' || statusBarColor ? barStyleOn(statusBarColor ?? appBar.backgroundColor) : type;
-  const measure = (setWidth: (width: number) => void) => (event: LayoutChangeEvent) =>
-    setWidth(event.nativeEvent.layout.width);
+  const measure =
+    (setWidth: (width: number) => void) =>
+    ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      // Browsers report a screen that is hidden under others as empty.
+      if (layout.height !== 0) setWidth(layout.width);
+    };
 
   const drawTitle = () => {
     // The wider side is kept free on both, so that the title stays in the middle of the bar.

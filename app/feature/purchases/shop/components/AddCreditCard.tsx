@@ -20,8 +20,8 @@ export const AddCreditCard = ({ disabled = false }: { disabled?: boolean }) => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.XOL_IN_PURCHASE_ADD_CREDIT_CARD));
   };
   return (
-    <View style={[styles.row, disabled && styles.disabled]}>
-      <AnimatedLabel style={styles.text}>{noCreditCard}</AnimatedLabel>
+    <View style={styles.row}>
+      <AnimatedLabel style={[styles.text, disabled && styles.disabled]}>{noCreditCard}</AnimatedLabel>
       <LinkButton
         disabled={disabled}
         hitSlop={12}
