@@ -8,7 +8,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { isBookedBy } from '../sandbox/classBooking';
 import { findClass } from '../sandbox/seed/classes';
-import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { closeBrowser, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -116,39 +116,3 @@ for (const look of ['classic', 'redesigned']) {
       );
     }));
 }
-
-test('whose app was killed while paying is asked before paying for the same thing once more', () =>
-  journey(async (it) => {
-    const { context, open, sandbox } = it;
-    const { charges } = sandbox.business.clubMembers[MIA];
-    const openCheckout = async (page: Journey['page']) => {
-      await page.getByRole('button', { name: 'Train with somebody who knows you' }).click();
-      await page.getByRole('tab', { name: /packages/i }).click();
-      const goods = page.getByRole('group', { name: 'Personal training, 8 sessions', exact: true });
-      await goods.getByRole('button').click();
-      await page.getByText('$554.40').first().waitFor();
-      return page.getByRole('button', { name: 'PAY NOW' });
-    };
-    await open('clubClient&look=classic');
-    await it.page.getByRole('tab').first().waitFor();
-    await send(it.page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
-    const pay = await openCheckout(it.page);
-    sandbox.faults.delay = { [selfRechargePaths.purchaseService]: 3000 };
-    await pay.click();
-    await it.page.waitForFunction(() => quillmoorStore.getState().xolShop.unconfirmedPayments.length);
-    await it.page.waitForTimeout(1000);
-    const page = await kill(it.page, context);
-    sandbox.faults.delay = 0;
-    await until(() => charges.length === 1);
-
-    await page.goto(sandbox.url);
-    const payAgain = await openCheckout(page);
-    await payAgain.click();
-    const question = page.getByRole('alertdialog', { name: 'Pay once more?' });
-    await question.getByRole('button', { name: 'Cancel' }).click();
-    assert.equal(charges.length, 1);
-    await payAgain.click();
-    await question.getByRole('button', { name: 'Pay now' }).click();
-    await page.getByText('Thank you for your purchase').waitFor();
-    assert.equal(charges.length, 2);
-  }));

@@ -1,4 +1,4 @@
-/** The club's shop. Its failures never say that nothing was charged: nobody knows when no answer has come. */
+/** The club's shop, and payments anywhere in the club. Their failures never say that nothing was charged: nobody knows when no answer has come. */
 export const xolShopStrings = {
   productListing: 'Products',
   recurringTab: 'RECURRING SERVICES',
@@ -49,8 +49,14 @@ export const xolShopStrings = {
   paymentFailed: 'Payment not confirmed',
   defaultPaymentErrorText: "We couldn't confirm your payment. Please check your payment history before you try again.",
   payAgain: 'Pay once more?',
-  payAgainText:
-    "We couldn't confirm your last payment for this. Please check your payment history before you pay again.",
+  payAgainText: (sum: string, time: string) =>
+    `Your last payment of ${sum} (${time}) isn't confirmed. It may still go through, and then you would pay twice.`,
+  alreadyPaid: 'Your last payment went through',
+  nothingMoreCharged: (sum: string, time: string) => `You paid ${sum} (${time}). Nothing more was charged.`,
+  notConfirmed: 'Not confirmed',
+  mayBeDone: "Your club hasn't confirmed this yet. It may still go through.",
+  tryOnceMore: 'Try once more?',
+  mayStillBeDone: (time: string) => `Your last try (${time}) isn't confirmed and may still go through.`,
   priceChanged: 'The price has changed',
   lookAtPrice: 'Please look at the new price before you pay.',
   paidNotBooked: 'Paid, but not booked',

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -16,6 +17,7 @@ import { ConvertProspectService } from '@/feature/purchases/convertProspect/serv
 import { membershipPaths } from '@/feature/purchases/membership/paths';
 import { membershipReducer } from '@/feature/purchases/membership/reducer';
 import { MembershipService } from '@/feature/purchases/membership/service';
+import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 
 const { profile } = people.prospect;
 const plan = {
@@ -29,16 +31,20 @@ const plan = {
 const membership = { ...membershipReducer(undefined, { type: 'START' }), membershipPlans: [plan] };
 type Profile = 'guest' | 'member' | 'unknown';
 
-/** Has a guest join: what the club says of them each time that it is asked, and its answer to the conversion. */
-const join = async (asked: Profile[], status: number, presses = 1, price = '$20.00') => {
-  const left = [...asked];
+beforeEach(() => AsyncStorage.clear());
+
+/** Has a guest join: what the club says of them before and after the conversion, and its answer to that. */
+const join = async ([before, after]: Profile[], status: number, presses = 1, price = '$20.00') => {
+  let known = before;
   const sent = fakeServer(({ url }) => {
-    if (url.includes('ConvertProspect')) return { status, data: { code: status === 200 ? 0 : 1 } };
+    if (url.includes('ConvertProspect')) {
+      known = after;
+      return { status, data: { code: status === 200 ? 0 : 1 } };
+    }
     if (url.includes(membershipPaths.getPlans)) {
       return { data: { plans: [{ ...plan, downPaymentTotalAmount: price }], hasMore: false } };
     }
-    const known = left.shift();
-    if (!known || known === 'unknown') return { status: 504 };
+    if (url.includes('Payment') || known === 'unknown') return { status: 504 };
     return { data: { usrProfile: [{ ...profile, prospect: known === 'guest' ? profile.prospect : null }] } };
   });
   const requests = new RequestService('https://api.test');
@@ -55,6 +61,7 @@ const join = async (asked: Profile[], status: number, presses = 1, price = '$20.
     User,
     convertProspectService: new ConvertProspectService(requests),
     membershipService: new MembershipService(requests),
+    paymentInfoService: new PaymentInfoService(requests),
     userService: new UserService(requests),
   } as any);
   const store = createStore((state = stateOf('prospect', { membership }), action: Action) => {
@@ -71,19 +78,20 @@ const join = async (asked: Profile[], status: number, presses = 1, price = '$20.
     isWelcome: seen.some(
       (action) => navigateTo.match(action) && action.payload.name === RouteNames.ConvertProspectConfirmationReimagine,
     ),
-    isTold: seen.some(showInfo.match) && seen.some(navigateBack.match),
+    isTold: seen.some(showInfo.match),
+    isClosed: seen.some(navigateBack.match),
   };
 };
 
-const welcome = { isWelcome: true, isTold: false };
-const told = { isWelcome: false, isTold: true };
+const welcome = { isWelcome: true, isTold: false, isClosed: false };
+const told = { isWelcome: false, isTold: true, isClosed: true };
 
 test.each<[string, Profile[], number, object]>([
   ['joins once, however often it is pressed', ['guest', 'member'], 200, { charged: 1, ...welcome }],
   ['is a member though the new profile can’t be had', ['guest', 'unknown'], 200, { charged: 1, ...welcome }],
   ['is refused', ['guest', 'guest'], 406, { charged: 1, ...told }],
   ['has joined though the answer was lost', ['guest', 'member'], 504, { charged: 1, ...welcome }],
-  ['hasn’t joined, as far as anybody knows', ['guest', 'unknown'], 504, { charged: 1, ...told }],
+  ['hasn’t joined, as far as anybody knows', ['guest', 'unknown'], 504, { charged: 1, ...told, isClosed: false }],
   ['joined before the app was killed', ['member'], 200, { charged: 0, ...welcome }],
   ['can’t be looked up, and so isn’t charged', ['unknown'], 200, { charged: 0, ...told }],
 ])('a guest %s', async (_, asked, status, outcome) => {

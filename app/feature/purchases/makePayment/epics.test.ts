@@ -1,6 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { stateOf } from '@/common/testing/people';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -14,6 +16,11 @@ import * as Membership from '@/feature/purchases/membership/membership';
 import { membershipPaths } from '@/feature/purchases/membership/paths';
 import { membershipReducer } from '@/feature/purchases/membership/reducer';
 import { MembershipService } from '@/feature/purchases/membership/service';
+import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
+import { setClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/actions';
+import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
+import { xolCancelRecurringReducer } from '@/feature/purchases/recurringServices/reducer';
+import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
 
 const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
@@ -25,9 +32,21 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     RouteNames,
     makePaymentService: new MakePaymentService(requests),
     membershipService: new MembershipService(requests),
+    paymentInfoService: new PaymentInfoService(requests),
+    xolCancelRecurringService: new XolCancelRecurringService(requests),
   } as any);
   const log = (types: string[] = [], { type }: Action) => [...types, type];
-  const store = createStore(combineReducers({ log, membership: membershipReducer }), applyMiddleware(middleware));
+  const { session, user } = stateOf('clubClient');
+  const store = createStore(
+    combineReducers({
+      log,
+      membership: membershipReducer,
+      session: () => session,
+      user: () => user,
+      xolCancelRecurring: xolCancelRecurringReducer,
+    }),
+    applyMiddleware(middleware),
+  );
   middleware.run(makePaymentEpics);
   const send = async (action: Action) => {
     store.dispatch(action);
@@ -36,34 +55,34 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
   return { send, sent, store };
 };
 
-/** Pays to the club account, and tells whether that closes the screen. */
-const pay = async (failing: string, failure: { status: number; data?: object }) => {
-  const { send, sent, store } = start(({ url }) => (url.includes(failing) ? failure : {}));
-  await send(xolMakeClubAccountPaymentAction({ accountInfoId: 'A1', paymentAmount: 20 }));
-  return {
-    isSent: sent.some(({ url }) => url.includes(makePaymentPaths.makeClubAccountPayment)),
-    isClosed: store.getState().log.includes(navigateBack.type),
-  };
-};
+beforeEach(() => AsyncStorage.clear());
 
 test.each([
-  ['was refused', makePaymentPaths.makeClubAccountPayment, { status: 406, data: { message: 'Declined' } }, true, false],
-  ['may have been made', makePaymentPaths.makeClubAccountPayment, { status: 504 }, true, true],
-  ['was never sent', membershipPaths.getMembership, { status: 504 }, false, false],
-])('after a payment to the club account that %s', async (_what, failing, failure, isSent, isClosed) => {
-  expect(await pay(failing, failure)).toEqual({ isSent, isClosed });
+  ['was refused', makePaymentPaths.makeClubAccountPayment, { status: 406, data: { message: 'Declined' } }, true],
+  ['may have been made', makePaymentPaths.makeClubAccountPayment, { status: 504 }, true],
+  ['was never sent', recurringServicePaths.getInvoice, { status: 504 }, false],
+])('the screen stays after a payment to the club account that %s', async (_what, failing, failure, isSent) => {
+  const { send, sent, store } = start(({ url }) => (url.includes(failing) ? failure : {}));
+  store.dispatch(setClubAccountInvoiceDetails({}));
+  await send(xolMakeClubAccountPaymentAction({ accountInfoId: 'A1', paymentAmount: 20 }));
+  expect(sent.some(({ url }) => url.includes(makePaymentPaths.makeClubAccountPayment))).toBe(isSent);
+  expect(store.getState().log).not.toContain(navigateBack.type);
 });
 
 test('what is overdue isn’t paid once it is another amount: the member sees that one first', async () => {
   // The record lags behind the invoices.
   const { send, sent, store } = start(({ url }) => {
     if (url.includes(membershipPaths.getInvoices)) return { data: { totalOverDueAmount: 20 } };
+    if (url.includes(recurringServicePaths.getInvoice)) return { data: { PASAmount: '0.00' } };
     return { data: url.includes(membershipPaths.getMembership) ? { overdueAmount: 50 } : {} };
   });
-  const paid = () => sent.filter(({ url }) => url.includes(makePaymentPaths.makePayment)).map(({ body }) => body);
+  const paid = () => sent.filter(({ url }) => /make\w*Payment/i.test(url)).map(({ body }) => body);
   store.dispatch(saveMembership({ overdueAmount: 50 }));
+  store.dispatch(setClubAccountInvoiceDetails({ PASAmount: '49.99' }));
   await send(xolMakePaymentAction({ accountInfoId: 'A1', paymentAmount: 50 }));
+  await send(xolMakeClubAccountPaymentAction({ accountInfoId: 'A1', paymentAmount: 49.99 }));
   expect([paid(), store.getState().membership.data]).toEqual([[], { overdueAmount: 20 }]);
+  expect(store.getState().xolCancelRecurring.clubAccountInvoiceDetails).toEqual({ PASAmount: '0.00' });
   const rest = { accountInfoId: 'A1', paymentAmount: 20 };
   await send(xolMakePaymentAction(rest));
   expect(paid()).toEqual([rest]);

@@ -1,8 +1,7 @@
 import { exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { isRefusal } from '@/core/requests/addOnce';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -14,28 +13,37 @@ import {
   xolMakeClubAccountPaymentAction,
   xolMakePaymentAction,
 } from '@/feature/purchases/makePayment/actions';
+import { toCents } from '@/feature/purchases/makePayment/amount';
+import { duesOf, getClubAccountDue, getDues } from '@/feature/purchases/makePayment/selectors';
 import { getMembership, saveMembership } from '@/feature/purchases/membership/actions';
-import type { MembershipDetails } from '@/feature/purchases/membership/types';
+import { pay } from '@/feature/purchases/payments/pay';
+import { setClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/actions';
+import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 
 const texts = strings.makePayment;
+const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVENT_ACTION;
 
-/** The membership with what is due at this moment. */
-const readMembership$ = ({ membershipService }: Services): Observable<MembershipDetails> =>
-  membershipService
-    .getMembership$()
-    .pipe(
-      mergeMap((membership) =>
-        (membership.overdueAmount ?? 0) > 0
-          ? membershipService
-              .getMembersInvoiceDetails$()
-              .pipe(map(({ totalOverDueAmount }) => ({ ...membership, overdueAmount: totalOverDueAmount })))
-          : of(membership),
-      ),
-    );
-
-/** A payment lowers one of the two. */
-const balanceOf = ({ overdueAmount, nextPayment }: Partial<MembershipDetails> = {}) =>
-  `${overdueAmount ?? 0} ${nextPayment ?? 0}`;
+/** What is owed by now, in cents, and the action that shows it. */
+type Balance = { cents: number; show: Action };
+/** The record lags behind the invoices. */
+const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
+  membershipService.getMembership$().pipe(
+    mergeMap((membership) =>
+      (membership.overdueAmount ?? 0) > 0
+        ? membershipService
+            .getMembersInvoiceDetails$()
+            .pipe(map(({ totalOverDueAmount }) => ({ ...membership, overdueAmount: totalOverDueAmount })))
+        : of(membership),
+    ),
+    map((membership) => ({ cents: duesOf(membership), show: saveMembership(membership) })),
+  );
+const readClubAccount$ = ({ xolCancelRecurringService }: Services): Observable<Balance> =>
+  xolCancelRecurringService.fetchClubAccountInvoiceDetails$().pipe(
+    map((details) => ({
+      cents: toCents(toSafeNumber(details.PASAmount)),
+      show: setClubAccountInvoiceDetails(details),
+    })),
+  );
 
 /** Closes the screen on which the member has paid, unless it was left meanwhile. */
 const closeScreen = ({ NavigationService: { selectors }, RouteNames }: Services) => {
@@ -43,62 +51,49 @@ const closeScreen = ({ NavigationService: { selectors }, RouteNames }: Services)
   return name === RouteNames.MakePayment || name === RouteNames.MakePaymentReimagine ? [navigateBack()] : [];
 };
 
-/**
- * One payment at a time. The answer to an earlier one may have been lost, on this phone or with the app that was killed. So
- * nothing is paid for a balance that isn't the club's any longer: the member sees the new one first.
- */
-const makePaymentEpic: Epic = (actions, { getState }, services) =>
+const makePaymentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolMakePaymentAction, xolMakeClubAccountPaymentAction),
-    exhaustMap((action) => {
-      const { accountInfoId, paymentAmount } = action.payload;
-      const { InfoBlock, Membership, makePaymentService } = services;
-      const seen = Membership.getMembership(getState()) ?? undefined;
-      const isForClubAccount = xolMakeClubAccountPaymentAction.match(action);
+    exhaustMap((asked) => {
+      const { accountInfoId, paymentAmount } = asked.payload;
+      const { InfoBlock, makePaymentService } = services;
+      const isForClubAccount = xolMakeClubAccountPaymentAction.match(asked);
+      const seen = (isForClubAccount ? getClubAccountDue : getDues)(store.getState());
       const load = getMembership({ isRealTimePaymentNeeded: true });
-
-      let isSent = false;
-
-      const pay$ = () => {
-        isSent = true;
-        return (
-          isForClubAccount
-            ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount)
-            : makePaymentService.makePayment$(accountInfoId, paymentAmount)
-        ).pipe(
-          mergeMap(() => {
+      return pay(
+        {
+          asked,
+          subject: isForClubAccount ? 'club account' : 'dues',
+          amount: paymentAmount,
+          check$: () =>
+            (isForClubAccount ? readClubAccount$ : readDues$)(services).pipe(
+              map(({ cents, show }) =>
+                cents === seen ? [] : [show, showInfo(texts.balanceChanged, texts.checkAmount)],
+              ),
+            ),
+          charge$: () =>
+            isForClubAccount
+              ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount)
+              : makePaymentService.makePayment$(accountInfoId, paymentAmount),
+          paid: () => {
             InfoBlock.showPaymentSuccessfulBlock();
-            const isAll = paymentAmount === seen?.overdueAmount;
-            const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVENT_ACTION;
+            const isAll = toCents(paymentAmount) === seen;
             return [
               load,
               ...closeScreen(services),
               qlUsageThrowEvent(isAll ? XOL_MAKE_PAYMENT_TOTAL_BALANCE : XOL_MAKE_PAYMENT_CUSTOM_BALANCE),
             ];
-          }),
-        );
-      };
-
-      return readMembership$(services).pipe(
-        mergeMap(
-          (membership): Observable<Action> =>
-            balanceOf(membership) === balanceOf(seen)
-              ? pay$()
-              : of(saveMembership(membership), showInfo(texts.balanceChanged, texts.checkAmount)),
-        ),
-        answerFailure((failure): Action[] => {
-          // Perhaps it was paid nevertheless, whatever the server's words are. What is due on the club account only the
-          // screen before can tell, and where nothing is due the balance tells nothing, either.
-          const isUncertain = isSent && !isRefusal(failure);
-          const isTold = !isForClubAccount && balanceOf(seen) !== balanceOf();
-          const look = [load, ...(isUncertain && !isTold ? closeScreen(services) : [])];
-          const message = isUncertain ? undefined : getErrorResponseData(failure)?.message;
-          if (!message) return [showInfo(texts.unableToLoad, texts.checkInternet), ...look];
-          InfoBlock.showPaymentFailedBlock();
-          return [showInfo(texts.unableToPay, message), ...look];
-        }),
-        startWithEndWith(setMakePaymentIsProcessing(true), setMakePaymentIsProcessing(false)),
-      );
+          },
+          failed: (failure) => {
+            const message = getErrorResponseData(failure)?.message;
+            if (!message) return [showInfo(texts.unableToLoad, texts.checkInternet)];
+            InfoBlock.showPaymentFailedBlock();
+            return [showInfo(texts.unableToPay, message), load];
+          },
+        },
+        store,
+        services,
+      ).pipe(startWithEndWith(setMakePaymentIsProcessing(true), setMakePaymentIsProcessing(false)));
     }),
   );
 

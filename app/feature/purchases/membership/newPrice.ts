@@ -1,4 +1,4 @@
-import { mergeMap, type Observable, of } from 'rxjs';
+import { map, mergeMap, type Observable, of } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
@@ -6,6 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { saveMembershipPlans } from '@/feature/purchases/membership/actions';
 import { getPlanById } from '@/feature/purchases/membership/selectors';
 import type { MembershipPlan, MembershipPlanPage } from '@/feature/purchases/membership/types';
+import { extractDollarValue } from '@/feature/purchases/shop/amounts';
 
 const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
@@ -20,14 +21,13 @@ const priceOf = (plan?: MembershipPlan) =>
 
 /**
  * The club charges what a plan costs by then. So it is asked right before, and who would pay another price than the one on the
- * screen sees the new one and isn't charged. A plan that is gone is left to the club to refuse.
+ * screen sees the new one. A plan that is gone is left to the club to refuse.
  */
-export const payUnlessPriceChanged = (
+export const checkPlanPrice$ = (
   planId: string,
   state: RootState,
   { membershipService }: Pick<Services, 'membershipService'>,
-  pay$: () => Observable<Action>,
-): Observable<Action> => {
+): Observable<Action[]> => {
   const { membershipPlans, promoCode } = state.membership;
   const seen = getPlanById(state, planId);
   const count = membershipPlans.length;
@@ -47,11 +47,15 @@ export const payUnlessPriceChanged = (
       );
 
   return read$().pipe(
-    mergeMap((page) => {
+    map((page) => {
       const plan = page.plans.find((one) => one.planId === planId);
       return plan && priceOf(plan) !== priceOf(seen)
-        ? of(saveMembershipPlans(page), showInfo(priceChanged, lookAtPrice))
-        : pay$();
+        ? [saveMembershipPlans(page), showInfo(priceChanged, lookAtPrice)]
+        : [];
     }),
   );
 };
+
+/** What a plan costs today, in dollars. */
+export const getDueToday = (state: RootState, planId: string) =>
+  extractDollarValue(getPlanById(state, planId)?.downPaymentTotalAmount) ?? 0;

@@ -13,7 +13,7 @@ import {
   xolPurchaseSelfRechargeService,
 } from '@/feature/purchases/selfRecharge/actions';
 import { selectedServicePaymentInformation } from '@/feature/purchases/selfRecharge/selectors';
-import { bookNow$, chargeOnce, pay } from '@/feature/purchases/shop/payments';
+import { bookNow$, buySessions } from '@/feature/purchases/shop/buySessions';
 
 const { Loading, Success, Error: Failed } = Status;
 
@@ -45,15 +45,17 @@ const purchaseEpic: Epic = (actions, store, services) =>
     ofType(xolPurchaseSelfRechargeService),
     exhaustMap((asked) => {
       const { purchaseServiceRequest: request, extraData } = asked.payload;
-      const seen = selectedServicePaymentInformation(store.getState());
-      const payment = {
+      const sale = {
         asked,
-        toggle: toggleIsProcessingSelfRechargePayment,
-        ...chargeOnce({ request, seen, show: savePreviewPurchaseService }, services),
+        request,
+        seen: selectedServicePaymentInformation(store.getState()),
+        show: savePreviewPurchaseService,
+        wanted: extraData,
         paid: () => bookNow$(extraData, services),
-        onRefusal: [toggleSelfRechargePaymentError(true)],
+        onFailure: [toggleSelfRechargePaymentError(true)],
+        toggle: toggleIsProcessingSelfRechargePayment,
       };
-      return pay(payment, store, services);
+      return buySessions(sale, store, services);
     }),
   );
 

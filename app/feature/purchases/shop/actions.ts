@@ -85,9 +85,6 @@ export const saveShopCreditCardForRecurring = createAction('SAVE_SHOP_CREDIT_CAR
 export const toggleLoadingAction = createAction('TOGGLE_XOL_SHOP_LOADING', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
-/** The club has been asked to charge somebody for it. Until it answers nobody knows whether it did. */
-export const paymentSent = createAction<string>('xolShop/paymentSent');
-export const paymentAnswered = createAction<string>('xolShop/paymentAnswered');
 const withStatus = (status: Status) => ({ payload: { status } });
 export const toggleLoadingXOLPackages = createAction('TOGGLE_LOADING_XOL_PACKAGES', withStatus);
 export const toggleLoadingXOLRecurring = createAction('TOGGLE_LOADING_XOL_RECURRING', withStatus);

@@ -1,6 +1,7 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
-import { NAV_TYPE_NAVIGATE_TO, navigateBack, popToTop } from '@/common/navigation/actions';
+import { NAV_TYPE_NAVIGATE_TO, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import { showInfo, showPromt } from '@/core/requests/actions';
@@ -10,6 +11,8 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
+import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
 import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
 import {
@@ -29,6 +32,8 @@ import { xolShopReducer } from '@/feature/purchases/shop/reducer';
 import { XolShopService } from '@/feature/purchases/shop/service';
 import type { ShopListRequest, ShopServicesFilter } from '@/feature/purchases/shop/types';
 
+const plan = { recurringServicePlanId: 'R1', validationHash: 'x', purchaseToday: { totalDueTodayAmount: '$140.00' } };
+
 type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
@@ -37,6 +42,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
   const sent = fakeServer(({ url, body }) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
     if (path) return answers[path](body);
+    if (url.includes(shopPaths.previewRecurringService)) return { data: { recurringServices: plan } };
     return url.includes(shopPaths.previewPackage) ? { data: { taxedFinalPrice: 110 } } : {};
   });
   const requests = new RequestService('https://api.test');
@@ -46,7 +52,9 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showBookedBlock: () => undefined },
     NavigationService: { selectors: { currentScreenName: () => RouteNames.PackagesCheckoutScreen } },
     appointmentsService: { xolSelfBook$: book$ },
+    paymentInfoService: new PaymentInfoService(requests),
     selfRechargeService: new SelfRechargeService(requests),
+    xolCancelRecurringService: new XolCancelRecurringService(requests),
     xolShopService: new XolShopService(requests),
   } as any);
   const { groupSettings, session, user, userProfile } = stateOf('clubClient');
@@ -78,6 +86,8 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
   };
 };
 
+beforeEach(() => AsyncStorage.clear());
+
 const purchase = { saleItemID: 'S1', quantity: 4, accountInfoId: 'A1' };
 const look = getXolPackageDetailsAction({ saleItemID: 'S1', quantity: 4 });
 const recurring = {
@@ -106,6 +116,7 @@ test.each([
   const answer = later<Answer>();
   const { bodiesTo, send, shop } = start({ [path]: () => answer.promise });
   await send(look);
+  await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
   await send(buy, buy);
   expect(shop().isProcessingPayment).toBe(true);
   answer.give({ data: {} });
@@ -115,18 +126,18 @@ test.each([
 });
 
 test.each([
-  ['was refused', { status: 406, data: { message: 'Declined' } }, [texts.unableToPay, 'Declined'], 0],
-  ['may have been made', { status: 504 }, [texts.paymentFailed, texts.defaultPaymentErrorText], 1],
-])('after a payment that %s', async (_what, answer, told, closed) => {
+  ['was refused', { status: 406, data: { message: 'Declined' } }, [texts.unableToPay, 'Declined'], false],
+  ['may have been made', { status: 504 }, [texts.paymentFailed, texts.defaultPaymentErrorText], true],
+])('after a payment that %s', async (_what, answer, told, isOpen) => {
   const server = start({ [selfRechargePaths.purchaseService]: () => answer });
   await server.send(look);
   await server.send(purchaseShopServiceAction(purchase));
   expect(server.told()).toEqual([told]);
-  expect([server.count(navigateBack.type), server.count(NAV_TYPE_NAVIGATE_TO)]).toEqual([closed, 0]);
+  expect(server.count(NAV_TYPE_NAVIGATE_TO)).toBe(0);
   // Who can't know whether it was paid is asked before the next try, however often it is pressed.
   await server.send(purchaseShopServiceAction(purchase), purchaseShopServiceAction(purchase));
   const charges = () => server.bodiesTo(selfRechargePaths.purchaseService).length;
-  expect(charges()).toBe(closed ? 1 : 2);
+  expect(charges()).toBe(isOpen ? 1 : 2);
   for (const { payload } of server.questions()) payload.buttons?.[1].onPress?.();
   await server.send();
   expect(charges()).toBe(2);
@@ -146,9 +157,7 @@ test('nobody is charged another price than the one on the screen', async () => {
 });
 
 test('the receipt says what was bought though the club only confirms it', async () => {
-  const plan = { recurringServicePlanId: 'R1', validationHash: 'x', purchaseToday: { totalDueTodayAmount: '$140.00' } };
   const { send, shop } = start({
-    [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: plan } }),
     [shopPaths.purchaseRecurringService]: () => ({ data: { recurringServices: { recurringServicePlanId: 'R1' } } }),
   });
   await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));

@@ -7,8 +7,6 @@ import {
   appendXolRecurring,
   getXolPackageDetailsAction,
   getXolRecurringDetailsAction,
-  paymentAnswered,
-  paymentSent,
   resetXolServices,
   resetXolShopServicesFilter,
   saveShopCreditCardForDuesToday,
@@ -27,8 +25,8 @@ import {
 } from '@/feature/purchases/shop/actions';
 import type { XolShopState } from '@/feature/purchases/shop/types';
 
-/** Prices are asked for anew, and a payment that was under way when the app was killed isn't any longer. */
-export const persist: SlicePersistence<XolShopState> = { whitelist: ['unconfirmedPayments'] };
+/** Prices are asked for anew. */
+export const persist: SlicePersistence<XolShopState> = { notPersisted: true };
 
 const nothingOnSale = {
   recurringData: { total: 0, recurringServices: [], hasMore: false },
@@ -42,7 +40,6 @@ const initialState: XolShopState = {
   ...nothingOnSale,
   inProgress: false,
   isProcessingPayment: false,
-  unconfirmedPayments: [],
 };
 
 /** For actions that name what they carry as the slice does. */
@@ -102,12 +99,6 @@ export const xolShopReducer = createReducer(initialState, (on) => {
     })
     .addCase(toggleLoadingXOLRecurring, (state, { payload }) => {
       state.recurringStatus = payload.status;
-    })
-    .addCase(paymentSent, (state, { payload: id }) => {
-      state.unconfirmedPayments.push(id);
-    })
-    .addCase(paymentAnswered, (state, { payload: id }) => {
-      state.unconfirmedPayments = state.unconfirmedPayments.filter((one) => one !== id);
     })
     .addCase(toggleLoadingAction, lay)
     .addCase(toggleIsProcessingPayment, lay);

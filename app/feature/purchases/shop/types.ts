@@ -120,8 +120,6 @@ export type XolShopState = {
   /** Of the packages, or of what is there in their place. */
   packagesStatus: Status;
   isProcessingPayment: boolean;
-  /** What the member has tried to buy without learning whether it was paid, by its id. It outlives the app. */
-  unconfirmedPayments: string[];
   /** As they were when they were chosen: read them through the selectors. */
   selectedShopCreditCardForDuesToday?: StoredPaymentMethod;
   selectedShopCreditCardForRecurring?: StoredPaymentMethod;

@@ -14,7 +14,6 @@ import { usePaymentData } from '@/feature/purchases/makePayment/components/usePa
 import { getMakePaymentCreditCard, getMakePaymentIsProcessing } from '@/feature/purchases/makePayment/selectors';
 import { getMembership as loadMembership } from '@/feature/purchases/membership/actions';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
-import { getMembership } from '@/feature/purchases/membership/selectors';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { isCreditCard, isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
 import { areMethodsMissing, inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
@@ -71,13 +70,14 @@ const Cards = () => {
 const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const { due, paymentAction } = usePaymentData(overdueAmount);
-  const [cents, setCents] = useState<number | undefined>(due);
-  const [isTyped, setTyped] = useState(false);
+  const { due, pastDue, paymentAction } = usePaymentData(overdueAmount);
+  /** No other amount takes the place of a typed one. */
+  const [typed, setTyped] = useState<{ cents?: number }>();
+  const { cents } = typed ?? { cents: due };
   const card = useAppSelector(getMakePaymentCreditCard);
   const isPaying = useAppSelector(getMakePaymentIsProcessing);
   const areCardsLoading = useAppSelector(inProgress);
-  const error = buildErrorText(cents, due > MAX_PAYMENT_AMOUNT);
+  const error = buildErrorText(cents, pastDue > MAX_PAYMENT_AMOUNT);
   const pay = () => {
     if (!card || !cents) return;
     dispatch(paymentAction({ accountInfoId: card.accountInfoId, paymentAmount: cents / 100 }));
@@ -94,15 +94,12 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
     >
       <PaymentAmountInput
         displayAmount={cents === undefined ? '' : formatPrice(cents)}
-        errorText={isTyped ? error : ''}
-        onChangeText={(text) => {
-          setTyped(true);
-          setCents(readAmount(text));
-        }}
+        errorText={typed ? error : ''}
+        onChangeText={(text) => setTyped({ cents: readAmount(text) })}
       />
-      {due > 0 && (
+      {pastDue > 0 && (
         <AnimatedLabel style={styles.note}>
-          {`${strings.membership.amountPastDue}: ${texts.dollar}${formatPrice(due)}`}
+          {`${strings.membership.amountPastDue}: ${texts.dollar}${formatPrice(pastDue)}`}
         </AnimatedLabel>
       )}
       <Cards />
@@ -113,16 +110,11 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
 /** Where a member pays the club: what is due, or another amount. */
 export const MakePayment = ({ route: { params } }: ScreenProps<'MakePayment' | 'MakePaymentReimagine'>) => {
   const dispatch = useDispatch();
-  const balance = useAppSelector((state) => {
-    const { overdueAmount, nextPayment } = getMembership(state) ?? {};
-    return `${overdueAmount} ${nextPayment}`;
-  });
   useEffect(() => {
     dispatch(loadMembership({ isRealTimePaymentNeeded: true }));
     dispatch(getXOLPaymentMethods());
   }, [dispatch]);
-  // An amount that was typed for another balance, such as that before a payment whose answer was lost, isn't paid again.
-  return <Payment key={balance} overdueAmount={params?.overdueAmount} />;
+  return <Payment overdueAmount={params?.overdueAmount} />;
 };
 
 const { dark, gray3 } = colorTable.colors;

@@ -13,11 +13,11 @@ import {
   selfCancel,
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
-import { createChangeOnce } from '@/feature/purchases/membership/epics/changeOnce';
-import { MembershipStatus } from '@/feature/purchases/membership/types';
+import { pay } from '@/feature/purchases/payments/pay';
+import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 
 const texts = strings.membership.cancel;
-const { Cancelled, PendingCancellation } = MembershipStatus;
+const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
 const getMemberCancelDetailsEpic: Epic = (actions, _store, { Membership, RouteNames, membershipService }) =>
   actions.pipe(
@@ -35,45 +35,52 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, { Membership, RouteNa
 const isCancelledAnyway = (code?: number) =>
   code === RefusalCode.cancelEmailFailed || code === RefusalCode.cancelNoEmail;
 
-const selfCancelMembershipEpic: Epic = (actions, { getState }, services) => {
-  const { Membership, User, membershipService } = services;
-  const changeOnce = createChangeOnce(services);
+const selfCancelMembershipEpic: Epic = (actions, store, services) => {
+  const { Membership, membershipService } = services;
+  const leave = () => [backToMembership(store.getState(), services), getMembership()];
   return actions.pipe(
     ofType(selfCancel),
-    exhaustMap(({ payload }) => {
-      const details = Membership.cancellationData(getState());
-      const { cancelCodeId, cancellationType, accountInfoId, isTotalDueAmountPaidUp } = payload;
+    exhaustMap((asked) => {
+      const details = Membership.cancellationData(store.getState());
+      const { cancelCodeId, cancellationType, accountInfoId, isTotalDueAmountPaidUp } = asked.payload;
+      const { lastAccessDate, totalDueAmount } = details ?? {};
       const isFree = details !== null && Membership.checkGracefulPeriod(details) && isTotalDueAmountPaidUp;
       const card = accountInfoId && !isFree ? { accountInfoId } : undefined;
-      return changeOnce({
-        wish: { userID: User.id(getState(), true) },
-        asked: payload,
-        change$: () => membershipService.selfCancelMembership$({ cancelCodeId, cancellationType, ...card }),
-        isMade: ({ membershipStatus }) => membershipStatus === PendingCancellation || membershipStatus === Cancelled,
-      }).pipe(
-        mergeMap((made) => {
-          const { lastAccessDate, totalDueAmount } = details ?? {};
-          const isLeftToPay = !made.isTotalDueAmountPaidUp && !made.accountInfoId && totalDueAmount;
-          const message = [
-            lastAccessDate && texts.cancelSuccessMessage(Membership.formatDateToLocal(lastAccessDate)),
-            isLeftToPay && texts.payLaterMessage(totalDueAmount),
-          ];
-          return [
-            showInfo(texts.cancelSuccessTitle, message.filter(Boolean).join('')),
-            backToMembership(getState(), services),
-            getMembership(),
-          ];
-        }),
-        answerFailure((failure) => {
-          const refusal = getErrorResponseData(failure);
-          if (!refusal) return [showInfo('', texts.checkInternet)];
-          const told = showInfo('', Membership.getSelfCancelErrorMessage(refusal));
-          return isCancelledAnyway(refusal.code)
-            ? [told, backToMembership(getState(), services), getMembership()]
-            : [told];
-        }),
-        withLoader,
-      );
+      return pay(
+        {
+          asked,
+          subject: 'cancelling',
+          amount: card ? toSafeNumber(totalDueAmount) : 0,
+          check$: () =>
+            membershipService
+              .getMemberCancelDetails$()
+              .pipe(
+                map((now) =>
+                  toSafeNumber(now.totalDueAmount) === toSafeNumber(totalDueAmount)
+                    ? []
+                    : [saveMemberCancel(now), showInfo(priceChanged, lookAtPrice)],
+                ),
+              ),
+          charge$: () => membershipService.selfCancelMembership$({ cancelCodeId, cancellationType, ...card }),
+          record$: () => membershipService.getMembership$().pipe(map(({ membershipStatus }) => membershipStatus)),
+          paid: () => {
+            const isLeftToPay = !isTotalDueAmountPaidUp && !accountInfoId && totalDueAmount;
+            const message = [
+              lastAccessDate && texts.cancelSuccessMessage(Membership.formatDateToLocal(lastAccessDate)),
+              isLeftToPay && texts.payLaterMessage(totalDueAmount),
+            ];
+            return [showInfo(texts.cancelSuccessTitle, message.filter(Boolean).join('')), ...leave()];
+          },
+          failed: (failure) => {
+            const refusal = getErrorResponseData(failure);
+            if (!refusal) return [showInfo('', texts.checkInternet)];
+            const told = showInfo('', Membership.getSelfCancelErrorMessage(refusal));
+            return isCancelledAnyway(refusal.code) ? [told, ...leave()] : [told];
+          },
+        },
+        store,
+        services,
+      ).pipe(withLoader);
     }),
   );
 };

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -26,6 +27,7 @@ import { membershipReducer } from '@/feature/purchases/membership/reducer';
 import { MembershipService } from '@/feature/purchases/membership/service';
 import type { MemberCancelDetails, MembershipPlan } from '@/feature/purchases/membership/types';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
+import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 
 type Answers = Partial<Record<string, (body: any) => object>>;
 
@@ -35,12 +37,14 @@ const start = (answers: Answers) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
     return { data: path ? answers[path]?.(body) : {} };
   });
+  const requests = new RequestService('https://api.test');
   const services: any = {
     Group,
     Membership,
     RouteNames,
     User,
-    membershipService: new MembershipService(new RequestService('https://api.test')),
+    membershipService: new MembershipService(requests),
+    paymentInfoService: new PaymentInfoService(requests),
   };
   const told: unknown[] = [];
   const log = (slice = null, action: Action) => {
@@ -73,6 +77,8 @@ const start = (answers: Answers) => {
   };
 };
 
+beforeEach(() => AsyncStorage.clear());
+
 const lost = () => {
   throw new Error('Network Error');
 };
@@ -89,7 +95,7 @@ test('a plan is paid once: at a second tap, and when nobody knows what became of
   });
   const buy = checkoutMembershipPlan('P1', undefined, 'A1');
   await send(buy, buy);
-  expect(told).toEqual([['Checkout plan error', 'Please check your internet connection']]);
+  expect(told).toEqual([['Not confirmed', expect.any(String)]]);
   await send(buy);
   server.isDown = false;
   await send(buy);
@@ -121,8 +127,9 @@ test.each<[string, Partial<MemberCancelDetails>, string | null, boolean, object,
   ['pays now', {}, 'A1', false, { accountInfoId: 'A1' }, ''],
   ['owes nothing so soon after joining', { totalDueAmount: '0.00' }, 'A1', true, {}, ''],
 ])('who leaves and %s', async (_what, more, card, isPaidUp, sentToo, message) => {
-  const { bodiesTo, send, told } = start({});
-  await send(saveMemberCancel({ ...details, ...more }), selfCancel('C1', card, 'Open', isPaidUp));
+  const owed = { ...details, ...more };
+  const { bodiesTo, send, told } = start({ [paths.getCancelDetails]: () => owed });
+  await send(saveMemberCancel(owed), selfCancel('C1', card, 'Open', isPaidUp));
   expect(bodiesTo(paths.cancel)).toEqual([{ cancelCodeId: 'C1', cancellationType: 'Open', ...sentToo }]);
   expect(told).toEqual([['Your membership has been canceled', message]]);
 });
@@ -131,10 +138,11 @@ test.each([
   [7412, 1],
   [7410, 0],
 ])('a refusal with code %d loads the membership anew %d times', async (code, count) => {
-  const { bodiesTo, send, told } = start({ [paths.cancel]: () => ({ code }) });
+  const beforehand = 1;
+  const { bodiesTo, send, told } = start({ [paths.getCancelDetails]: () => details, [paths.cancel]: () => ({ code }) });
   await send(saveMemberCancel(details), selfCancel('C1', null, 'Open', true));
   expect(told).toEqual([['', Membership.getSelfCancelErrorMessage({ code })]]);
-  expect(bodiesTo(paths.getMembership)).toHaveLength(count);
+  expect(bodiesTo(paths.getMembership)).toHaveLength(beforehand + count);
 });
 
 test('who has no membership isn’t shown an empty one', async () => {

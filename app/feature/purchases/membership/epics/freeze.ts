@@ -1,8 +1,9 @@
-import { exhaustMap, mergeMap } from 'rxjs';
+import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
+import { orDone } from '@/core/requests/orDone';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -17,10 +18,12 @@ import {
   unfreezeMembership,
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
-import { createChangeOnce } from '@/feature/purchases/membership/epics/changeOnce';
+import { parseFreezeFee } from '@/feature/purchases/membership/freeze';
+import { pay as payOnce } from '@/feature/purchases/payments/pay';
 
 const { errorMessages, freeze: texts } = strings.membership;
 const { add, cancel, pay } = strings.dialogs;
+const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
 /** Who owes something pays first, and who has nothing to pay with adds it first. */
 const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, services) => {
@@ -76,23 +79,41 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, { Group, 
     ),
   );
 
-const selfFreezeEpic: Epic = (actions, { getState }, services) => {
-  const { User, membershipService } = services;
-  const changeOnce = createChangeOnce(services);
+const selfFreezeEpic: Epic = (actions, store, services) => {
+  const { Membership, membershipService } = services;
   return actions.pipe(
     ofType(selfFreezeMembership),
-    exhaustMap(({ payload }) =>
-      changeOnce({
-        wish: { userID: User.id(getState(), true) },
-        asked: payload,
-        change$: () => membershipService.freezeMembership$(payload.freezeReasonCode, payload.duration),
-        isMade: ({ isFrozen }) => isFrozen === true,
-      }).pipe(
-        mergeMap(() => [showInfo(texts.membershipFrozen), backToMembership(getState(), services), getMembership()]),
-        answerFailure(tellFailure(errorMessages.selfFreezeErrorTitle)),
-        withLoader,
-      ),
-    ),
+    exhaustMap((asked) => {
+      const { freezeReasonCode, duration } = asked.payload;
+      const fee = parseFreezeFee(Membership.selfFreezeConfirmationDetails(store.getState())?.freezeFee);
+      return payOnce(
+        {
+          asked,
+          subject: 'freezing',
+          amount: fee,
+          check$: () =>
+            membershipService
+              .getSelfFreezeConfirmation$(duration)
+              .pipe(
+                map((now) =>
+                  parseFreezeFee(now.freezeFee) === fee
+                    ? []
+                    : [saveSelfFreezeConfirmation(now), showInfo(priceChanged, lookAtPrice)],
+                ),
+              ),
+          charge$: () => membershipService.freezeMembership$(freezeReasonCode, duration),
+          // One that begins later has a date before the membership is frozen.
+          record$: () =>
+            membershipService
+              .getMembership$()
+              .pipe(map(({ isFrozen = false, freezeStartDate }) => [isFrozen, freezeStartDate])),
+          paid: () => [showInfo(texts.membershipFrozen), backToMembership(store.getState(), services), getMembership()],
+          failed: tellFailure(errorMessages.selfFreezeErrorTitle),
+        },
+        store,
+        services,
+      ).pipe(withLoader);
+    }),
   );
 };
 
@@ -113,17 +134,13 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, { Group, 
   );
 
 const unfreezeMembershipEpic: Epic = (actions, { getState }, services) => {
-  const { InfoBlock, User, membershipService } = services;
-  const changeOnce = createChangeOnce(services);
+  const { InfoBlock, membershipService } = services;
+  const isOver$ = () => membershipService.getMembership$().pipe(map(({ isFrozen }) => !isFrozen));
   return actions.pipe(
     ofType(unfreezeMembership),
-    exhaustMap((asked) =>
-      changeOnce({
-        wish: { userID: User.id(getState(), true) },
-        asked,
-        change$: () => membershipService.unfreezeMembership$(),
-        isMade: ({ isFrozen }) => !isFrozen,
-      }).pipe(
+    exhaustMap(() =>
+      membershipService.unfreezeMembership$().pipe(
+        orDone(isOver$),
         mergeMap(() => {
           InfoBlock.showUnfreezeProcessed();
           return [backToMembership(getState(), services), getMembership()];

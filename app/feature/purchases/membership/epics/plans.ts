@@ -17,9 +17,9 @@ import {
   toggleMoreLoading,
 } from '@/feature/purchases/membership/actions';
 import { withLoader } from '@/feature/purchases/membership/epics/answers';
-import { createChangeOnce } from '@/feature/purchases/membership/epics/changeOnce';
-import { payUnlessPriceChanged } from '@/feature/purchases/membership/newPrice';
+import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
+import { pay } from '@/feature/purchases/payments/pay';
 
 const texts = strings.membershipPlanManagement;
 const PAGE = 6;
@@ -72,41 +72,39 @@ const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipS
 const agreementOf = ({ agreementBegan, agreementNumber, membershipType }: MembershipDetails) =>
   JSON.stringify([agreementBegan, agreementNumber, membershipType]);
 
-/** One at a time: a second tap must not pay twice. */
-const checkoutMembershipPlansEpic: Epic = (actions, { getState }, services) => {
-  const { Group, RouteNames, User, membershipService } = services;
-  const changeOnce = createChangeOnce(services);
+const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
+  const { Group, RouteNames, membershipService } = services;
   return actions.pipe(
     ofType(checkoutMembershipPlan),
-    exhaustMap(({ payload: { planId, draftAccountInfoId, cardOnFileAccountInfoId } }) => {
-      const isRedesigned = Group.allowTotalRedesign(getState());
-      const userID = User.id(getState(), true);
-      const change$ = membershipService.getMembership$().pipe(
-        mergeMap((before) =>
-          changeOnce({
-            wish: { userID, planId },
-            asked: planId,
-            change$: () =>
-              membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId),
-            isMade: (record) => agreementOf(record) !== agreementOf(before),
-          }),
-        ),
-        mergeMap(() => [
-          qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
-          // Nobody goes back to a checkout that is paid.
-          backTo(isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen),
-          navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
-          getMembership(),
-        ]),
-      );
-      return payUnlessPriceChanged(planId, getState(), services, () => change$).pipe(
-        answerFailure((failure) => {
-          const refusal = getErrorResponseData(failure);
-          if (!refusal) return [showInfo(texts.checkoutPlanErrorTitle, strings.membership.cancel.checkInternet)];
-          return refusal.message ? [showInfo(texts.checkoutPlanErrorTitle, refusal.message)] : [];
-        }),
-        withLoader,
-      );
+    exhaustMap((asked) => {
+      const { planId, draftAccountInfoId, cardOnFileAccountInfoId } = asked.payload;
+      const state = store.getState();
+      const isRedesigned = Group.allowTotalRedesign(state);
+      return pay(
+        {
+          asked,
+          subject: 'plan',
+          amount: getDueToday(state, planId),
+          check$: () => checkPlanPrice$(planId, state, services),
+          charge$: () => membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId),
+          record$: () => membershipService.getMembership$().pipe(map(agreementOf)),
+          paid: () => [
+            qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
+            // Nobody goes back to a checkout that is paid.
+            backTo(isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen),
+            navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
+            getMembership(),
+          ],
+          failed: (failure) => [
+            showInfo(
+              texts.checkoutPlanErrorTitle,
+              getErrorResponseData(failure)?.message || strings.membership.cancel.checkInternet,
+            ),
+          ],
+        },
+        store,
+        services,
+      ).pipe(withLoader);
     }),
   );
 };

@@ -1,4 +1,4 @@
-import { EMPTY, exhaustMap, expand, map, mergeMap, type Observable, of, reduce } from 'rxjs';
+import { EMPTY, exhaustMap, expand, map, of, reduce } from 'rxjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -7,42 +7,48 @@ import { answerFailure, checkConnectionBefore, getErrorResponseData, startWithEn
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { pay } from '@/feature/purchases/payments/pay';
 import {
   cancelRecurringService,
   cancelRecurringServiceAutoRenew,
   fetchRecurringServices,
   setAutoRenewOff,
+  setRecurringServiceDetails,
   toggleLoadingDetails,
 } from '@/feature/purchases/recurringServices/actions';
+import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
+import { getRecurringServiceDetails } from '@/feature/purchases/recurringServices/selectors';
 import type { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
+import type { RecurringServiceDetails } from '@/feature/purchases/recurringServices/types';
 
 const { error, somethingWentWrong } = strings.recurringServiceStrings;
+const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
-/** Covers the screen meanwhile, and tells why it didn't work. */
-const change = (change$: () => Observable<Action>) =>
-  of(undefined).pipe(
-    checkConnectionBefore(() =>
-      change$().pipe(
-        answerFailure((failure) => [showInfo(error, getErrorResponseData(failure)?.message ?? somethingWentWrong)]),
-      ),
-    ),
-    startWithEndWith(toggleLoadingDetails(true), toggleLoadingDetails(false)),
-  );
+const tellFailure = (failure: unknown) => [
+  showInfo(error, getErrorResponseData(failure)?.message ?? somethingWentWrong),
+];
+const withLoader = startWithEndWith<Action>(toggleLoadingDetails(true), toggleLoadingDetails(false));
 
 const cancelAutoRenewEpic: Epic = (actions, { getState }, { User, xolCancelRecurringService: service }) => {
   const once = createAddOnce();
   return actions.pipe(
     ofType(cancelRecurringServiceAutoRenew),
     exhaustMap(({ payload }) =>
-      change(() =>
-        once({
-          wish: { ...payload, userID: User.id(getState(), true) },
-          add$: () => service.cancelAutoRenew$(payload).pipe(map(() => true)),
-          find$: () =>
-            service
-              .fetchServiceDetails$(payload)
-              .pipe(map((details) => details.recurringServiceDetails?.[0]?.autoRenew === 'false' || undefined)),
-        }).pipe(map(() => setAutoRenewOff(payload.recurringServiceId))),
+      of(payload).pipe(
+        checkConnectionBefore(() =>
+          once({
+            wish: { ...payload, userID: User.id(getState(), true) },
+            add$: () => service.cancelAutoRenew$(payload).pipe(map(() => true)),
+            find$: () =>
+              service
+                .fetchServiceDetails$(payload)
+                .pipe(map((details) => details.recurringServiceDetails?.[0]?.autoRenew === 'false' || undefined)),
+          }).pipe(
+            map(() => setAutoRenewOff(payload.recurringServiceId)),
+            answerFailure(tellFailure),
+          ),
+        ),
+        withLoader,
       ),
     ),
   );
@@ -62,20 +68,35 @@ const isGone$ = (service: XolCancelRecurringService, id: string) =>
     ),
   );
 
-/** It may cost a fee, which is charged once though the answer gets lost. */
-const cancelServiceEpic: Epic = (actions, { getState }, services) => {
-  const { NavigationService, User, xolCancelRecurringService: service } = services;
-  const once = createAddOnce();
+const feeOf = (details?: RecurringServiceDetails) => toSafeNumber(details?.recurringServiceDetails?.[0]?.cancelAmount);
+
+/** It may cost a fee. */
+const cancelServiceEpic: Epic = (actions, store, services) => {
+  const { NavigationService, xolCancelRecurringService: service } = services;
   return actions.pipe(
     ofType(cancelRecurringService),
-    exhaustMap(({ payload }) =>
-      change(() =>
-        once({
-          wish: { id: payload.recurringServiceId, userID: User.id(getState(), true) },
-          add$: () => service.cancelRecurringService$(payload).pipe(map(() => true)),
-          find$: () => isGone$(service, payload.recurringServiceId).pipe(map((isGone) => isGone || undefined)),
-        }).pipe(
-          mergeMap(() => {
+    exhaustMap((asked) => {
+      const { payload } = asked;
+      const { recurringServiceId } = payload;
+      const fee = feeOf(getRecurringServiceDetails(store.getState(), recurringServiceId));
+      return pay(
+        {
+          asked,
+          subject: `cancelling service ${recurringServiceId}`,
+          amount: fee,
+          check$: () =>
+            service
+              .fetchServiceDetails$({ recurringServiceId })
+              .pipe(
+                map((now) =>
+                  feeOf(now) === fee
+                    ? []
+                    : [setRecurringServiceDetails(now, recurringServiceId), showInfo(priceChanged, lookAtPrice)],
+                ),
+              ),
+          charge$: () => service.cancelRecurringService$(payload),
+          record$: () => isGone$(service, recurringServiceId),
+          paid: () => {
             const isOpen = NavigationService.selectors.currentScreenName() === RouteNames.CancelRecurringServiceScreen;
             return [
               fetchRecurringServices(),
@@ -83,10 +104,13 @@ const cancelServiceEpic: Epic = (actions, { getState }, services) => {
                 ? [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)]
                 : []),
             ];
-          }),
-        ),
-      ),
-    ),
+          },
+          failed: tellFailure,
+        },
+        store,
+        services,
+      ).pipe(withLoader);
+    }),
   );
 };
 

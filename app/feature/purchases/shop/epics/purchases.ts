@@ -1,10 +1,15 @@
-import { exhaustMap } from 'rxjs';
+import isEqual from 'fast-deep-equal';
+import { exhaustMap, map } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
+import { showInfo } from '@/core/requests/actions';
+import { startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { type Payment, pay } from '@/feature/purchases/payments/pay';
 import {
   getXolRecurringDetailsAction,
   payAndBookAction,
@@ -12,13 +17,17 @@ import {
   purchaseShopServiceAction,
   setRecurringServicePurchaseData,
   setXolPackageDetails,
+  setXolRecurringDetails,
   toggleIsProcessingPayment,
 } from '@/feature/purchases/shop/actions';
-import { bookNow$, chargeOnce, pay } from '@/feature/purchases/shop/payments';
+import { extractDollarValue } from '@/feature/purchases/shop/amounts';
+import { bookNow$, buySessions, tellNotBought } from '@/feature/purchases/shop/buySessions';
 import { getFilter, getPackages, getPackagesDetail, getRecurringDetails } from '@/feature/purchases/shop/selectors';
-import type { ShopRecurringService } from '@/feature/purchases/shop/types';
+import type { ShopRecurringPreview, ShopRecurringService } from '@/feature/purchases/shop/types';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+
+const texts = strings.xolShopStrings;
 
 /** Nobody goes back to a checkout that is paid. What was bought counts at once wherever sessions are. */
 const openReceipt = (state: RootState, { Group }: Services, bought: ScreenParams['ConfirmReceiptScreen']) => [
@@ -45,8 +54,8 @@ const purchaseShopServiceEpic: Epic = (actions, store, services) =>
           ...(name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(name)] : []),
         ];
       };
-      const sale = chargeOnce({ request, seen, show: setXolPackageDetails }, services);
-      return pay({ asked, toggle: toggleIsProcessingPayment, ...sale, paid }, store, services);
+      const sale = { asked, request, seen, show: setXolPackageDetails, paid, toggle: toggleIsProcessingPayment };
+      return buySessions(sale, store, services);
     }),
   );
 
@@ -57,12 +66,25 @@ const payAndBookEpic: Epic = (actions, store, services) =>
       const { payload: request } = asked;
       const seen = getPackagesDetail(store.getState(), request.saleItemID);
       // What the member sees at the press is what gets booked.
-      const filter = getFilter(store.getState());
-      const sale = chargeOnce({ request, seen, show: setXolPackageDetails }, services);
-      const paid = () => bookNow$(filter, services);
-      return pay({ asked, toggle: toggleIsProcessingPayment, ...sale, paid }, store, services);
+      const wanted = getFilter(store.getState());
+      const paid = () => bookNow$(wanted, services);
+      const sale = {
+        asked,
+        request,
+        seen,
+        show: setXolPackageDetails,
+        wanted,
+        paid,
+        toggle: toggleIsProcessingPayment,
+      };
+      return buySessions(sale, store, services);
     }),
   );
+
+const priceOf = ({ recurringServices }: ShopRecurringPreview) => [
+  recurringServices.purchaseToday?.totalDueTodayAmount,
+  recurringServices.billing?.invoiceTotal,
+];
 
 /** The request tells the club which terms the member has seen. */
 const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
@@ -71,10 +93,11 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
     exhaustMap((asked) => {
       const { payload } = asked;
       const { recurringServicePlanId } = payload;
-      const charge$ = () => services.xolShopService.purchaseRecurringService$(payload);
+      const { xolCancelRecurringService, xolShopService } = services;
+      const seen = getRecurringDetails(store.getState(), recurringServicePlanId);
+      const plan = seen?.recurringServices;
       const paid = (answer?: { recurringServices?: ShopRecurringService }): Action[] => {
         services.InfoBlock.showPaymentSuccessfulBlock();
-        const plan = getRecurringDetails(store.getState(), recurringServicePlanId)?.recurringServices;
         return [
           // The club may answer without saying once more all that it has sold.
           setRecurringServicePurchaseData(plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices),
@@ -84,10 +107,36 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
             : []),
         ];
       };
-      // Perhaps the plan has changed: another try needs what the member sees now.
-      const onRefusal = [getXolRecurringDetailsAction({ recurringServicePlanId })];
-      const toggle = toggleIsProcessingPayment;
-      return pay({ asked, itemID: recurringServicePlanId, toggle, charge$, paid, onRefusal }, store, services);
+      const payment: Payment<{ recurringServices?: ShopRecurringService }> = {
+        asked,
+        subject: `recurring service ${recurringServicePlanId}`,
+        amount: extractDollarValue(plan?.purchaseToday?.totalDueTodayAmount) ?? 0,
+        check$: () =>
+          xolShopService
+            .fetchXolRecurringDetail$({ recurringServicePlanId })
+            .pipe(
+              map((preview) =>
+                seen && isEqual(priceOf(preview), priceOf(seen))
+                  ? []
+                  : [
+                      setXolRecurringDetails(preview, recurringServicePlanId),
+                      showInfo(texts.priceChanged, texts.lookAtPrice),
+                    ],
+              ),
+            ),
+        charge$: () => xolShopService.purchaseRecurringService$(payload),
+        // Who pays nothing today has bought it all the same.
+        record$: () =>
+          xolCancelRecurringService
+            .fetchServices$({ start: 0, count: 50 })
+            .pipe(map(({ recurringServices }) => recurringServices.length)),
+        paid,
+        // Perhaps the plan has changed: another try needs what the member sees now.
+        failed: (failure) => [tellNotBought(failure), getXolRecurringDetailsAction({ recurringServicePlanId })],
+      };
+      return pay(payment, store, services).pipe(
+        startWithEndWith(toggleIsProcessingPayment(true), toggleIsProcessingPayment(false)),
+      );
     }),
   );
 

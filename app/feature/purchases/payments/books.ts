@@ -1,0 +1,43 @@
+import { catchError, forkJoin, map, type Observable, of } from 'rxjs';
+import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import type { Services } from '@/core/store/state';
+import { toCents } from '@/feature/purchases/makePayment/amount';
+import type { Books, PaymentNote } from '@/feature/purchases/payments/notes';
+
+/** Clubs have their own midnight. */
+const daysSince = (time: string) => ({
+  startDate: dayjs(time).subtract(1, 'day').startOf('day').format(APIDateTimeFormat),
+  endDate: dayjs().add(1, 'day').endOf('day').format(APIDateTimeFormat),
+});
+
+/**
+ * Looks where a payment shows: how often this amount was paid since, among the dues and among what was bought in the club, and
+ * what else changes with it. Payments carry no ids, so it has gone through once one of these says something else than before.
+ */
+export const readBooks$ = (
+  { amount, time }: Pick<PaymentNote, 'amount' | 'time'>,
+  { paymentInfoService }: Pick<Services, 'paymentInfoService'>,
+  record$: () => Observable<unknown> = () => of(null),
+): Observable<Books> => {
+  const count = ({ data }: { data: { paid?: number }[] }) =>
+    data.filter(({ paid }) => toCents(paid) === toCents(amount)).length;
+  const days = daysSince(time);
+  const records: Observable<unknown>[] = [
+    paymentInfoService.getXOLPaymentHistory$(days).pipe(map(count)),
+    paymentInfoService.getXOLPOSTransactions$(days).pipe(map(count)),
+    record$(),
+  ];
+  return forkJoin(
+    records.map((one) =>
+      one.pipe(
+        map((said) => JSON.stringify(said ?? null)),
+        catchError(() => of(null)),
+      ),
+    ),
+  );
+};
+
+/** What couldn't be read then or now proves nothing. */
+export const haveChanged = (before: Books, now: Books) =>
+  before.some((said, index) => said !== null && now[index] !== null && said !== now[index]);
