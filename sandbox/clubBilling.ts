@@ -81,8 +81,8 @@ export const settle = (member: ClubMember, cents: number) => {
     left -= part;
   }
   member.invoices = member.invoices.filter((invoice) => invoice.cents > 0);
-  const { details } = member;
-  if (left && details.nextPayment)
+  const { details, keepsCredit } = member;
+  if (left && details.nextPayment && !keepsCredit)
     details.nextPayment = Math.max(0, Math.round(details.nextPayment * 100 - left) / 100);
 };
 

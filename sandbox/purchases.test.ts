@@ -1,4 +1,8 @@
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { convertProspectPaths } from '@/feature/purchases/convertProspect/paths';
+import { makePaymentPaths } from '@/feature/purchases/makePayment/paths';
+import { membershipPaths } from '@/feature/purchases/membership/paths';
 import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
@@ -120,4 +124,33 @@ test('a client buys a pack from an offer, with its coupon as long as that holds'
   expect(business.storePayments.map(({ cents }) => cents)).toEqual([58500, 65000, 65000]);
   const credits = ask('/SessionCredit/GetCreditList', { userID: account.id }).sessionCredits;
   expect(credits.filter(({ amount, invoiceID }: any) => amount === 10 && invoiceID)).toHaveLength(3);
+});
+
+test('whatever was charged stands in the history at once, also where the membership says nothing of it yet', () => {
+  const { ask, member } = enter('clubClient');
+  Object.assign(member, { keepsCredit: true, changesNextMonth: true });
+  const [dues, sold] = [member.dues.length, member.purchases.length];
+  const accountInfoId = 'A2101';
+  const payment = { accountInfoId, paymentAmount: 49.99 };
+  ask(makePaymentPaths.makeClubAccountPayment, payment);
+  const before = ask(membershipPaths.getMembership);
+  ask(makePaymentPaths.makePayment, payment);
+  ask(membershipPaths.checkoutPlan, { planId: 'P504', cardOnFileAccountInfoId: accountInfoId });
+  expect(ask(membershipPaths.getMembership)).toEqual(before);
+  ask(membershipPaths.freeze, { freezeReasonCode: 'Holiday', duration: '1' });
+  const { freezeStartDate, isFrozen } = ask(membershipPaths.getMembership);
+  expect([isFrozen, freezeStartDate > getAPIFormattedDate(dayjs())]).toEqual([false, true]);
+  ask(selfRechargePaths.purchaseService, { accountInfoId, saleItemID: 'S612', quantity: 1 });
+  const [{ recurringServiceId }] = ask(recurringServicePaths.getPurchased).recurringServices;
+  ask(recurringServicePaths.cancelService, { recurringServiceId, reasonCode: 'RC1', accountInfoId });
+  ask(membershipPaths.cancel, { cancelCodeId: 'C1', accountInfoId });
+
+  const today = getAPIFormattedDate(dayjs());
+  const days = { startDate: today, endDate: today };
+  const listed = [
+    ...ask(paymentInfoPaths.getPaymentHistory, days).paymentHistory,
+    ...ask(paymentInfoPaths.getPOSTransactions, days).transactions,
+  ].map(({ paid }) => Math.round(paid * 100));
+  expect(listed.toSorted()).toEqual(member.charges.map(({ cents }) => cents).toSorted());
+  expect([member.dues.length - dues, member.purchases.length - sold]).toEqual([5, 2]);
 });

@@ -36,6 +36,8 @@ export type Faults = {
   refuse: Record<string, { status: number; code?: number; message?: string; times?: number }>;
   /** Path to how many of its answers get lost, although the server has done as it was told. */
   lose: Record<string, number>;
+  /** Path to how many milliseconds the server is at work when its gateway has long given up. */
+  late: Record<string, number>;
   /** Cuts every connection, the open ones too. */
   down: boolean;
   /** Sends `null` for all that an answer could do without. */
@@ -87,6 +89,7 @@ export async function startSandbox({
     delay: 0,
     refuse: {},
     lose: {},
+    late: {},
     sparse: false,
     get down() {
       return isDown;
@@ -134,6 +137,14 @@ export async function startSandbox({
     return handler({ ...call, account } as Call);
   };
 
+  /** The gateway answers at once, so that no test waits for its patience to end. */
+  const answerInTime = async (request: FastifyRequest, name: string) => {
+    const late = toldOf(faults.late, name);
+    if (!late) return answer(request, name);
+    setTimeout(() => answer(request, name).catch((error) => console.error(`${name}, late:`, error)), late);
+    throw new Refusal(504, 'Given up by the test');
+  };
+
   const serve = async (request: FastifyRequest, reply: FastifyReply) => {
     const { '*': whole = '' } = request.params as { '*'?: string };
     const name = whole.replace(version, '');
@@ -153,7 +164,7 @@ export async function startSandbox({
         status,
       });
     try {
-      const result = await answer(request, name);
+      const result = await answerInTime(request, name);
       loseAsTold(name);
       note(200);
       if (result instanceof Download) return sendFile(reply, result, request.headers.range);

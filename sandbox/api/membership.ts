@@ -4,6 +4,7 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import {
   type FreezeFrequency,
+  FreezeType,
   type MemberCancelDetails,
   type MembershipPlanPage,
   MembershipStatus,
@@ -17,7 +18,8 @@ const dollars = (cents: number) => (cents / 100).toFixed(2);
 
 const getDetails = (call: Call) => {
   const member = findMember(call);
-  return { ...member.details, overdueAmount: overdueOf(member) ? overdueOf(member) / 100 : null };
+  const { details, overdueLastNight = overdueOf(member) } = member;
+  return { ...details, overdueAmount: overdueLastNight ? overdueLastNight / 100 : null };
 };
 
 // Plans
@@ -50,7 +52,7 @@ const checkout = (call: Call<Checkout>) => {
   const today = centsOf(plan.downPaymentTotalAmount);
   if (today) charge(member, cardOnFileAccountInfoId, today, plan.planName);
   if (monthly) moveToSlot(member, 'ClubBilling', draftAccountInfoId ?? '');
-  beginPlan(member, plan);
+  if (!member.changesNextMonth) beginPlan(member, plan);
   return { code: 0 };
 };
 
@@ -64,8 +66,12 @@ const monthsOf: Record<FreezeFrequency, number> = {
   SemiAnnually: 6,
   Annually: 12,
 };
-const endOf = ({ billing }: ClubMember, duration: string) =>
-  getAPIFormattedDate(dayjs().add(Number(duration) * monthsOf[billing.frequency] * 30, 'day'));
+const FREEZE_FEE = 1000;
+
+const startOf = ({ changesNextMonth }: ClubMember) =>
+  changesNextMonth ? dayjs().add(1, 'month').startOf('month') : dayjs();
+const endOf = (member: ClubMember, duration: string) =>
+  getAPIFormattedDate(startOf(member).add(Number(duration) * monthsOf[member.billing.frequency] * 30, 'day'));
 
 const reasons = ['Holiday', 'Illness or injury', 'Work', 'Moving house'].map((name, index) => ({
   id: String(index + 1),
@@ -89,17 +95,21 @@ const getFreezeDetails = (call: Call) => {
 const freeze = (call: Call<{ freezeReasonCode: string; duration: string }>) => {
   const member = findMember(call);
   const { freezeReasonCode, duration } = call.body;
-  const { details } = member;
+  const { billing, changesNextMonth, details, methods } = member;
   if (details.isFrozen) throw new Refusal(406, 'Your membership is frozen already.');
   if (overdueOf(member)) throw new Refusal(406, 'Please pay your previous dues first.');
   if (!reasons.some(({ name }) => name === freezeReasonCode) || !(Number(duration) > 0)) {
     throw new Refusal(406, 'Please choose a reason and a duration.');
   }
+  if (billing.freezeType === FreezeType.Billing) {
+    const method = methods.find(({ paymentSlots }) => paymentSlots?.includes('ClubBilling'));
+    charge(member, method?.accountInfoId ?? '', FREEZE_FEE, 'Freeze fee');
+  }
   const freezeEndDate = endOf(member, duration);
   member.paymentBeforeFreeze = details.nextPaymentDate;
   Object.assign(details, {
-    isFrozen: true,
-    freezeStartDate: getAPIFormattedDate(dayjs()),
+    isFrozen: !changesNextMonth,
+    freezeStartDate: getAPIFormattedDate(startOf(member)),
     freezeEndDate,
     nextPaymentDate: freezeEndDate,
   });
@@ -219,9 +229,9 @@ export const membershipApi: Api = {
   [paths.checkoutPlan]: checkout,
   [paths.getFreezeDetails]: getFreezeDetails,
   [paths.getFreezeConfirmation]: (call: Call<{ duration: string }>) => ({
-    startDate: getAPIFormattedDate(dayjs()),
+    startDate: getAPIFormattedDate(startOf(findMember(call))),
     endDate: endOf(findMember(call), call.body.duration),
-    freezeFee: '$10.00',
+    freezeFee: `$${dollars(FREEZE_FEE)}`,
   }),
   [paths.freeze]: freeze,
   [paths.getUnfreezeDetails]: getUnfreezeDetails,

@@ -32,6 +32,12 @@ export type ClubMember = {
   relatives: { memberId: string; firstName: string; lastName: string; purchases: PosTransaction[] }[];
   /** What leaving before the agreement's end costs. */
   cancelFee: number;
+  /** What is paid ahead is credit: the next payment stays as it was. */
+  keepsCredit?: boolean;
+  /** Another plan and a freeze are paid for at once, but begin with the next month. */
+  changesNextMonth?: boolean;
+  /** What the membership's record says is overdue when it is a night old, in cents. The invoices know better. */
+  overdueLastNight?: number;
   isGracefulPeriod?: boolean;
   /** When the next payment would be without the freeze. */
   paymentBeforeFreeze?: string;

@@ -1,0 +1,394 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { strings } from '@/core/strings/strings';
+import { convertProspectPaths } from '@/feature/purchases/convertProspect/paths';
+import { makePaymentPaths } from '@/feature/purchases/makePayment/paths';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { membershipPaths } from '@/feature/purchases/membership/paths';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
+import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
+import { setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import type { ClubMember } from '../sandbox/seed/clubMembers';
+import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const { payAgain, payNow } = strings.xolShopStrings;
+const { cancel } = strings.dialogs;
+
+const enter = async (phone: Journey, key: string, known: Partial<ClubMember> = {}) => {
+  const { page, open, sandbox } = phone;
+  const { id } = sandbox.business.accounts.find((account) => account.key === key) ?? assert.fail();
+  const member = Object.assign(sandbox.business.clubMembers[id], known);
+  await open(`${key}&look=classic`);
+  await untilQuiet(phone);
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)), getMembership());
+  return { member };
+};
+
+const centsOf = ({ charges }: ClubMember) => charges.map(({ cents }) => cents);
+const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+const question = (page: Page) => page.getByRole('alertdialog', { name: payAgain });
+const successful = (page: Page) => page.getByText('Payment successful');
+
+const agreeToTerms = async (page: Page) => {
+  const confirm = page.getByText('CONFIRM', { exact: true });
+  await press(page, 'Terms & Conditions');
+  await confirm.waitFor();
+  await page.frameLocator('iframe').locator('p').last().scrollIntoViewIfNeeded();
+  await until(() => confirm.isEnabled());
+  await confirm.click();
+  await confirm.waitFor({ state: 'hidden' });
+};
+
+// The ways to a button that charges, from wherever the member is.
+
+const amount = (page: Page) => page.getByLabel('Confirm payment amount');
+const toDues = async (page: Page, due = '$49.99') => {
+  await send(page, popToTop(), navigateTo('MakePayment'));
+  await until(async () => (await amount(page).inputValue()) === due, due);
+  return page.getByText('PAY NOW', { exact: true });
+};
+
+const toPaymentAhead = async (page: Page) => {
+  await send(page, popToTop(), navigateTo('MakePayment'));
+  await page.getByRole('radio').first().waitFor();
+  await amount(page).fill('5900');
+  return page.getByText('PAY NOW', { exact: true });
+};
+
+const toClubAccount = async (page: Page) => {
+  const go = page.getByText('MAKE A PAYMENT');
+  if (!(await go.isVisible())) {
+    await send(page, popToTop(), navigateTo('ListRecurringServicesScreen'));
+    await page.getByRole('button').filter({ hasText: 'training' }).last().click();
+  }
+  await go.click();
+  return page.getByText('PAY NOW', { exact: true });
+};
+
+const toPlan = async (page: Page) => {
+  await send(page, popToTop(), getXOLPaymentMethods(), navigateTo('ShowMembershipPlansScreen'));
+  await page
+    .getByTestId(/One year.*button/i)
+    .first()
+    .click();
+  await page.getByText('PAY', { exact: true }).waitFor();
+  await agreeToTerms(page);
+  const choose = page.getByText('Please select');
+  if (await choose.count()) {
+    await choose.first().click();
+    await page.getByRole('radio').filter({ hasText: '1117' }).click();
+    await page.getByText('Payment methods').waitFor({ state: 'hidden' });
+  }
+  await press(page, 'PAY');
+  return page.getByRole('button', { name: 'Confirm' });
+};
+
+const toFreeze = async (page: Page) => {
+  await send(page, popToTop(), navigateTo('MembershipScreen'));
+  await page.getByText('HC-2100-4471').waitFor();
+  await page.getByLabel('More', { exact: true }).last().click();
+  for (const text of ['Freeze membership', 'Reason', 'Holiday', 'Number of months', '1 month', 'NEXT']) {
+    await press(page, text);
+  }
+  await page.getByText('$10.00').waitFor();
+  return page.getByText('CONFIRM FREEZE');
+};
+
+/** The questions and the card stay answered. */
+const toJoining = async (page: Page) => {
+  const pay = page.getByRole('button', { name: 'PAY', exact: true });
+  const go = page.getByText('CONTINUE', { exact: true });
+  if (await pay.isVisible()) return pay;
+  if (!(await go.isVisible())) {
+    await send(page, popToTop(), navigateTo('ShowMembershipPlansScreen'));
+    await page
+      .getByTestId(/One year.*button/i)
+      .first()
+      .click();
+    await page.getByLabel('Street address', { exact: true }).fill('9 Beacon Road');
+    await page.getByLabel('Postal code', { exact: true }).fill('98105');
+    await page.getByRole('button', { name: /^State or province/ }).click();
+    await page.getByRole('slider').last().press('End');
+    await page.getByRole('button', { name: 'Apply' }).click();
+  }
+  await go.click();
+  await pay.waitFor();
+  if (await page.getByText('Add card', { exact: true }).count()) {
+    await press(page, 'Add card');
+    const form = page.frameLocator('iframe');
+    const entry = { 'First name': 'Paul', 'Last name': 'Duarte', 'Card number': '4242', Month: '09', Year: '2039' };
+    for (const [label, text] of Object.entries(entry)) await form.getByLabel(label).fill(text);
+    await form.getByRole('button', { name: 'Save' }).click();
+    await pay.waitFor();
+  }
+  await agreeToTerms(page);
+  return pay;
+};
+
+const toShop = async (page: Page) => {
+  await send(page, popToTop());
+  await page.getByRole('button', { name: 'Train with somebody who knows you' }).click();
+  await page.getByRole('tab', { name: /packages/i }).click();
+  await page.getByRole('group', { name: 'Personal training, 8 sessions', exact: true }).getByRole('button').click();
+  await page.getByText('$554.40').first().waitFor();
+  return page.getByRole('button', { name: 'PAY NOW' });
+};
+
+const monday = dayjs().startOf('day').add(1, 'week').day(1).hour(11);
+/** Another package the second time: either pays for the appointment. */
+const toAppointment = async (page: Page, attempt: number) => {
+  const massage = {
+    externalApplicationID: 'HC-772',
+    clientID: await page.evaluate(() => Number(quillmoorStore.getState().user.userid)),
+    externalAppointmentTypeID: 'MAS45',
+    serviceName: 'Sports massage',
+    externalTrainerID: 'T902',
+    levelID: '1',
+    filterTitle: 'Appointment',
+    appointmentTime: convertToUtc(monday),
+  } as const;
+  await send(page, popToTop(), setXolShopServicesFilter(massage), navigateTo('ShopServicesScreen'));
+  const [name, price] = attempt ? ['Sports massage', '$66.00'] : ['Sports massage, 5 sessions', '$302.50'];
+  await page.getByRole('group', { name, exact: true }).getByRole('button').click();
+  await page.getByText(price).first().waitFor();
+  return page.getByRole('button', { name: 'PAY AND BOOK' });
+};
+
+type Payment = {
+  reach: (page: Page, attempt: number) => Promise<Locator>;
+  /** What says that it is paid. */
+  done: (page: Page) => Locator;
+  /** A path that fails from the press on. */
+  fails?: string;
+};
+
+/**
+ * Whoever reads that a payment isn't confirmed tries again: at once, and when the club has had its time. "Pay once more?"
+ * is never answered with yes. Gives what was read on the way.
+ */
+const insist = async ({ page, sandbox }: Journey, member: ClubMember, { reach, done, fails }: Payment) => {
+  const read: string[] = [];
+  for (let attempt = 0; attempt < 3; attempt += 1) {
+    if (attempt === 2) await until(() => member.charges.length, 'the club has booked it');
+    const pay = await reach(page, attempt);
+    if (fails) sandbox.faults.refuse = { [fails]: { status: 503 } };
+    await pay.click();
+    // Not the one in which the press was confirmed: it is about to close.
+    const confirmed = page.getByRole('button', { name: 'Confirm' });
+    const dialog = page.getByRole('alertdialog').filter({ hasNot: confirmed }).last();
+    await dialog.or(done(page)).first().waitFor();
+    if (await done(page).first().isVisible()) return read;
+    sandbox.faults.late = {};
+    read.push((await dialog.innerText()).replaceAll('\n', ' '));
+    await dialog.getByRole('button').first().click();
+    await dialog.waitFor({ state: 'detached' });
+  }
+  return assert.fail(`Nobody says that it is paid, only: ${read.join(' | ')}`);
+};
+
+/** An uncertain payment is never called a failed one, and the question names the sum and the time. */
+const assertTrue = (read: string[], sum: string) => {
+  for (const text of read) {
+    assert.doesNotMatch(text, /unable to (pay|create)|internet connection|could(n.t| not) (be )?create/i);
+    if (text.startsWith(payAgain)) assert.match(text.replace(sum, 'SUM'), /SUM.*\d:\d\d|\d:\d\d.*SUM/);
+  }
+};
+
+type Case = Payment & {
+  account: string;
+  member?: Partial<ClubMember>;
+  path: string;
+  /** The club works on, this long after its gateway has given up. Without it only the answer is lost. */
+  late?: number;
+  cents: number;
+  sum: string;
+};
+
+const once: Record<string, Case> = {
+  'the dues, which the club books much later': {
+    account: 'clubClient',
+    path: makePaymentPaths.makePayment,
+    late: 12_000,
+    reach: async (page, attempt) => (attempt ? page.getByText('PAY NOW', { exact: true }) : toDues(page)),
+    done: successful,
+    cents: 4999,
+    sum: '$49.99',
+  },
+  'a guest’s membership, which takes the club long': {
+    account: 'prospect',
+    path: convertProspectPaths.convertProspect,
+    late: 20_000,
+    reach: toJoining,
+    done: (page) => page.getByText('Welcome to the club!'),
+    cents: 102000,
+    sum: '$1,020.00',
+  },
+  'ahead of time, what the club books as credit': {
+    account: 'clubClient',
+    member: { invoices: [], keepsCredit: true },
+    path: makePaymentPaths.makePayment,
+    reach: toPaymentAhead,
+    done: successful,
+    cents: 5900,
+    sum: '$59.00',
+  },
+  'to the club account, whose balance can’t be had afterwards': {
+    account: 'clubClient',
+    path: makePaymentPaths.makeClubAccountPayment,
+    fails: recurringServicePaths.getInvoice,
+    reach: toClubAccount,
+    done: successful,
+    cents: 4999,
+    sum: '$49.99',
+  },
+  'a plan that begins next month': {
+    account: 'robinAtClub',
+    member: { changesNextMonth: true },
+    path: membershipPaths.checkoutPlan,
+    reach: toPlan,
+    done: (page) => page.getByText('HC-4200-0912'),
+    cents: 102000,
+    sum: '$1,020.00',
+  },
+  'a freeze that begins next month': {
+    account: 'clubClient',
+    member: { invoices: [], changesNextMonth: true },
+    path: membershipPaths.freeze,
+    reach: toFreeze,
+    done: (page) => page.getByText('Your membership has been frozen'),
+    cents: 1000,
+    sum: '$10.00',
+  },
+  'an appointment, with another package the next time': {
+    account: 'clubClient',
+    path: selfRechargePaths.purchaseService,
+    reach: toAppointment,
+    done: successful,
+    cents: 30250,
+    sum: '$302.50',
+  },
+};
+
+for (const [what, { account, member: known, path, late = 0, cents, sum, ...payment }] of Object.entries(once)) {
+  test(`paid once, though no answer comes and the member presses again: ${what}`, () =>
+    journey(async (phone) => {
+      const { faults } = phone.sandbox;
+      const { member } = await enter(phone, account, known);
+      if (late) faults.late = { [path]: late };
+      else faults.lose = { [path]: 1 };
+      const read = await insist(phone, member, payment);
+      await phone.page.waitForTimeout(late);
+      assert.deepEqual(centsOf(member), [cents]);
+      assertTrue(read, sum);
+    }));
+}
+
+test('what a gateway gave up before it began is charged when "Pay once more?" is answered with yes', () =>
+  journey(async (phone) => {
+    const { page, sandbox } = phone;
+    const { member } = await enter(phone, 'clubClient');
+    sandbox.faults.refuse = { [makePaymentPaths.makePayment]: { status: 504, message: 'Gateway Time-out', times: 1 } };
+    const pay = await toDues(page);
+    await pay.click();
+    const notice = page.getByRole('alertdialog').last();
+    const read = [await notice.innerText()];
+    await notice.getByRole('button').first().click();
+    await pay.click();
+    await question(page).or(successful(page)).first().waitFor();
+    assert.deepEqual(centsOf(member), []);
+    read.push(await question(page).innerText());
+    await question(page).getByRole('button', { name: payNow }).click();
+    await successful(page).waitFor();
+    assert.deepEqual(centsOf(member), [4999]);
+    assertTrue(read, '$49.99');
+  }));
+
+test('nobody pays another sum than the one that stands there', () =>
+  journey(async (phone) => {
+    const { page, sandbox } = phone;
+    const { member } = await enter(phone, 'clubClient');
+    const answer = (name: string) => page.getByRole('alertdialog').last().getByRole('button', { name }).click();
+    const ok = strings.dialogs.ok;
+
+    // It has been paid at the desk while the screen was open.
+    const { invoices } = member;
+    const toAccount = await toClubAccount(page);
+    await untilQuiet(phone);
+    member.invoices = [];
+    await toAccount.click();
+    await answer(ok);
+    if (await toAccount.isVisible()) await toAccount.click({ force: true });
+    await page.waitForTimeout(1500);
+    assert.deepEqual(centsOf(member), []);
+
+    // Some of what is due was typed before the club had said how much that is by now.
+    Object.assign(member, { invoices: [{ ...invoices[0], cents: 58_800 }], overdueLastNight: 4999 });
+    sandbox.faults.delay = { [membershipPaths.getInvoices]: 3000 };
+    const toMembership = await toDues(page);
+    await amount(page).fill('2000');
+    await page.waitForTimeout(4000);
+    sandbox.faults.delay = 0;
+    await toMembership.click();
+    await successful(page).waitFor();
+    assert.deepEqual(centsOf(member), [2000]);
+
+    // Leaving has become dearer.
+    Object.assign(member, { invoices: [], overdueLastNight: undefined });
+    await send(page, popToTop(), getMembership(), navigateTo('MembershipScreen'));
+    await untilQuiet(phone);
+    await page.getByLabel('More', { exact: true }).last().click();
+    await press(page, 'Cancel membership');
+    await page.getByText('$ 75.00').waitFor();
+    await press(page, 'Select a reason');
+    await press(page, 'Health');
+    await press(page, 'Pay now with this card');
+    member.cancelFee = 30_000;
+    await press(page, 'CANCEL MEMBERSHIP');
+    await answer('Confirm');
+    await page.getByText('$ 300.00').or(page.getByText('has been canceled')).first().waitFor();
+    assert.deepEqual(centsOf(member), [2000]);
+  }));
+
+const killed = {
+  'the dues': [makePaymentPaths.makePayment, toDues],
+  'in the shop': [selfRechargePaths.purchaseService, toShop],
+} as const;
+
+for (const [what, [path, reach]] of Object.entries(killed)) {
+  test(`whose app dies after the press isn’t charged twice without being asked: ${what}`, async () => {
+    for (const life of [50, 150, 400, 2000]) {
+      await journey(async (phone) => {
+        const { context, sandbox } = phone;
+        const { member } = await enter(phone, 'clubClient');
+        const pay = await reach(phone.page);
+        const slow = 12_000;
+        sandbox.faults.delay = { [path]: slow };
+        await pay.click();
+        await phone.page.waitForTimeout(life);
+        const page = await kill(phone.page, context);
+        sandbox.faults.delay = 0;
+
+        await page.goto(sandbox.url);
+        await page.getByRole('tab').first().waitFor();
+        await (await reach(page)).click();
+        const paid = successful(page);
+        await question(page).or(paid).first().waitFor();
+        const isAsked = await question(page).isVisible();
+        if (isAsked) await question(page).getByRole('button', { name: cancel }).click();
+        await page.waitForTimeout(slow);
+        // The app may have died between the note and the request.
+        const isUnsent = isAsked && !member.charges.length;
+        assert.ok(isUnsent || member.charges.length === 1, `${centsOf(member)}, killed after ${life} ms`);
+      });
+    }
+  });
+}
