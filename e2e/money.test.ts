@@ -125,7 +125,7 @@ const toJoining = async (page: Page) => {
   if (await page.getByText('Add card', { exact: true }).count()) {
     await press(page, 'Add card');
     const form = page.frameLocator('iframe');
-    const entry = { 'First name': 'Paul', 'Last name': 'Duarte', 'Card number': '4242', Month: '09', Year: '2039' };
+    const entry = { 'First name': 'Paul', 'Last name': 'Duarte', 'Card number': '4242424242424242', Month: '09', Year: '2039' };
     for (const [label, text] of Object.entries(entry)) await form.getByLabel(label).fill(text);
     await form.getByRole('button', { name: 'Save' }).click();
     await pay.waitFor();
@@ -157,6 +157,7 @@ const toAppointment = async (page: Page, attempt: number) => {
     appointmentTime: convertToUtc(monday),
   } as const;
   await send(page, popToTop(), setXolShopServicesFilter(massage), navigateTo('ShopServicesScreen'));
+  await page.getByRole('tab', { name: /packages/i }).click();
   const [name, price] = attempt ? ['Sports massage', '$66.00'] : ['Sports massage, 5 sessions', '$302.50'];
   await page.getByRole('group', { name, exact: true }).getByRole('button').click();
   await page.getByText(price).first().waitFor();
@@ -167,7 +168,7 @@ type Payment = {
   reach: (page: Page, attempt: number) => Promise<Locator>;
   /** What says that it is paid. */
   done: (page: Page) => Locator;
-  /** A path that fails from the press on. */
+  /** A path that fails from the second press on. */
   fails?: string;
 };
 
@@ -180,7 +181,7 @@ const insist = async ({ page, sandbox }: Journey, member: ClubMember, { reach, d
   for (let attempt = 0; attempt < 3; attempt += 1) {
     if (attempt === 2) await until(() => member.charges.length, 'the club has booked it');
     const pay = await reach(page, attempt);
-    if (fails) sandbox.faults.refuse = { [fails]: { status: 503 } };
+    if (fails && attempt) sandbox.faults.refuse = { [fails]: { status: 503 } };
     await pay.click();
     // Not the one in which the press was confirmed: it is about to close.
     const confirmed = page.getByRole('button', { name: 'Confirm' });
@@ -244,6 +245,7 @@ const once: Record<string, Case> = {
   'to the club account, whose balance can’t be had afterwards': {
     account: 'clubClient',
     path: makePaymentPaths.makeClubAccountPayment,
+    late: 3000,
     fails: recurringServicePaths.getInvoice,
     reach: toClubAccount,
     done: successful,
