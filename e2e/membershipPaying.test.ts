@@ -46,14 +46,15 @@ for (const look of ['classic', 'redesigned']) {
       // It is paid, but the phone doesn't hear of it.
       sandbox.faults.lose = { [paths.makePayment]: 1 };
       await pay.click();
-      await page.getByText('Unable to load').waitFor();
-      await press('OK');
-      await shows('$0.00');
-      await pay.click({ force: true });
+      const paid = page.getByText('Payment successful');
+      await paid.waitFor();
+      await paid.waitFor({ state: 'detached' });
       const charges = [{ accountInfoId: 'A2101', cents: 4999, name: 'Payment' }];
       assert.deepEqual(books.charges, charges);
 
       // A part of what is due next, with another card.
+      await press('MAKE A PAYMENT');
+      await shows('$59.00');
       await amount.fill('');
       await page.getByText('Please fill in all the fields').waitFor();
       await amount.pressSequentially('1999');
@@ -66,7 +67,7 @@ for (const look of ['classic', 'redesigned']) {
       assert.deepEqual(books.charges, charges);
       await amount.fill('1999');
       await pay.dblclick();
-      await page.getByText('Payment successful').waitFor();
+      await paid.waitFor();
       await page.getByText('$30.01').first().waitFor();
       assert.deepEqual(books.charges, [...charges, { accountInfoId: 'A2102', cents: 1999, name: 'Payment' }]);
 
