@@ -4,6 +4,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
 import type { ConvertProspectRequest, DemographicField } from '@/feature/purchases/convertProspect/types';
+import type { Noted } from '@/feature/purchases/payments/notes';
 
 export class ConvertProspectService {
   constructor(private readonly service: RequestService) {}
@@ -15,7 +16,7 @@ export class ConvertProspectService {
     );
   }
 
-  convertPropsect$(body: ConvertProspectRequest) {
+  convertPropsect$(body: ConvertProspectRequest, _note: Noted) {
     return this.service.fetch$({ url: paths.convertProspect, body }).pipe(onlyAccepted);
   }
 }

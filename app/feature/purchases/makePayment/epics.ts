@@ -71,10 +71,10 @@ const makePaymentEpic: Epic = (actions, store, services) =>
                 cents === seen ? [] : [show, showInfo(texts.balanceChanged, texts.checkAmount)],
               ),
             ),
-          charge$: () =>
+          charge$: (note) =>
             isForClubAccount
-              ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount)
-              : makePaymentService.makePayment$(accountInfoId, paymentAmount),
+              ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount, note)
+              : makePaymentService.makePayment$(accountInfoId, paymentAmount, note),
           paid: () => {
             InfoBlock.showPaymentSuccessfulBlock();
             const isAll = toCents(paymentAmount) === seen;

@@ -12,6 +12,7 @@ import type {
   SelfFreezeDetails,
   UnfreezeDetails,
 } from '@/feature/purchases/membership/types';
+import type { Noted } from '@/feature/purchases/payments/notes';
 
 /** `promocode` without its capital: so the server wants it. */
 type PlansRequest = { start: number; count: number; promocode?: string };
@@ -46,7 +47,12 @@ export class MembershipService {
     );
   }
 
-  checkoutMembershipPlan$(planId: string, draftAccountInfoId: string | undefined, cardOnFileAccountInfoId: string) {
+  checkoutMembershipPlan$(
+    planId: string,
+    draftAccountInfoId: string | undefined,
+    cardOnFileAccountInfoId: string,
+    _note: Noted,
+  ) {
     return this.fetch$({ url: paths.checkoutPlan, body: { planId, draftAccountInfoId, cardOnFileAccountInfoId } });
   }
 
@@ -64,7 +70,7 @@ export class MembershipService {
     return this.fetch$<FreezeConfirmationDetails>({ url: paths.getFreezeConfirmation, body: { duration } });
   }
 
-  freezeMembership$(freezeReasonCode: string, duration: string) {
+  freezeMembership$(freezeReasonCode: string, duration: string, _note: Noted) {
     return this.fetch$({ url: paths.freeze, body: { freezeReasonCode, duration } });
   }
 
@@ -82,7 +88,7 @@ export class MembershipService {
     );
   }
 
-  selfCancelMembership$(body: CancelRequest) {
+  selfCancelMembership$(body: CancelRequest, _note: Noted) {
     return this.fetch$({ url: paths.cancel, body });
   }
 

@@ -9,6 +9,9 @@ export type PaymentNote = {
   /** What the club's books said before: see `readBooks$`. */
   before: Books;
 };
+declare const noted: unique symbol;
+/** A payment that lies on the device. Whatever charges somebody asks for it, so that nothing is sent that isn't noted. */
+export type Noted = PaymentNote & { [noted]: true };
 /** What each of the club's records says, as text; nothing of those that couldn't be read. */
 export type Books = (string | null)[];
 
@@ -21,7 +24,10 @@ export const notesOf = (userID: number) => {
   return {
     read: async (subject: string): Promise<PaymentNote | null> =>
       JSON.parse((await storage.get(keyOf(subject))) ?? 'null'),
-    write: (subject: string, note: PaymentNote) => storage.set(keyOf(subject), JSON.stringify(note)),
+    write: async (subject: string, note: PaymentNote) => {
+      await storage.set(keyOf(subject), JSON.stringify(note));
+      return note as Noted;
+    },
     remove: (subject: string) => storage.remove(keyOf(subject)),
   };
 };

@@ -9,7 +9,7 @@ import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { haveChanged, readBooks$ } from '@/feature/purchases/payments/books';
-import { notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
+import { type Noted, notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
 import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const texts = strings.xolShopStrings;
@@ -24,7 +24,7 @@ export type Payment<Answer> = {
   /** Asks what it costs now, and gives what the member has to know before paying. Nothing when all is as on the screen. */
   check$: () => Observable<Action[]>;
   /** The request that charges the member. */
-  charge$: () => Observable<Answer>;
+  charge$: (note: Noted) => Observable<Answer>;
   /** What else the club keeps that changes with the payment, besides its lists of payments. */
   record$?: () => Observable<unknown>;
   /** Without an answer when the payment was found in the club's books. */
@@ -73,13 +73,13 @@ export const pay = <Answer>(
     const payment = { amount, time: new Date().toISOString() };
     return readBooks$(payment, services, record$).pipe(
       map((before): PaymentNote => ({ ...payment, before })),
-      mergeMap((note) => notes.write(subject, note).then(() => note)),
+      mergeMap((note) => notes.write(subject, note)),
     );
   });
 
-  const send$ = (note: PaymentNote) => {
+  const send$ = (note: Noted) => {
     const end$ = (then: () => ObservableInput<Action>) => from(settle()).pipe(mergeMap(then));
-    return charge$().pipe(
+    return charge$(note).pipe(
       map((answer) => end$(() => paid(answer))),
       catchError((failure) => {
         traceFailure(failure);

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Noted } from '@/feature/purchases/payments/notes';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
 import type {
   CancelRecurringServiceRequest,
@@ -37,7 +38,7 @@ export class XolCancelRecurringService {
     return this.fetch$({ url: paths.cancelAutoRenew, body });
   }
 
-  cancelRecurringService$(body: CancelRecurringServiceRequest) {
+  cancelRecurringService$(body: CancelRecurringServiceRequest, _note: Noted) {
     return this.fetch$({ url: paths.cancelService, body });
   }
 

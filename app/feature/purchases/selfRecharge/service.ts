@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
+import type { Noted } from '@/feature/purchases/payments/notes';
 import { readPreview, readServices } from '@/feature/purchases/selfRecharge/answers';
 import { selfRechargePaths as paths } from '@/feature/purchases/selfRecharge/paths';
 import type {
@@ -21,7 +22,7 @@ export class SelfRechargeService {
     );
   }
 
-  purchaseService$(body: PurchaseServiceRequest) {
+  purchaseService$(body: PurchaseServiceRequest, _note: Noted) {
     return this.service.fetch$({ url: paths.purchaseService, body }).pipe(
       onlyAccepted,
       map(({ data }) => data),

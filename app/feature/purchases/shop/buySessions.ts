@@ -62,7 +62,7 @@ export const buySessions = (
                 : [show(preview, request.saleItemID), showInfo(texts.priceChanged, texts.lookAtPrice)],
             ),
           ),
-      charge$: () => selfRechargeService.purchaseService$(request),
+      charge$: (note) => selfRechargeService.purchaseService$(request, note),
       paid,
       failed: (failure) => [tellNotBought(failure), ...onFailure],
     },

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Noted } from '@/feature/purchases/payments/notes';
 import { readNumber, readPreview, readServices } from '@/feature/purchases/selfRecharge/answers';
 import type {
   PreviewServiceRequest,
@@ -72,7 +73,7 @@ export class XolShopService {
     );
   }
 
-  purchaseRecurringService$(body: RecurringPurchaseRequest) {
+  purchaseRecurringService$(body: RecurringPurchaseRequest, _note: Noted) {
     return this.fetch$<{ recurringServices?: ShopRecurringService }>(paths.purchaseRecurringService, body);
   }
 

@@ -69,7 +69,7 @@ export const convertEpic: Epic = (actions, store, services) => {
                   : of(welcome(userID, profile)),
               ),
             ),
-          charge$: () => convertProspectService.convertPropsect$(data),
+          charge$: (note) => convertProspectService.convertPropsect$(data, note),
           record$: () => profile$.pipe(map(({ prospect }) => Boolean(prospect))),
           // Paid is paid, whether or not the new profile can be had now.
           paid: () =>

@@ -61,7 +61,7 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
                     : [saveMemberCancel(now), showInfo(priceChanged, lookAtPrice)],
                 ),
               ),
-          charge$: () => membershipService.selfCancelMembership$({ cancelCodeId, cancellationType, ...card }),
+          charge$: (note) => membershipService.selfCancelMembership$({ cancelCodeId, cancellationType, ...card }, note),
           record$: () => membershipService.getMembership$().pipe(map(({ membershipStatus }) => membershipStatus)),
           paid: () => {
             const isLeftToPay = !isTotalDueAmountPaidUp && !accountInfoId && totalDueAmount;

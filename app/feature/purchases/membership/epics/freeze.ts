@@ -101,7 +101,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
                     : [saveSelfFreezeConfirmation(now), showInfo(priceChanged, lookAtPrice)],
                 ),
               ),
-          charge$: () => membershipService.freezeMembership$(freezeReasonCode, duration),
+          charge$: (note) => membershipService.freezeMembership$(freezeReasonCode, duration, note),
           // One that begins later has a date before the membership is frozen.
           record$: () =>
             membershipService

@@ -86,7 +86,8 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
           subject: 'plan',
           amount: getDueToday(state, planId),
           check$: () => checkPlanPrice$(planId, state, services),
-          charge$: () => membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId),
+          charge$: (note) =>
+            membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId, note),
           record$: () => membershipService.getMembership$().pipe(map(agreementOf)),
           paid: () => [
             qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),

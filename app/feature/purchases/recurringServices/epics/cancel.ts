@@ -94,7 +94,7 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
                     : [setRecurringServiceDetails(now, recurringServiceId), showInfo(priceChanged, lookAtPrice)],
                 ),
               ),
-          charge$: () => service.cancelRecurringService$(payload),
+          charge$: (note) => service.cancelRecurringService$(payload, note),
           record$: () => isGone$(service, recurringServiceId),
           paid: () => {
             const isOpen = NavigationService.selectors.currentScreenName() === RouteNames.CancelRecurringServiceScreen;

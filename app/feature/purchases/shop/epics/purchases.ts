@@ -124,7 +124,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
                     ],
               ),
             ),
-        charge$: () => xolShopService.purchaseRecurringService$(payload),
+        charge$: (note) => xolShopService.purchaseRecurringService$(payload, note),
         // Who pays nothing today has bought it all the same.
         record$: () =>
           xolCancelRecurringService
