@@ -3,6 +3,9 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { habitsOf } from '../sandbox/seed/habits';
+import { programsOf } from '../sandbox/seed/programs';
 import { closeBrowser, type Journey, journey, kill, until } from './journey';
 
 after(closeBrowser);
@@ -61,7 +64,10 @@ test('an owner makes a client of a contact, and gives them to a trainer elsewher
     await press(page, 'Sam Whitaker');
     await press(page, 'Save');
     await until(() => added(it, 'Rosa').length === 1);
-    const [{ role, locationID, trainerID, email, phone }] = added(it, 'Rosa');
+    const [{ id, settings, role, locationID, trainerID, email, phone }] = added(it, 'Rosa');
+    const { business } = it.sandbox;
+    assert.equal(settings?.enableSignin && settings.enableMessage, true);
+    assert.deepEqual([planOf(business, id), habitsOf(business, id), programsOf(business, id)], [[], [], []]);
     assert.deepEqual(
       { role, locationID, trainerID, email, phone },
       {

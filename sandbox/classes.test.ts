@@ -30,7 +30,8 @@ test('a cancellation frees the place, and whoever waits hears of it and can take
 
   paul(paths.cancelClass, { classID: appointmentID });
   const action = { action: 'waitlistToFreeSpot.calendar', externalEventID: externalID, externalApplicationID };
-  expect(push.mock.calls).toEqual([[[21], expect.objectContaining({ action })]]);
+  // The instructor hears of the cancellation before.
+  expect(push.mock.calls.slice(1)).toEqual([[[21], expect.objectContaining({ action })]]);
   const { id } = mia(paths.bookClass, wanted);
   expect(seen()).toMatchObject({ clientCount: 16, isBooked: true, bookedClassID: id, waitlistID: undefined });
   expect(business.appointments.find((one) => one.id === id)?.attendents).toMatchObject([{ userID: 21 }]);

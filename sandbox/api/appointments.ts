@@ -2,6 +2,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { AppointmentSource } from '@/common/group/types';
 import { StaffRole } from '@/common/user/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import {
   type AddUserError,
@@ -19,6 +20,7 @@ import {
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import { giveCreditBack, hasCredit, takeCredit } from '../credits';
+import { tellOfAppointment } from '../notices';
 import { attendeeOf, type StoredAppointment } from '../seed/appointments';
 import { unsyncedOf } from '../seed/clubAppointments';
 import { findManaged, mayManage } from './user';
@@ -139,7 +141,7 @@ const book = (call: Call<NewAppointment>, times: AppointmentTimes, seriesID?: nu
   const booked = clients.filter((client) => !addUserErrors.some((one) => one.userID === client));
   for (const client of booked) takeCredit(business, client, type);
   const id = 1 + Math.max(...business.appointments.map((one) => one.id));
-  business.appointments.push({
+  const appointment: StoredAppointment = {
     id,
     userID,
     startDate: times.startDate,
@@ -152,7 +154,9 @@ const book = (call: Call<NewAppointment>, times: AppointmentTimes, seriesID?: nu
     locationID,
     notes,
     ...(seriesID && { isRecurring: true, seriesID }),
-  });
+  };
+  business.appointments.push(appointment);
+  tellOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_SCHEDULED);
   return { id, addUserErrors };
 };
 
@@ -221,6 +225,23 @@ const update = (call: Call<AppointmentUpdate & { dryRun?: boolean }>) => {
       .map((client) => known.find((one) => one.userID === client) ?? attendeeOf(business, client)),
     ...outsiders,
   ];
+  const booked = appointment.attendents;
+  const tell = (clients: AppointmentAttendee[] = [], type: Parameters<typeof tellOfAppointment>[2]) =>
+    clients.length && tellOfAppointment(call, { ...appointment, attendents: clients }, type);
+  tell(
+    known.filter(({ userID = 0 }) => gone.includes(userID)),
+    PUSH_ACTIONS.APPOINTMENT_CANCELED,
+  );
+  tell(
+    booked.filter((one) => !known.includes(one)),
+    PUSH_ACTIONS.APPOINTMENT_SCHEDULED,
+  );
+  if (isMoved) {
+    tell(
+      booked.filter((one) => known.includes(one)),
+      PUSH_ACTIONS.APPOINTMENT_RESCHEDULED,
+    );
+  }
   Object.assign(appointment, { startDate, endDate });
   for (const field of ['locationID', 'notes'] as const) {
     if (field in body) Object.assign(appointment, { [field]: body[field] });
@@ -244,6 +265,7 @@ const remove = (call: Call<Removal>) => {
   };
   const removed = business.appointments.filter(isMeant);
   business.appointments = business.appointments.filter((one) => !isMeant(one));
+  for (const one of removed) tellOfAppointment(call, one, PUSH_ACTIONS.APPOINTMENT_CANCELED);
   if (restoreSessionCredits) {
     for (const { appointmentType, attendents } of removed) {
       if (appointmentType) for (const client of idsOf(attendents)) giveCreditBack(business, client, appointmentType);

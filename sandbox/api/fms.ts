@@ -3,6 +3,7 @@ import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsExerciseDef, FmsExerciseResult, FmsRecord, FmsScore } from '@/feature/progress/fms/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { Api, Call } from '../api';
+import { tellOfDays } from '../notices';
 import type { PlannedItem } from '../seed/calendar';
 import { fmsOf, testsOf } from '../seed/fms';
 import { keep, read, unitsOf } from '../units';
@@ -77,6 +78,7 @@ export const fmsApi: Api = {
       exercises && { exercises: exercises.map((result) => convert(result, (value) => keep(value, unitBodystats))) },
     );
     Object.assign(item, date && { date }, status && { status });
+    tellOfDays(call, userID);
     return { code: 0, id };
   },
   [paths.delete]: (call: Call<{ id: number }>) => {

@@ -43,7 +43,7 @@ const getList = (call: Call<Asked>) => {
     (one) => one.userID === userID && one.type === type && dayOf(one) >= startDate && dayOf(one) <= endDate,
   );
   const told = new Set(kept.filter(({ source }) => source !== HEALTH_DATA_SOURCE.manual).map(dayOf));
-  const before = healthDataOf(findManaged(call, userID).id, type, startDate, endDate);
+  const before = healthDataOf(call.business, findManaged(call, userID).id, type, startDate, endDate);
   return {
     healthData: [
       ...before.filter(({ date }) => !told.has(date)),
@@ -64,7 +64,12 @@ const getListSleep = (call: Call<AskedSleep>) => {
   const { userID, startTime, endTime } = call.body;
   const [first, last] = [startTime, endTime].map((time) => dayjs.utc(time).local());
   const kept = call.business.healthData.sleep[userID] ?? [];
-  const nights = sleepOf(findManaged(call, userID).id, getAPIFormattedDate(first), getAPIFormattedDate(last))
+  const nights = sleepOf(
+    call.business,
+    findManaged(call, userID).id,
+    getAPIFormattedDate(first),
+    getAPIFormattedDate(last),
+  )
     .filter(({ end }) => end.isBefore(dayjs()))
     .map(({ start, end }) => ({
       type: SLEEP_TYPE.asleep,

@@ -3,6 +3,7 @@ import { photoPaths as paths } from '@/feature/progress/photos/paths';
 import { type PhotoDay, Pose, type PoseName, poses } from '@/feature/progress/photos/types';
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Download, Refusal } from '../api';
+import { tellOfDays } from '../notices';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { drawPhoto } from '../seed/photos';
 import { add, onDay, ownerOf, refuseSecond, remove } from './calendar';
@@ -136,7 +137,9 @@ export const photosApi: Api = {
   [paths.move]: (call: Call<{ firstPhotoID: number; date: string }>) => {
     const { firstPhotoID, date } = call.body;
     const series = findSeries(call, firstPhotoID);
-    refuseSecond(call, ownerOf(call, [Photo], series.id), [Photo, ReminderPhoto], date);
+    const userID = ownerOf(call, [Photo], series.id);
+    refuseSecond(call, userID, [Photo, ReminderPhoto], date);
     series.date = date;
+    tellOfDays(call, userID);
   },
 };

@@ -5,7 +5,7 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import { programPaths } from '@/feature/training/programs/paths';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { type Api, type Call, Refusal } from '../api';
-import { planOf } from '../seed/calendar';
+import { tellOfPrograms } from '../notices';
 import { programsOf } from '../seed/programs';
 import { findManaged } from './user';
 import { copyWorkouts } from './workouts';
@@ -90,6 +90,7 @@ const place = (call: Call, userID: number, phase: Phase, pushNextPlan = false) =
   }
   const keep = (phases: Phase[]) => {
     call.business.ownPhases[userID] = [...phases, phase].sort(byStart);
+    tellOfPrograms(call, userID);
   };
   if (!isDated(phase)) return keep(others);
 
@@ -126,6 +127,7 @@ const remove = (call: Call<{ planid: number; closeGap: boolean; nextPlanID?: num
   const start = gone?.startDate ?? (previous && addDays(previous.endDate, 1));
   const moved = closeGap && next >= 0 && start ? moveUp(dated.slice(next), start) : [];
   call.business.ownPhases[userID] = left.map((phase) => moved.find(({ id }) => id === phase.id) ?? phase);
+  tellOfPrograms(call, userID);
 };
 
 type Extension = { userIDs: number[]; plan: Required<Pick<Phase, 'id' | 'duration' | 'durationType'>> };
@@ -161,8 +163,9 @@ const getPrograms = (call: Call<{ userID: number }>) => {
   const { userID } = call.body;
   const isClient = findManaged(call, userID).type === 'client';
   if (!isClient) return { programs: [] };
-  const followed = planOf(call.business, userID).length ? programsOf(call.business, userID) : [];
-  const programs = followed.map(({ phases, week, trainerID, ...program }): UserProgram => program);
+  const programs = programsOf(call.business, userID).map(
+    ({ phases, week, trainerID, ...program }): UserProgram => program,
+  );
   return { programs: [...programs, ownProgramOf(call, userID)] };
 };
 

@@ -58,6 +58,7 @@ const signUp = (business: Business, { externalApplicationID, email, ...guest }: 
     throw new Refusal(406, 'This email is already being used.', 406);
   }
   const id = Math.max(...Object.keys(business.profiles).map(Number)) + 1;
+  business.newcomers.add(id);
   business.profiles[id] = {
     id,
     type: 'client',

@@ -1,6 +1,7 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { appointmentPaths, availabilityPaths, personalCalendarPaths } from '@/feature/schedule/appointments/paths';
 import {
   type Appointment,
@@ -12,6 +13,7 @@ import {
 import { type Api, type Call, Refusal } from '../api';
 import { giveCreditBack, hasCredit, takeCredit } from '../credits';
 import { refuseTaken, timesOfDay } from '../freeTimes';
+import { tellOfAppointment } from '../notices';
 import { attendeeOf } from '../seed/appointments';
 import { findManaged } from './user';
 
@@ -54,7 +56,7 @@ const book = (call: Call<SelfBookRequest>) => {
   refuseTaken(business, { trainerID, clientID, duration: appointmentType.duration }, appointmentTime);
   takeCredit(business, clientID, appointmentType);
   const id = 1 + Math.max(...business.appointments.map((one) => one.id));
-  business.appointments.push({
+  const appointment: Appointment = {
     id,
     userID: trainerID,
     startDate: appointmentTime,
@@ -65,7 +67,9 @@ const book = (call: Call<SelfBookRequest>) => {
     attendents: [attendeeOf(business, clientID)],
     actionInfo: appointmentType.actionInfo,
     locationID,
-  });
+  };
+  business.appointments.push(appointment);
+  tellOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_SCHEDULED);
   return { code: 0, id };
 };
 
@@ -78,11 +82,15 @@ const reschedule = (call: Call<{ id: number; startTime: string }>) => {
   const duration = dayjs(appointment.endDate).diff(appointment.startDate, 'minute');
   refuseTaken(call.business, { trainerID: appointment.userID, clientID, duration }, startTime, id);
   Object.assign(appointment, { startDate: startTime, endDate: addMinutes(startTime, duration) });
+  tellOfAppointment(call, appointment, PUSH_ACTIONS.APPOINTMENT_RESCHEDULED);
   return { code: 0 };
 };
 
 /** Who takes part leaves a class; an appointment with one client doesn't take place without them. */
-export const leave = ({ business }: Call, appointment: Appointment, userID: number) => {
+export const leave = (call: Call, appointment: Appointment, userID: number) => {
+  const { business } = call;
+  // The others of a class go on.
+  tellOfAppointment(call, { ...appointment, attendents: [] }, PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT);
   if (appointment.appointmentType?.isGroupAppointment) {
     appointment.attendents = appointment.attendents?.filter((one) => one.userID !== userID);
   } else {

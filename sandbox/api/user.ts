@@ -30,6 +30,7 @@ import { measuresOf } from '../seed/bodyStats';
 import { planOf } from '../seed/calendar';
 import { productsOf } from '../seed/products';
 import { programsOf } from '../seed/programs';
+import { newSettings, settingsFor } from '../seed/user';
 import { keep, read, unitsOf } from '../units';
 import { setConnected } from './partners';
 
@@ -261,10 +262,19 @@ export const userApi: Api = {
     const id = Math.max(...users.map((user) => user.id)) + 1;
     const joinedDate = convertToUtc(new Date());
     const trainerID = body.role === ClientRole.Basic ? undefined : (body.trainerID ?? account.id);
-    business.profiles[id] = { ...body, id, type: 'client', status: 'active', trainerID, setup: { joinedDate } };
-    business.userSettings[id] = {};
+    business.newcomers.add(id);
+    business.profiles[id] = {
+      ...body,
+      id,
+      type: 'client',
+      status: 'active',
+      trainerID,
+      waterUnit: 'ml',
+      settings: { ...settingsFor(body.role), ...body.settings },
+      setup: { joinedDate },
+    };
+    business.userSettings[id] = newSettings(trainerID);
     business.businessOf[id] = account.groupID;
-    business.plans[id] = [];
     return { code: 0, id };
   },
   [userPaths.delete]: (call: About) => {

@@ -5,6 +5,7 @@ import type { PlanWorkoutFilter } from '@/feature/training/programs/phases/types
 import { workoutDefPaths as paths } from '@/feature/training/workoutDef/paths';
 import type { ForceType, WorkoutListRequest } from '@/feature/training/workoutDef/types';
 import { type Api, type Call, Refusal } from '../api';
+import { tellOfPrograms } from '../notices';
 import { estimate, type KeptWorkout } from '../seed/workouts';
 import { findManaged } from './user';
 
@@ -136,6 +137,13 @@ const getList = (call: Call<WorkoutListRequest & Page>) => {
 
 type PlanPage = Page & { planId: number; filter?: Narrowing; sort?: PlanWorkoutFilter['sort'] };
 
+/** A phase that is a client's own concerns nobody else. */
+const tellFollowers = (call: Call, planIDs: number[]) => {
+  for (const [userID, phases] of Object.entries(call.business.ownPhases)) {
+    if (phases.some(({ id }) => planIDs.includes(id))) tellOfPrograms(call, Number(userID));
+  }
+};
+
 export const workoutsApi: Api = {
   [planWorkoutPaths.getWorkoutDefList]: (call: Call<PlanPage>) => {
     const { planId, filter, sort } = call.body;
@@ -146,7 +154,9 @@ export const workoutsApi: Api = {
     refuseClients(call);
     const { trainingPlanID, workoutDef } = call.body;
     refuseName(workoutsOf(call).filter(isIn(trainingPlanID)), workoutDef.name);
-    return { code: 0, id: keepNew(call, workoutDef, trainingPlanID) };
+    const id = keepNew(call, workoutDef, trainingPlanID);
+    tellFollowers(call, [trainingPlanID]);
+    return { code: 0, id };
   },
 
   [paths.get]: (call: Call<{ userId: number; ids: number[] }>) => {
@@ -170,9 +180,12 @@ export const workoutsApi: Api = {
     Object.assign(workout, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
     workout.modified = Date.now();
     if (exercises || rounds) workout.duration = estimate(workout);
+    tellFollowers(call, workout.planIDs);
   },
   [paths.delete]: (call: Call<{ workoutid: number }>) => {
-    call.business.workoutDefs.delete(findEditable(call, call.body.workoutid).id);
+    const { id, planIDs } = findEditable(call, call.body.workoutid);
+    call.business.workoutDefs.delete(id);
+    tellFollowers(call, planIDs);
   },
   [paths.copy]: copy,
   [paths.isExist]: (call: Call<{ trainingPlanID: number; name: string }>) => {

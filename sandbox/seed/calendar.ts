@@ -211,7 +211,7 @@ const makePlan = (business: Business, userID: number): PlannedItem[] => {
 };
 
 export const planOf = (business: Business, userID: number) => {
-  business.plans[userID] ??= makePlan(business, userID);
+  business.plans[userID] ??= business.newcomers.has(userID) ? [] : makePlan(business, userID);
   return business.plans[userID];
 };
 

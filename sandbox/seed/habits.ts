@@ -96,6 +96,7 @@ const earlier = [
 ].map((type, index): Plan => ({ begin: -9 - 6 * index, weeks: 6, type, days: EVERY_OTHER }));
 
 export const habitsOf = (business: Business, userID: number) => {
+  if (business.newcomers.has(userID)) business.habits[userID] ??= [];
   const today = dayjs().startOf('day');
   const monday = today.subtract((today.day() + 6) % 7, 'day');
   business.habits[userID] ??= [...plansOf(userID), ...earlier].map(

@@ -2,7 +2,7 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import type { GeneralEntry, HealthDataType, HealthEntry, SleepPeriod } from '@/feature/progress/healthSync/types';
-import type { Seed } from '../business';
+import type { Business, Seed } from '../business';
 import { between, formOf, levelOf, lot } from './form';
 
 export type KeptHealthEntry = GeneralEntry & { id: number };
@@ -19,8 +19,9 @@ export const seedHealthData: Seed = (business) => {
 };
 
 /** Who wears a watch. The others' phones and partners tell nothing of them. */
-const hasWatch = (userID: number) =>
-  [people.fullClient, people.clubClient].some(({ profile }) => profile.id === userID) || lot(userID, 11) < 0.6;
+const hasWatch = ({ newcomers }: Business, userID: number) =>
+  !newcomers.has(userID) &&
+  ([people.fullClient, people.clubClient].some(({ profile }) => profile.id === userID) || lot(userID, 11) < 0.6);
 
 /** The fitter somebody is, the more they move, the slower their heart beats and the better they sleep. */
 const makeData = (
@@ -56,20 +57,21 @@ const daysOf = (startDate: string, endDate: string) => {
 
 /** A blood pressure is taken now and then, everything else by itself. */
 export const healthDataOf = (
+  business: Business,
   userID: number,
   type: Exclude<HealthDataType, 'sleep'>,
   startDate: string,
   endDate: string,
 ): HealthEntry[] => {
-  if (!hasWatch(userID)) return [];
+  if (!hasWatch(business, userID)) return [];
   return daysOf(startDate, endDate)
     .filter(({ chance }) => type !== 'bloodPressure' || chance % 5 === userID % 5)
     .map(({ date, chance }) => ({ id: chance, date, data: makeData(userID, date, chance)[type] }));
 };
 
 /** The nights that end on these days. */
-export const sleepOf = (userID: number, startDate: string, endDate: string) => {
-  if (!hasWatch(userID)) return [];
+export const sleepOf = (business: Business, userID: number, startDate: string, endDate: string) => {
+  if (!hasWatch(business, userID)) return [];
   return daysOf(startDate, endDate).map(({ date, chance }) => {
     const asleep = dayjs(date).subtract(between(20, 130, lot(userID, chance, 1)), 'minute');
     const minutes = between(355, 495, lot(userID, chance, 2)) + formOf(userID, date).fitness * 20;

@@ -273,7 +273,7 @@ const makeNotifications = (business: Business, userID: number): UserNotification
 };
 
 export const notificationsOf = (business: Business, userID: number) => {
-  business.notifications[userID] ??= makeNotifications(business, userID);
+  business.notifications[userID] ??= business.newcomers.has(userID) ? [] : makeNotifications(business, userID);
   return business.notifications[userID];
 };
 

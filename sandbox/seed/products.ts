@@ -83,7 +83,8 @@ export const seedProducts: Seed = (business) => {
 };
 
 /** What a client has bought: most have one product, and some the next one already. */
-export const productsOf = ({ products, businessOf }: Business, userID: number) => {
+export const productsOf = ({ products, businessOf, newcomers }: Business, userID: number) => {
+  if (newcomers.has(userID)) return {};
   const onSale = products.filter(({ groupID }) => groupID === businessOf[userID]);
   return {
     currentProductID: lot(userID, 31) < 0.8 ? pick(onSale, userID, 32)?.planID : undefined,

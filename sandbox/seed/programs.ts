@@ -194,8 +194,8 @@ const makeOwnPhase = ([name, startsInWeeks, weeks, planType = PlanType.Regular]:
   };
 };
 
-export const programsOf = ({ programs, profiles }: Business, userID: number) =>
-  programs.filter(({ trainerID }) => trainerID === profiles[userID].trainerID);
+export const programsOf = ({ programs, profiles, newcomers }: Business, userID: number) =>
+  newcomers.has(userID) ? [] : programs.filter(({ trainerID }) => trainerID === profiles[userID].trainerID);
 
 /** What a group that follows the program is told of it: how many days it goes, too, unless it has no end. */
 export const describeProgram = ({ id, name, phases }: Business['programs'][number]) => {

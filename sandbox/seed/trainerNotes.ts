@@ -81,7 +81,7 @@ const makeNotes = (business: Business, userID: number): TrainerNote[] => {
 };
 
 export const notesOf = (business: Business, userID: number) => {
-  business.trainerNotes[userID] ??= makeNotes(business, userID);
+  business.trainerNotes[userID] ??= business.newcomers.has(userID) ? [] : makeNotes(business, userID);
   return business.trainerNotes[userID];
 };
 

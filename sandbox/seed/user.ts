@@ -2,7 +2,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { type PersonKey, people } from '@/common/testing/people';
 import type { DashTile } from '@/common/user/requests/types';
-import { ClientRole, type Consultation, StaffRole, type UserProfile } from '@/common/user/types';
+import { ClientRole, type Consultation, StaffRole, type UserProfile, type UserSettings } from '@/common/user/types';
 import type { UserTag } from '@/feature/people/clients/types/tags';
 import type { Business, Seed } from '../business';
 import { portrait } from '../portrait';
@@ -13,6 +13,8 @@ declare module '../business' {
   interface Business {
     /** Which business each user belongs to. This and what follows is by user id. */
     businessOf: Record<number, number>;
+    /** Clients who have been added since the start: nothing is made up for them. */
+    newcomers: Set<number>;
     consultations: Record<number, Consultation>;
     /** What each one's pictures show. */
     faces: Record<number, string>;
@@ -116,6 +118,20 @@ const coach: UserProfile & { id: number } = {
   locationID: 2,
 };
 
+/** What a client may do in the app, as long as the trainer hasn't changed it. */
+export const settingsFor = (role: UserProfile['role']): UserProfile['settings'] => ({
+  enableSignin: role !== Offline,
+  enableMessage: role === FullAccess,
+  trainingPlanVisibleDay: 14,
+});
+export const newSettings = (trainerID?: number): UserSettings => ({
+  unitWeight: 'lbs',
+  unitDistance: 'miles',
+  unitBodystat: 'inches',
+  email: { newMessage: true, reminders: true, trainerUpdates: true },
+  trainerID,
+});
+
 /** What everyone has; different from one to the next, and the same at each start. */
 const complete = (business: Business, profile: UserProfile & { id: number }, face: string) => {
   const { id, firstName = '', lastName = '', role } = profile;
@@ -139,7 +155,7 @@ const complete = (business: Business, profile: UserProfile & { id: number }, fac
   if (profile.type !== 'client') return;
   profile.height = (profile.sex === 'female' ? 158 : 171) + (id % 17);
   profile.activeLevel = role === Offline ? 'lightlyActive' : 'moderatelyActive';
-  profile.settings = { enableSignin: role !== Offline, enableMessage: role === FullAccess, trainingPlanVisibleDay: 14 };
+  profile.settings = settingsFor(role);
   profile.waterUnit = 'ml';
 };
 
@@ -185,13 +201,7 @@ export const addClient = (
   profile.tags = { user: tags, system: systemTagsOf(id, profile) };
   business.profiles[id] = profile;
   business.businessOf[id] = 10;
-  business.userSettings[id] = {
-    unitWeight: 'lbs',
-    unitDistance: 'miles',
-    unitBodystat: 'inches',
-    email: { newMessage: true, reminders: true, trainerUpdates: true },
-    trainerID,
-  };
+  business.userSettings[id] = newSettings(trainerID);
   complete(business, profile, face);
 };
 
@@ -221,6 +231,7 @@ const ownTags = [
 export const seedUser: Seed = (business) => {
   business.businessOf = Object.fromEntries(business.accounts.map(({ id, groupID }) => [id, groupID]));
   business.faces = {};
+  business.newcomers = new Set();
   for (const { id, key, email } of business.accounts) {
     const profile = business.profiles[id];
     Object.assign(profile, { email, latestSignedIn: daysAgo(id % 3, id), setup: { joinedDate: daysAgo(400 + id) } });

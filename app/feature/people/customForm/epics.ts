@@ -1,4 +1,4 @@
-import { catchError, concat, filter, map, mergeMap, of } from 'rxjs';
+import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
@@ -6,8 +6,9 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getToday } from '@/common/today/selectors';
 import { showPromt } from '@/core/requests/actions';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
-import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -25,7 +26,7 @@ import {
 } from '@/feature/people/customForm/actions';
 import { getDailyCustomForm, shouldDisplayCustomForm } from '@/feature/people/customForm/selectors';
 import { CustomFormSources } from '@/feature/people/customForm/types';
-import { calendarData, refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { calendarData, calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -61,8 +62,15 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
     ofType(fetchCustomFormDailyItem),
     mergeMap(({ payload: { dailyCustomFormId: id, formDate } }) =>
       customFormService.fetchDailyCustomForm$(User.getClientContext(getState()), Number(id), formDate).pipe(
-        map((dailyCustomForm) => saveDailyCustomForm({ id, dailyCustomForm })),
-        catchError(failed),
+        mergeMap((dailyCustomForm) => [
+          saveDailyCustomForm({ id, dailyCustomForm }),
+          calendarItemRead({ id, type: CalendarItemType.CustomForm }, { status: dailyCustomForm.status }),
+        ]),
+        catchError((failure) => {
+          const isGone = getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+          const follow = isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : [];
+          return handleServerError(strings.dialogs.errorTryAgain, follow)(failure);
+        }),
         showProgress,
       ),
     ),

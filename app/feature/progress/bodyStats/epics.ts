@@ -5,15 +5,9 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
-import { getErrorType } from '@/core/requests/errorType';
+import { ERRORS } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import {
-  answerFailure,
-  checkConnectionBefore,
-  getErrorResponseData,
-  handleServerError,
-  startWithEndWith,
-} from '@/core/requests/helpers';
+import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -42,6 +36,7 @@ import { fetchAllGoals } from '@/feature/progress/goals/actions';
 import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { readItem } from '@/feature/schedule/calendar/readItem';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -53,10 +48,11 @@ const store = (entry: BodyStatEntry): Action[] => [
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
 const read = (id: number | string, entry: Observable<BodyStatEntry>) =>
-  entry.pipe(
-    mergeMap(store),
-    answerFailure((failure) => [storeBodyStatError(String(id), getErrorType(getErrorResponseData(failure)))]),
-  );
+  readItem({ id, type: CalendarItemType.BodyStat }, entry, store, (error) => [
+    storeBodyStatError(String(id), error),
+    // The home may still show what was measured.
+    ...(error === ERRORS.ENTRY_DELETED ? [updateBodyStatsTiles()] : []),
+  ]);
 /** A trainer may have turned to another client meanwhile. */
 const celebrate = (userID: number, state: RootState, { User }: Services, goal?: WeightGoal) =>
   goal?.achieved && User.getClientContext(state) === userID ? [showSummaryBodyStats(goal)] : [];

@@ -6,15 +6,8 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileUpdate } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import {
-  answerFailure,
-  checkConnectionBefore,
-  getErrorResponseData,
-  handleServerError,
-  startWithEndWith,
-} from '@/core/requests/helpers';
+import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { layOver } from '@/core/requests/layOver';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -35,6 +28,7 @@ import {
 } from '@/feature/progress/fms/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { readItem } from '@/feature/schedule/calendar/readItem';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -47,9 +41,11 @@ const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false))
 
 /** What has been saved is saved, also when it can't be read anew. */
 const read = (userID: number, id: number | string, { fmsService }: Services) =>
-  from(fmsService.get(userID, Number(id))).pipe(
-    map(fms),
-    answerFailure((failure) => [fmsFailed(id, getErrorType(getErrorResponseData(failure)))]),
+  readItem(
+    { id, type: CalendarItemType.Fms },
+    from(fmsService.get(userID, Number(id))),
+    (record) => [fms(record)],
+    (error) => [fmsFailed(id, error)],
   );
 
 export const open: Epic = (actions, _store, { QlUsage }) =>

@@ -41,6 +41,8 @@ export const openNotificationAppointment = createAction('OPEN_NOTIFICATION_APPOI
 }));
 /** Loads an appointment again. */
 export const fetchAppointment = createAction('FETECH_APPOINTMENT', (id: number) => ({ payload: { id } }));
+/** Loads those anew that are on screen: somebody else may have moved or cancelled them. */
+export const refreshOpenAppointments = createAction('REFRESH_OPEN_APPOINTMENTS');
 /** Lets a basic member book an appointment on that day. */
 export const openBasicMemberAppointment = createAction<string>('OPEN_BASIC_MEMBER_APPOINTMENT');
 

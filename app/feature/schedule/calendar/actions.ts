@@ -7,6 +7,7 @@ import type {
   CalendarRange,
   IndicatorPosition,
   ItemKey,
+  ItemNews,
   ItemToMove,
   MoveItem,
 } from '@/feature/schedule/calendar/types';
@@ -39,6 +40,13 @@ export const removeCalendarItem = createAction(
 /** Gives an item that couldn't be deleted back to the day that it was taken out of. */
 export const restoreCalendarItem = createAction('RESTORE_CALENDAR_ITEM', ({ id, type }: ItemKey) => ({
   payload: { id, type },
+}));
+/**
+ * Tells what was read of an item that was opened, or that it is gone. Where the calendar and the home show something else,
+ * they follow.
+ */
+export const calendarItemRead = createAction('CALENDAR_ITEM_READ', ({ id, type }: ItemKey, news: ItemNews | null) => ({
+  payload: { id, type, news },
 }));
 /** Deletes an item, if the user may. */
 export const removeCalendarItemWithDaily = createAction(

@@ -174,6 +174,15 @@ export const ANY_WORKOUT = 'workout';
 
 /** An item is found by its kind and its id together. The rows of a screen carry the id as a text. */
 export type ItemKey = { type: CalendarItemType | typeof ANY_WORKOUT; id: number | string };
+/** What somebody has just read of an item, as far as its row shows it too. Appointments have their times in place of a date. */
+export type ItemNews = {
+  date?: string;
+  status?: string;
+  numberOfComments?: number;
+  startDate?: string;
+  endDate?: string;
+};
+
 export type ItemToMove = ItemKey & { date: string };
 
 export type MoveItem = ItemToMove & {

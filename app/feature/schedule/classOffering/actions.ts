@@ -53,6 +53,8 @@ export const setSeeAllClassOffering = createAction(
   'SET_SEE_ALL_CLASS_OFFERING',
   (seeAll: Partial<SeeAllState>, classDetails: Details) => ({ payload: { seeAll, classDetails } }),
 );
+/** The class has been cancelled: no list shows it any more. */
+export const removeClassOffering = createAction('REMOVE_CLASS_OFFERING', (id: number) => ({ payload: { id } }));
 export const setClassOfferingDetailByID = createAction(
   'SET_CLASS_DETAIL_BY_ID',
   (appointmentID: number, classDetail: ClassOffering) => ({ payload: { appointmentID, classDetail } }),

@@ -4,6 +4,10 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
+import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import { classOfferingEpics } from '@/feature/schedule/classOffering/epics';
 import { classOfferingReducer } from '@/feature/schedule/classOffering/reducer';
@@ -90,4 +94,38 @@ test('a class is booked although the answer got lost, and nobody reads that it i
   stream.next(actions.selfBookClass(1));
   expect(told).toContain('booked');
   expect(told).not.toContain(showInfo.type);
+});
+
+test('a class shows everywhere what has become of it: at another time, or gone', () => {
+  const stream = new Subject<Action>();
+  let classOffering = classOfferingReducer(undefined, { type: '' });
+  const before = { ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true };
+  const moved = { ...before, startDate: '2026-06-03 10:00:00' };
+  const getClassOffering$ = jest
+    .fn()
+    .mockReturnValueOnce(of(moved))
+    .mockReturnValueOnce(throwError(() => ({ response: { data: { code: 404 } } })));
+  const told: Action[] = [];
+  const send = (action: Action) => {
+    told.push(action);
+    classOffering = classOfferingReducer(classOffering, action);
+    stream.next(action);
+  };
+  const store = { getState: () => stateOf('fullClient', { classOffering }), dispatch: jest.fn() };
+  classOfferingEpics(stream as any, store, {
+    Group,
+    User,
+    classOfferingService: { getClassOffering$ },
+  } as any).subscribe(send);
+  send(actions.setClassOfferingDetailByID(1, before));
+  const read = (startDate: string) => appt({ id: 1, userID: 5, startDate, endDate: startDate } as Appointment);
+  send(read(formatDateToLocal(before.startDate)));
+  expect(getClassOffering$).not.toHaveBeenCalled();
+  send(read(formatDateToLocal(moved.startDate)));
+  expect(classOffering.classDetails[1]).toBe(moved);
+
+  send(removeAppt([1]));
+  expect(classOffering.classDetails).toEqual({});
+  expect(told).toContainEqual(calendarItemRead({ id: 1, type: 'appointment' }, null));
+  expect(getClassOffering$).toHaveBeenCalledTimes(2);
 });

@@ -1,10 +1,11 @@
-import { concat, filter, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
+import { concat, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
@@ -15,9 +16,11 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
-import { openAppointment, removeAppt } from '@/feature/schedule/appointments/actions';
+import { appt, openAppointment, removeAppt } from '@/feature/schedule/appointments/actions';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { getInternalEventCategory } from '@/feature/schedule/appointments/rules';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import { addToDays } from '@/feature/schedule/classOffering/days';
 import { classDetailsById, getSelfBookErrorMessage } from '@/feature/schedule/classOffering/rules';
@@ -131,8 +134,24 @@ const seeAll: Epic = (...args) => {
 
 // One class
 
-const open: Epic = (stream, { getState }, { classOfferingService, NavigationService, User }) =>
-  stream.pipe(
+const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
+
+/** A client's calendar has the classes that the client is in. */
+const learn = (offering: ClassOffering, state: RootState, { User }: Services): Action[] => {
+  const { appointmentID: id, startDate, endDate, isClientAlreadyBooked } = offering;
+  const isShown = isClientAlreadyBooked || !User.isClientSession(state);
+  const times = { startDate: formatDateToLocal(startDate), endDate: formatDateToLocal(endDate) };
+  return [actions.setClassOfferingDetailByID(id, offering), calendarItemRead(keyOf(id), isShown ? times : null)];
+};
+
+const forgetIfGone = (id: number, failure: unknown): Action[] =>
+  getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED
+    ? [actions.removeClassOffering(id), removeAppt([id]), calendarItemRead(keyOf(id), null)]
+    : [];
+
+const open: Epic = (stream, { getState }, services) => {
+  const { classOfferingService, NavigationService, User } = services;
+  return stream.pipe(
     ofType(actions.openClassOfferingDetail),
     // Two quick taps on different classes open the last one.
     switchMap(({ payload: { id } }) => {
@@ -144,7 +163,7 @@ const open: Epic = (stream, { getState }, { classOfferingService, NavigationServ
           .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
           .pipe(
             mergeMap((offering): Action[] => [
-              actions.setClassOfferingDetailByID(offering.appointmentID, offering),
+              ...learn(offering, getState(), services),
               tell('detailById', Success),
               ...(isStillThere() ? [actions.navigateClassOfferingDetail(offering)] : []),
             ]),
@@ -152,12 +171,14 @@ const open: Epic = (stream, { getState }, { classOfferingService, NavigationServ
       ).pipe(
         answerFailure((failure): Action[] => [
           tell('detailById', Status.Error, codeOf(failure)),
+          ...forgetIfGone(id, failure),
           showInfo(strings.dialogs.unableToLoad, alert.unableToBookGeneralDescription),
         ]),
         whileInView(stream),
       );
     }),
   );
+};
 
 const chooseScreen = ({ appointmentID: id, ...offering }: ClassOffering, isRedesigned: boolean): Action[] => {
   if (!offering.isClientAlreadyBooked) {
@@ -186,8 +207,9 @@ const navigate: Epic = (stream, { getState }, { Group }) =>
     mergeMap(({ payload }) => chooseScreen(payload.classOffering, Group.allowTotalRedesign(getState()))),
   );
 
-const fetchOne: Epic = (stream, { getState }, { classOfferingService, User }) =>
-  stream.pipe(
+const fetchOne: Epic = (stream, { getState }, services) => {
+  const { classOfferingService, User } = services;
+  return stream.pipe(
     ofType(actions.fetchClassOfferingByID),
     groupBy(({ payload }) => payload.id),
     mergeMap((asks) =>
@@ -198,19 +220,20 @@ const fetchOne: Epic = (stream, { getState }, { classOfferingService, User }) =>
             classOfferingService
               .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
               .pipe(
-                mergeMap((offering): Action[] => [
-                  actions.setClassOfferingDetailByID(id, offering),
-                  tell('selfBook', Success),
-                ]),
+                mergeMap((offering): Action[] => [...learn(offering, getState(), services), tell('selfBook', Success)]),
               ),
           ).pipe(
-            answerFailure((failure) => [tell('selfBook', Status.Error, codeOf(failure))]),
+            answerFailure((failure): Action[] => [
+              tell('selfBook', Status.Error, codeOf(failure)),
+              ...forgetIfGone(id, failure),
+            ]),
             whileInView(stream),
           ),
         ),
       ),
     ),
   );
+};
 
 const book: Epic = (stream, { getState }, services) =>
   stream.pipe(
@@ -245,12 +268,16 @@ const book: Epic = (stream, { getState }, services) =>
     ),
   );
 
-/** Whoever cancels finds the class free again wherever it is listed. */
-const followCancellations: Epic = (stream, { getState }) =>
+/** Wherever a class is listed, it shows what has become of its appointment: it is free again, gone or at another time. */
+const followAppointments: Epic = (stream, { getState }) =>
   stream.pipe(
-    ofType(removeAppt),
-    mergeMap(({ payload }) => payload.ids),
-    filter((id) => id in getClassDetails(getState())),
+    ofType(removeAppt, appt),
+    mergeMap((action) => {
+      const details = getClassDetails(getState());
+      if (removeAppt.match(action)) return action.payload.ids.filter((id) => id in details);
+      const { id, startDate } = action.payload.item;
+      return id in details && formatDateToLocal(details[id].startDate) !== startDate ? [id] : [];
+    }),
     map((id) => actions.fetchClassOfferingByID(id)),
   );
 
@@ -263,5 +290,5 @@ export const classOfferingEpics = combineEpics(
   navigate,
   fetchOne,
   book,
-  followCancellations,
+  followAppointments,
 );

@@ -42,6 +42,9 @@ export const classOfferingReducer = createReducer(initialState, (on) => {
     .addCase(actions.setClassOfferingDetailByID, ({ classDetails }, { payload }) => {
       classDetails[payload.appointmentID] = payload.classDetail;
     })
+    .addCase(actions.removeClassOffering, ({ classDetails }, { payload }) => {
+      delete classDetails[payload.id];
+    })
     // What is booked, and what may be, is the client's own.
     .addCase(saveSessionUser, () => initialState);
 });

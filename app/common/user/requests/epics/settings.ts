@@ -4,6 +4,7 @@ import {
   defer,
   EMPTY,
   filter,
+  from,
   map,
   mergeMap,
   type Observable,
@@ -61,6 +62,7 @@ import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
 import { fetchAllGoals } from '@/feature/progress/goals/actions';
+import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 /** Heights come in the user's unit, so another one needs all profiles anew. */
@@ -74,10 +76,14 @@ const storeSettings = (
   { getState }: StoreHandle,
   { Units }: Services,
 ): Observable<Action> => {
-  const before = Units.units(getState()).unitBodystats;
+  const before = JSON.stringify(Units.units(getState()));
   return concat(
     of(userSettingsDocument(userid, settings)),
-    defer(() => (Units.units(getState()).unitBodystats === before ? EMPTY : of(fetchHeights(getState())))),
+    defer(() => {
+      if (JSON.stringify(Units.units(getState())) === before) return EMPTY;
+      // The server has to know of them first.
+      return from([userSettingsChanged(), refreshCalendar(), fetchHeights(getState()), updateBodyStatsTiles()]);
+    }),
   );
 };
 
@@ -119,6 +125,7 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
   userSettingsChanged(),
   refreshCalendar(),
   ...(userSettings.unitBodystat ? [fetchHeights(state)] : []),
+  ...(userSettings.unitBodystat || userSettings.unitWeight ? [updateBodyStatsTiles()] : []),
 ];
 
 /** A switch that stays as it was doesn't say why. */

@@ -331,11 +331,14 @@ describe('settings', () => {
     expect(kept.email).toMatchObject({ news: true, newMessage: true });
   });
 
+  /** The home shows weights. */
+  const TILES = 'DASH_UPDATE_BODY_STATS_TILES';
+
   test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3, inProgress: false } }));
     const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
-    expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual(CALENDAR);
-    expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE']);
+    expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, TILES]);
+    expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE', TILES]);
     expect(sent().at(-1)).toEqual([userPaths.getProfile, { userIDs: [5, 11], unitBodystats: 'inches' }]);
   });
 
@@ -363,18 +366,18 @@ describe('settings', () => {
   });
 
   test.each<[string, Parameters<typeof stateOf>[0], object, string[]]>([
-    ['other units', 'clubClient', { unitWeight: 'kg' }, ['REFRESH_OVERVIEW_DATA', BACK]],
+    ['other units', 'clubClient', { unitWeight: 'kg' }, [TILES, 'REFRESH_OVERVIEW_DATA', BACK]],
     [
       'body measures',
       'fullClient',
       { unitBodystat: 'cm' },
-      ['GET_USER_PROFILE', 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS', BACK],
+      ['GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS', BACK],
     ],
     [
       'body measures in the redesigned look',
       'clubClient',
       { unitBodystat: 'cm' },
-      ['GET_USER_PROFILE', 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
+      ['GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
     ],
   ])('the units screen and %s', async (_what, person, userSettings, followed) => {
     const { send, getState } = start(stateOf(person));

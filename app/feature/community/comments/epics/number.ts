@@ -6,6 +6,14 @@ import { isLocalId } from '@/feature/community/comments/keys';
 import { getCommentsList, getCommentToBeSent } from '@/feature/community/comments/selectors';
 import { type CommentedItem, commentTypes } from '@/feature/community/comments/types';
 import { refreshPhotoComments } from '@/feature/progress/photos/actions';
+import { calendarItemRead } from '@/feature/schedule/calendar/actions';
+import { ANY_WORKOUT, CalendarItemType, type ItemKey } from '@/feature/schedule/calendar/types';
+
+const calendarTypes: Record<string, ItemKey['type'][] | undefined> = {
+  [commentTypes.DAILY_WORKOUT]: [ANY_WORKOUT, CalendarItemType.Cardio],
+  [commentTypes.DAILY_NUTRITION]: [CalendarItemType.Nutrition],
+  [commentTypes.BODY_STATS]: [CalendarItemType.BodyStat],
+};
 
 /**
  * Says how many comments an item has by now: those that the server has, and those that wait for the workout. Photos carry
@@ -19,5 +27,10 @@ export const tellNumber = ({ type, attachTo, attachToUser }: CommentedItem, stat
     type,
     attachTo,
   )(state).filter((id) => !isLocalId(id) || getCommentToBeSent(id)(state));
-  return of(totalNumberOfComments(attachTo, counted.length));
+  // Those that wait aren't in the calendar's number yet.
+  const numberOfComments = counted.filter((id) => !isLocalId(id)).length;
+  return of(
+    totalNumberOfComments(attachTo, counted.length),
+    ...(calendarTypes[type] ?? []).map((kind) => calendarItemRead({ id: attachTo, type: kind }, { numberOfComments })),
+  );
 };

@@ -10,6 +10,7 @@ import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { toggleProfileVideoProcessing, updateProfileVideo } from '@/feature/people/trainerVideos/actions/profileVideo';
 import { toggleWelcomeVideoProcessing, updateWelcomeVideo } from '@/feature/people/trainerVideos/actions/welcomeVideo';
 import { storeMfpSyncError } from '@/feature/progress/healthSync/actions';
+import { refreshOpenAppointments } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { refreshExercise } from '@/feature/training/exerciseLibrary/edit/actions';
 
@@ -47,7 +48,7 @@ export const silentEpics = combineEpics(
       silent.trainerUpdateCalendarSilent,
       silent.refreshCalSilent,
     ],
-    () => [refreshCalendar()],
+    () => [refreshCalendar(), refreshOpenAppointments()],
   ),
   onPush([silent.refreshWelcomeVideoSilent], () => [toggleWelcomeVideoProcessing(false), updateWelcomeVideo()]),
   onPush([silent.refreshProfileVideoSilent], () => [toggleProfileVideoProcessing(false), updateProfileVideo()]),

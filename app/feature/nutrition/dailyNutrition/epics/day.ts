@@ -20,6 +20,8 @@ import {
   showActivityIndicator,
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { dashboardGoal } from '@/feature/progress/progressTiles/actions';
+import { calendarItemRead } from '@/feature/schedule/calendar/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const openDayEpic: Epic = (actions) =>
   actions.pipe(
@@ -38,6 +40,11 @@ const openDayEpic: Epic = (actions) =>
     ),
   );
 
+const tellComments = (id: number, numberOfComments: number) => [
+  totalNumberOfComments(id, numberOfComments),
+  calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
+];
+
 const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(fetchNutrition),
@@ -49,7 +56,7 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
         mergeMap(({ nutrition }): Action[] => [
           // The server may leave out whose day it is: then it is that of the user who is looked at.
           fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, askedId: id }),
-          ...(nutrition.id ? [totalNumberOfComments(nutrition.id, nutrition.numberOfComments ?? 0)] : []),
+          ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
         catchFailure<Action>(dailyNutritionError(true)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),

@@ -1,12 +1,11 @@
-import { catchError, concat, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
 import { setParams } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -32,6 +31,7 @@ import {
   STATUS,
 } from '@/feature/progress/habits/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { readItem } from '@/feature/schedule/calendar/readItem';
 import { deleteOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -41,15 +41,12 @@ const getDailyItemHabitByIDEpic: Epic = (actions, _store, { habitsService }) =>
   actions.pipe(
     ofType(getDailyItemHabitByID),
     mergeMap(({ payload: { userID, dailyItemID } }) =>
-      habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(
-        map((item) => storeHabitByID(dailyItemID, item)),
-        answerFailure((failure): Action[] => [
-          habitFailed(dailyItemID, getErrorType(getErrorResponseData(failure))),
-          showInfo(strings.dialogs.errorRetrieve),
-        ]),
-        whileInView(actions),
-        showProgress,
-      ),
+      readItem(
+        { id: dailyItemID, type: CalendarItemType.Habit },
+        habitsService.getDailyItem$(userID, Number(dailyItemID)),
+        (item) => [storeHabitByID(dailyItemID, item)],
+        (error) => [habitFailed(dailyItemID, error), showInfo(strings.dialogs.errorRetrieve)],
+      ).pipe(whileInView(actions), showProgress),
     ),
   );
 

@@ -4,7 +4,12 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { QlUsage } from '@/core/usage/qlUsage';
-import { appointmentsData, fetchAppointment } from '@/feature/schedule/appointments/actions';
+import {
+  appointmentsData,
+  fetchAppointment,
+  refreshOpenAppointments,
+  setAppointmentScreenEditMode,
+} from '@/feature/schedule/appointments/actions';
 import { loadEpics } from '@/feature/schedule/appointments/epics/load';
 import { appointmentsRootReducer, persist } from '@/feature/schedule/appointments/reducer';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
@@ -23,7 +28,11 @@ const call = {
 const start = (answer: Parameters<typeof fakeServer>[0], inFront = 7) => {
   const sent = fakeServer(answer);
   const service = new RequestService('https://api.test');
-  const selectors = { currentScreenName: () => 'Appointment', currentScreenParams: () => ({ id: inFront }) };
+  const selectors = {
+    currentScreenName: () => 'Appointment',
+    currentScreenParams: () => ({ id: inFront }),
+    getSnapshot: () => ({ routes: [{ name: 'Main' }, { name: 'Appointment', params: { id: inFront } }] }),
+  };
   const services: any = {
     appointmentsService: new AppointmentsService(service),
     billingService: new BillingService(service),
@@ -89,15 +98,28 @@ test('the newest answer counts, and nothing is under way when the app comes back
   expect(app.known()).toMatchObject({ data: { 7: { notes: 'new' } }, isLoading: false });
 });
 
+test('an open one follows what others do with it, but not under the hands of who is editing it', async () => {
+  const times = { startDate: '2024-06-07 14:00:00', endDate: '2024-06-07 14:45:00' };
+  let answer: object = { ...call, ...times, actionInfo: {} };
+  const app = start(() => ({ data: answer }));
+  await app.send(appointmentsData({ 7: call }), setAppointmentScreenEditMode(7, true), refreshOpenAppointments());
+  expect(app.sent).toEqual([]);
+  await app.send(setAppointmentScreenEditMode(7, false), refreshOpenAppointments());
+  expect(app.known().data[7].startDate).toContain('2024-06-07');
+  answer = { code: 999 };
+  await app.send(refreshOpenAppointments());
+  expect(app.known().data).toEqual({});
+});
+
 test.each<[string, object, number, string[]]>([
   [
     'leaves its screen',
     { status: 403, data: { code: 403 } },
     7,
-    ['SHOW_INFO', 'QLNavigation@NAVIGATE_BACK', 'REFRESH_CALENDAR'],
+    ['SHOW_INFO', 'QLNavigation@NAVIGATE_BACK', 'APPOINTMENT_REMOVE_ITEM', 'REFRESH_CALENDAR'],
   ],
   ['leaves no other', { status: 500 }, 8, ['SHOW_INFO', 'REFRESH_CALENDAR']],
-  ['says nothing of one that is gone', { data: { code: 999 } }, 7, []],
+  ['says nothing of one that is gone', { data: { code: 999 } }, 7, ['APPOINTMENT_REMOVE_ITEM', 'CALENDAR_ITEM_READ']],
 ])('an appointment that does not come %s', async (_, answer, inFront, actions) => {
   const app = start(() => answer, inFront);
   await app.send(fetchAppointment(7));

@@ -1,7 +1,8 @@
-import { groupBy, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { filter, groupBy, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -9,12 +10,16 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { appt, fetchAppointment } from '@/feature/schedule/appointments/actions';
+import { appt, fetchAppointment, refreshOpenAppointments, removeAppt } from '@/feature/schedule/appointments/actions';
 import { buildRespErrorMessage, showProgress } from '@/feature/schedule/appointments/epics/answers';
 import { isVideoCall } from '@/feature/schedule/appointments/rules';
+import { getAppointmentEditMode, getApptById } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { CreditType } from '@/feature/training/workoutVideo/types';
+
+const NO_PRIVILEGE = 403;
 
 /** The appointment as the server has it. Of a video call it also says whether the business can pay for one of its length. */
 export const loadAppointment$ = (
@@ -30,6 +35,13 @@ export const loadAppointment$ = (
         .pipe(map(({ data }) => ({ ...appointment, notEnoughCredit: data.avaliable === false })));
     }),
   );
+
+const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
+const learn = (appointment: Appointment): Action[] => {
+  const { id, startDate, endDate } = appointment;
+  return [appt(appointment), calendarItemRead(keyOf(id), { startDate, endDate })];
+};
+const forget = (id: number): Action[] => [removeAppt([id]), calendarItemRead(keyOf(id), null)];
 
 /** Of two answers for the same appointment the newer one counts. */
 const fetchAppointmentEpic: Epic = (actions, _store, services) =>
@@ -51,15 +63,18 @@ const fetchAppointmentEpic: Epic = (actions, _store, services) =>
               return [
                 qlUsageThrowEvent(DIALOG_APPT_OPEN, about),
                 qlUsageThrowEvent(APPT_VIEW, about),
-                appt(appointment),
+                ...learn(appointment),
               ];
             }),
             answerFailure((failure): Action[] => {
+              const code = getErrorResponseData(failure)?.code;
               // There is nothing to show, and nothing that could be said of it.
-              if (getErrorResponseData(failure)?.code === RefusalCode.noAppointment) return [];
+              if (code === RefusalCode.noAppointment) return forget(id);
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
+                // Who was taken out of a class may not see it any more.
+                ...(code === NO_PRIVILEGE ? [removeAppt([id])] : []),
                 refreshCalendar(),
               ];
             }),
@@ -70,4 +85,24 @@ const fetchAppointmentEpic: Epic = (actions, _store, services) =>
     ),
   );
 
-export const loadEpics = combineEpics(fetchAppointmentEpic);
+const screens: string[] = [RouteNames.Appointment, RouteNames.AppointmentScreenClient];
+
+/** Nothing tells a sleeping phone of changes, so the return to the app asks for them, too. Who is editing isn't disturbed. */
+const refreshOpenEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(refreshOpenAppointments, resumeApp, fullRefreshApp),
+    mergeMap(() => services.NavigationService.selectors.getSnapshot()?.routes ?? []),
+    map(({ name, params }) => (screens.includes(name) ? Number((params as { id?: number })?.id) : 0)),
+    filter((id) => Boolean(getApptById(getState(), id)) && !getAppointmentEditMode(id)(getState())),
+    mergeMap((id) =>
+      loadAppointment$(id, services).pipe(
+        mergeMap(learn),
+        answerFailure((failure) => {
+          const code = getErrorResponseData(failure)?.code;
+          return code === RefusalCode.noAppointment || code === NO_PRIVILEGE ? forget(id) : [];
+        }),
+      ),
+    ),
+  );
+
+export const loadEpics = combineEpics(fetchAppointmentEpic, refreshOpenEpic);

@@ -16,6 +16,7 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { addBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
 import { BodyStatsService } from '@/feature/progress/bodyStats/service';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { appointmentEpics } from '@/feature/schedule/appointments/epics/appointmentEpics';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
@@ -26,6 +27,8 @@ import { moveItem } from '@/feature/schedule/calendar/epics/move';
 import { calendarReducer } from '@/feature/schedule/calendar/reducer';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import type { CalendarDay, CalendarItem } from '@/feature/schedule/calendar/types';
+import { setXolThingsTodo } from '@/feature/schedule/thingsToDo/actions';
+import { xolThingsTodoReducer } from '@/feature/schedule/thingsToDo/reducer';
 import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 import { userProgramsReducer } from '@/feature/training/programs/reducer';
 import { ProgramService } from '@/feature/training/programs/service';
@@ -73,6 +76,7 @@ const start = (state: RootState, answers: Answers = {}) => {
     calendar: calendarReducer,
     session: sessionReducer,
     userPrograms: userProgramsReducer,
+    xolThingsTodo: xolThingsTodoReducer,
   };
   const others = Object.keys(state).map((key) => [key, (slice = null) => slice]);
   const log = (slice = null, action: Action) => {
@@ -119,6 +123,41 @@ const loaded = async (key: PersonKey, answers?: Answers) => {
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
   online.mockResolvedValue({ isConnected: true, type: 'wifi' });
+});
+
+describe('what was read of an item that was opened', () => {
+  const workout = { id: '15', type: 'workout' } as const;
+  const session = { id: 7, type: 'appointment' } as const;
+  const utc = { startDate: `${TODAY} 15:00:00`, endDate: `${TODAY} 16:00:00` };
+  const times = { startDate: formatDateToLocal(utc.startDate), endDate: formatDateToLocal(utc.endDate) };
+  const answer = () => ({
+    data: { calendar: [...plan, { date: '2024-03-07', items: [itemOf('appointmentV2', 7, { detail: utc })] }] },
+  });
+  const { calendarItemRead } = calendar;
+
+  test.each([
+    ['the same', calendarItemRead(workout, { date: TODAY, status: 'scheduled', numberOfComments: 0 }), false],
+    ['the same time', calendarItemRead(session, times), false],
+    ['another day', calendarItemRead(workout, { date: TOMORROW }), true],
+    ['another status', calendarItemRead({ id: 3, type: 'bodyStat' }, { status: 'tracked' }), true],
+    ['a comment', calendarItemRead({ id: 15, type: 'cardio' }, { numberOfComments: 1 }), true],
+    ['another time', calendarItemRead(session, { ...times, startDate: `${TODAY} 04:00:00` }), true],
+    ["another client's", calendarItemRead({ id: 99, type: 'cardio' }, null), false],
+  ])('loads the days anew where they differ: %s', async (_, action, isNews) => {
+    const app = await loaded('fullClient', { 'calendar/getList': answer });
+    await app.send(action);
+    expect(app.sent().map(([path]) => path)).toEqual(isNews ? ['calendar/getList'] : []);
+  });
+
+  test('takes out at once what is gone, also from the days that only the home has', async () => {
+    const answers = [later<Answer>().promise, answer()];
+    const app = await loaded('fullClient', { 'calendar/getList': () => answers.pop() ?? answer() });
+    await app.send(calendarItemRead(workout, null));
+    expect(app.days()[TODAY]).toEqual(['appointment 7', 'cardio 15', 'bodyStat 3']);
+
+    await app.send(setXolThingsTodo([{ date: '2024-05-05', items: [itemOf('habit', 8)] }]));
+    expect(types(await app.send(calendarItemRead({ id: 8, type: 'habit' }, null)))).toContain('REFRESH_CALENDAR');
+  });
 });
 
 describe('loading', () => {

@@ -1,6 +1,7 @@
 import { combineEpics } from '@/core/store/epics';
 import {
   completeCalendarItemEpic,
+  followReadItemEpic,
   moveCalendarItemEpic,
   removeCalendarItemEpic,
   removeCalendarItemWithDailyEpic,
@@ -28,5 +29,6 @@ export const calendarEpics = combineEpics(
   removeCalendarItemWithDailyEpic,
   moveCalendarItemEpic,
   completeCalendarItemEpic,
+  followReadItemEpic,
   followSessionEpic,
 );

@@ -7,8 +7,10 @@ import { type ActionStream, type Epic, ofType, type StoreHandle } from '@/core/s
 import { strings } from '@/core/strings/strings';
 import {
   calendarData,
+  calendarItemRead,
   calendarMove,
   completeCalendarItem,
+  refreshCalendar,
   removeCalendarItem,
   removeCalendarItemWithDaily,
   restoreCalendarItem,
@@ -19,6 +21,7 @@ import {
   type CalendarItem,
   CalendarItemType,
   type CalendarState,
+  type ItemNews,
 } from '@/feature/schedule/calendar/types';
 
 const withDays = ({ startDate, endDate }: CalendarState, days: CalendarDay[]) => calendarData(days, startDate, endDate);
@@ -91,6 +94,26 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
         mergeMap((day) => remove(day?.items.find(isItem(id, sentAs)))),
         catchError(handleServerError(errorDelete)),
       );
+    }),
+  );
+
+const FIELDS = ['date', 'status', 'numberOfComments', 'startDate', 'endDate'] as const;
+
+/** The server may leave out a number of 0. */
+const isNews = (row: ItemNews, news: ItemNews) =>
+  FIELDS.some((field) => news[field] !== undefined && news[field] !== (row[field] ?? 0));
+
+/** The home's days can lie beyond the calendar's. An item that neither has is another client's, or can't be seen yet. */
+export const followReadItemEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(calendarItemRead),
+    mergeMap(({ payload: { id, type, news } }): Action[] => {
+      const { calendar, xolThingsTodo } = getState();
+      const isOutdated = [...calendar.data, ...xolThingsTodo.xolThingsTodoData].some(({ date, items }) =>
+        items.some((item) => isItem(id, type)(item) && (!news || isNews({ ...item.detail, ...item, date }, news))),
+      );
+      if (!isOutdated) return [];
+      return [...(news ? [] : [removeCalendarItem(id, type)]), refreshCalendar()];
     }),
   );
 

@@ -7,17 +7,15 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
-import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
+import { ERRORS } from '@/core/requests/errorType';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { totalNumberOfComments } from '@/feature/community/comments/actions';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { readItem } from '@/feature/schedule/calendar/readItem';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import {
   addCardio,
@@ -86,21 +84,23 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
     // Nobody sees another client's activity. It is read when it is next opened.
     filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
     switchMap(({ payload: { id } }) =>
-      cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(
-        mergeMap((entry): Action[] => {
+      readItem(
+        { id, type: CalendarItemType.Cardio },
+        cardioService.get$(User.getClientContext(getState()), Number(id)),
+        (entry) => {
           const { status, numberOfComments = 0 } = entry;
           const isDone = status !== workoutStatus.scheduled;
           return [addCardioEntry(entry), ...(isDone ? [totalNumberOfComments(entry.id, numberOfComments)] : [])];
-        }),
-        answerFailure((failure): Action[] => {
-          const error = getErrorType(getErrorResponseData(failure));
+        },
+        (error) => {
           if (error !== ERRORS.ENTRY_DELETED) return [storeCardioError(error)];
-          const message = errorItemNotFound(strings.cardio.errorNotFound);
-          return [storeCardioError(error), message, ...closeScreens(id, services), refreshCalendar()];
-        }),
-        whileInView(actions),
-        showProgress,
-      ),
+          return [
+            storeCardioError(error),
+            errorItemNotFound(strings.cardio.errorNotFound),
+            ...closeScreens(id, services),
+          ];
+        },
+      ).pipe(whileInView(actions), showProgress),
     ),
   );
 };

@@ -29,7 +29,7 @@ export const PlanTab = () => {
   const isRefreshing = useAppSelector(getUserProgramsStatus(userID)) === Status.Refreshing;
   const { showNullScreen, loading, failed } = useShowNullScreen();
   const refresh = () => dispatch(refreshProgramsAndPhases());
-  useDailyRefresh(userID);
+  useDailyRefresh(userID, showNullScreen && !loading);
 
   const drawNullScreen = () => {
     if (loading) return <GreyRows height={112} />;

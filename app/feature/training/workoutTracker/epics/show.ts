@@ -17,7 +17,8 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
 import { totalNumberOfComments } from '@/feature/community/comments/actions';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { ANY_WORKOUT } from '@/feature/schedule/calendar/types';
 import {
   dailyWorkoutRemoved,
   fetchDailyWorkoutDataSuccess,
@@ -63,9 +64,11 @@ const resumeFromMessageEpic: Epic = (actions) =>
   );
 
 const store = (data: { dailyWorkouts: DailyWorkout[] }, id: number): Action[] => {
-  const [{ status, numberOfComments = 0 }] = data.dailyWorkouts;
+  const [workout] = data.dailyWorkouts;
+  const { status, numberOfComments = 0 } = workout;
   return [
     fetchDailyWorkoutDataSuccess(data, id),
+    calendarItemRead({ id, type: ANY_WORKOUT }, workout),
     ...(status === workoutStatus.scheduled ? [] : [totalNumberOfComments(id, numberOfComments)]),
   ];
 };
@@ -78,6 +81,7 @@ const isInFront = ({ selectors }: Services['NavigationService'], id: number) => 
 /** Leaves the workout's screen, if it is still in front, and forgets what was written down for it. */
 const leaveDeleted = (navigation: Services['NavigationService'], id: number): Action[] => [
   clearWorkflowRoute(workoutEditRouteKey(id)),
+  calendarItemRead({ id, type: ANY_WORKOUT }, null),
   ...(isInFront(navigation, id)
     ? [errorItemNotFound(strings.workout.errorNotFound, true), removeClientContext(), dailyWorkoutRemoved(id)]
     : [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, id)]),

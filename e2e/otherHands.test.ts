@@ -1,0 +1,130 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { openAppointment, removeAppointment, updateAppointment } from '@/feature/schedule/appointments/actions';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
+import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const TARA = people.trainer.profile.id;
+
+const enterAsClara = async (it: Journey) => {
+  await it.open('fullClient');
+  await it.page.getByRole('tab').first().waitFor();
+  await send(it.page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await until(() => [...it.sandbox.business.devices.values()].some(({ userID }) => userID === CLARA));
+  await untilQuiet(it);
+};
+/** Where Clara's calendar has an item, and how it stands there. */
+const rowOf = ({ page }: Journey, id: number) =>
+  page.evaluate((wanted) => {
+    const { data } = quillmoorStore.getState().calendar;
+    for (const { date, items } of data) {
+      const item = items.find((one) => one.id === wanted);
+      if (item) return { date, status: item.status as string };
+    }
+    return undefined;
+  }, id);
+
+test('what a trainer moves and cancels moves and goes on the client’s phone, also under their eyes', () =>
+  journey(async (it) => {
+    const { page, sandbox, join } = it;
+    const now = dayjs.utc().add(2, 'hour').format('YYYY-MM-DD HH:mm:ss');
+    const [session] = sandbox.business.appointments
+      .filter(({ userID, startDate, attendents = [], appointmentType }) => {
+        const isAlone = attendents.length === 1 && attendents[0].userID === CLARA;
+        return isAlone && userID === TARA && startDate > now && !appointmentType?.isGroupAppointment;
+      })
+      .toSorted((one, other) => one.startDate.localeCompare(other.startDate));
+    await enterAsClara(it);
+    const before = dayjs.utc(session.startDate).local();
+    await send(
+      page,
+      openAppointment({ id: session.id, date: getAPIFormattedDate(before), eventCategory: 'appointment' }),
+    );
+    await page
+      .getByText(session.appointmentType?.name ?? '')
+      .last()
+      .waitFor();
+
+    const tara = await join('trainer');
+    await tara.getByRole('tab').first().waitFor();
+    // At night nobody has anything else.
+    const after = before.add(1, 'day').hour(3).minute(0);
+    const toText = (time: typeof after) => time.format('YYYY-MM-DD HH:mm:ss');
+    await send(
+      tara,
+      updateAppointment({ id: session.id, startDate: toText(after), endDate: toText(after.add(45, 'minute')) }),
+    );
+    await until(async () => (await rowOf(it, session.id))?.date === getAPIFormattedDate(after), 'the calendar follows');
+    await until(
+      () =>
+        page.evaluate(
+          ([id, start]) =>
+            quillmoorStore.getState().appointments.appointmentsReducer.data[Number(id)]?.startDate === start,
+          [session.id, toText(after)] as const,
+        ),
+      'the open appointment follows',
+    );
+    await send(tara, removeAppointment({ id: session.id }));
+    await page.getByText('Entry has been deleted.').waitFor();
+    await until(async () => !(await rowOf(it, session.id)), 'it is gone from the calendar');
+  }));
+
+test('a record that is opened is newer than its row: home and calendar follow, without any push', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enterAsClara(it);
+    const today = getAPIFormattedDate();
+    const plan = sandbox.business.plans[CLARA];
+    const done = plan.findLast(
+      ({ date, type, status }) => date < today && type.startsWith('workout') && status === 'tracked',
+    );
+    assert.ok(done);
+    assert.equal((await rowOf(it, done.id))?.status, 'tracked');
+    done.status = 'scheduled';
+    await send(page, openDailyWorkout({ id: done.id, clientID: CLARA }));
+    await until(async () => (await rowOf(it, done.id))?.status === 'scheduled', 'the status follows');
+
+    const session = sandbox.business.appointments.find(
+      ({ attendents = [], startDate }) =>
+        attendents.some(({ userID }) => userID === CLARA) && startDate.slice(0, 10) > today,
+    );
+    assert.ok(session && (await rowOf(it, session.id)));
+    sandbox.business.appointments = sandbox.business.appointments.filter((one) => one !== session);
+    await send(page, openAppointment({ id: session.id, eventCategory: session.eventCategory }));
+    await page.getByText('Entry has been deleted.').waitFor();
+    await until(async () => !(await rowOf(it, session.id)), 'the appointment is gone');
+
+    // Nothing is loaded for a record that its row tells rightly.
+    await untilQuiet(it);
+    const asked = () => sandbox.requests.filter(({ path }) => path === calendarPaths.getList).length;
+    const count = asked();
+    await send(page, openDailyWorkout({ id: done.id, clientID: CLARA }));
+    await untilQuiet(it);
+    assert.equal(asked(), count);
+  }));
+
+test('an empty plan tab has the new program when the client comes back to it', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { programs, ownPhases } = sandbox.business;
+    Object.assign(sandbox.business, { programs: [], ownPhases: {} });
+    await enterAsClara(it);
+    await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+    await untilQuiet(it);
+    const count = () =>
+      page.evaluate((id) => quillmoorStore.getState().userPrograms.programs[id]?.data?.length ?? 0, CLARA);
+    const before = await count();
+    Object.assign(sandbox.business, { programs, ownPhases });
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+    await until(async () => (await count()) > before);
+  }));
