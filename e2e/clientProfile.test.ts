@@ -62,10 +62,12 @@ test("a client's profile opens with their own totals, badges and tags, and takes
     await press(page, 'Save');
     await text(page, 'Unable to save').waitFor();
     await button(page, 'OK').click();
+    const { tags } = sandbox.business.profiles[LUCIA];
+    tags?.user?.push('Put on by a colleague');
     await press(page, 'Save');
     await text(page, 'CLIENT PERMISSIONS').waitFor();
     await text(page, 'Knee').waitFor();
-    assert.deepEqual(sandbox.business.profiles[LUCIA].tags?.user, ['Knee']);
+    assert.deepEqual(sandbox.business.profiles[LUCIA].tags?.user, ['Knee', 'Put on by a colleague']);
 
     // Offline, the loader ends with the request.
     await context.setOffline(true);

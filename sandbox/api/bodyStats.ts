@@ -7,7 +7,7 @@ import { tellOfDays } from '../notices';
 import { type KeptMeasures, measuresOf } from '../seed/bodyStats';
 import type { PlannedItem } from '../seed/calendar';
 import { keep, read, unitsOf } from '../units';
-import { add, findItem, onDay, refuseSecond, remove } from './calendar';
+import { add, findItem, onDay, remove } from './calendar';
 import { followWeightGoal } from './goals';
 
 const KIND = [CalendarItemType.BodyStat];
@@ -68,7 +68,6 @@ const setEntry = (call: Call<Changes>) => {
   const { business, body } = call;
   const { userid, id, date, status, bodyMeasures } = body;
   const item = findItem(call, userid, KIND, id);
-  if (item.date !== date) refuseSecond(call, userid, KIND, date);
   if (bodyMeasures) {
     const { from, ...before } = measuresOf(business, userid, item);
     const changed = { ...before, ...convert(bodyMeasures, unitsOf(call), keep) };
@@ -84,7 +83,7 @@ export const bodyStatsApi: Api = {
   [paths.set]: setEntry,
   [paths.add]: (call: Call<{ userid: number; date: string }>) => {
     const { userid, date } = call.body;
-    refuseSecond(call, userid, KIND, date);
+    if (onDay(call, userid, KIND, date).length) throw new Refusal(406, 'This day has an entry already', 406);
     const bodyStatsID = add(call, userid, { type: CalendarItemType.BodyStat, title: 'Body stats', date });
     return { code: 0, bodyStatsID, numberOfComments: 0 };
   },

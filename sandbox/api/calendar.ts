@@ -17,8 +17,7 @@ import { read, unitsOf } from '../units';
 import { appointmentsOf } from './appointments';
 import { findManaged } from './user';
 
-const { Cardio, CustomForm, Photo, ReminderPhoto } = CalendarItemType;
-const KINDS_OF_PHOTO = [Photo, ReminderPhoto];
+const { Cardio, CustomForm, ReminderPhoto } = CalendarItemType;
 
 type Kinds = readonly string[];
 export const findItem = (call: Call, userID: number, kinds: Kinds, id: number) => {
@@ -30,10 +29,6 @@ export const findItem = (call: Call, userID: number, kinds: Kinds, id: number) =
 
 export const onDay = (call: Call, userID: number, kinds: Kinds, date: string) =>
   planOf(call.business, userID).filter((one) => one.date === date && kinds.includes(one.type));
-
-export const refuseSecond = (call: Call, userID: number, kinds: Kinds, date: string) => {
-  if (onDay(call, userID, kinds, date).length) throw new Refusal(406, 'This day has an entry already', 406);
-};
 
 /** Clients delete the training that others have planned for them only where the business lets them. */
 const refuseDeletion = ({ business, account }: Call, { type, createdBy }: PlannedItem) => {
@@ -114,7 +109,6 @@ export const calendarApi: Api = {
   },
   [reminderPaths.set]: (call: Call<{ userid: number; id: number; date: string }>) => {
     const { userid, id, date } = call.body;
-    refuseSecond(call, userid, KINDS_OF_PHOTO, date);
     findItem(call, userid, [ReminderPhoto], id).date = date;
     tellOfDays(call, userid);
   },

@@ -7,7 +7,7 @@ import { tellOfDays } from '../notices';
 import type { PlannedItem } from '../seed/calendar';
 import { fmsOf, testsOf } from '../seed/fms';
 import { keep, read, unitsOf } from '../units';
-import { add, findItem, onDay, ownerOf, refuseSecond, remove } from './calendar';
+import { add, findItem, onDay, ownerOf, remove } from './calendar';
 
 const KIND = [CalendarItemType.Fms];
 const allTests = [...testsOf('full'), ...testsOf('modified')];
@@ -71,7 +71,6 @@ export const fmsApi: Api = {
     const { id, date, status, type, exercises, unitBodystats = 'inches' } = call.body;
     const userID = ownerOf(call, KIND, id);
     const item = findItem(call, userID, KIND, id);
-    if (date && date !== item.date) refuseSecond(call, userID, KIND, date);
     Object.assign(
       fmsOf(call.business, userID, item),
       type && { type },

@@ -6,7 +6,7 @@ import { type Api, type Call, Download, Refusal } from '../api';
 import { tellOfDays } from '../notices';
 import { type PlannedItem, planOf } from '../seed/calendar';
 import { drawPhoto } from '../seed/photos';
-import { add, onDay, ownerOf, refuseSecond, remove } from './calendar';
+import { add, onDay, ownerOf, remove } from './calendar';
 import { countOnPhoto } from './comments';
 import { findManaged } from './user';
 
@@ -118,10 +118,6 @@ export const photosApi: Api = {
     findManaged(call, ownerOf(call, [Photo], series.id));
     return { photos: [toDay(call, series)] };
   },
-  [paths.getThumbnailsByDate]: (call: Call<{ userid: number; date: string }>) => {
-    const { userid, date } = call.body;
-    return { data: getList({ ...call, body: { userID: userid, startDate: date, endDate: date } }) };
-  },
   [paths.getImage]: getImage,
   [paths.upload]: upload,
   [paths.delete]: (call: Call<{ userid: number; photoid: number[] }>) => {
@@ -138,7 +134,6 @@ export const photosApi: Api = {
     const { firstPhotoID, date } = call.body;
     const series = findSeries(call, firstPhotoID);
     const userID = ownerOf(call, [Photo], series.id);
-    refuseSecond(call, userID, [Photo, ReminderPhoto], date);
     series.date = date;
     tellOfDays(call, userID);
   },

@@ -95,8 +95,9 @@ export const setUserStatus = createAction('USER_SET_STATUS', (id: number, data: 
   payload: { id, data },
 }));
 /** Replaces the tags that trainers have put on the user. Those that the system puts stay. */
-export const setUserTag = createAction('USER_SET_USER_TAG', (id: number, userTags: string[]) => ({
-  payload: { id, userTags },
+/** Tags that others have put on or taken away since they were `seen` stay so. */
+export const setUserTag = createAction('USER_SET_USER_TAG', (id: number, userTags: string[], seen: string[]) => ({
+  payload: { id, userTags, seen },
 }));
 /** Finds out what the signed-in user may do with another one, unless it is known. */
 export const checkUserPermission = createAction('CHECK_USER_PERMISSION', (userID: number) => ({ payload: { userID } }));

@@ -126,7 +126,7 @@ const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, services) =>
       const { customFormService, User } = services;
       const userID = User.id(getState());
       const move = () => customFormService.setDailyCustomForm$(userID, Number(item.id), item.newDate);
-      return moveOnServer(item, move, services, calendar.unableToMove);
+      return moveOnServer(item, move, { userID, message: calendar.unableToMove }, services);
     }),
   );
 

@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { Subject } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -9,13 +9,17 @@ import {
   getSearchedNotes,
   getTrainerNotes,
   resetNoteSearch,
+  saveTrainerNote,
   updateNoteFilter,
 } from '@/feature/people/trainerNotes/actions';
 import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
 import { notesReducer } from '@/feature/people/trainerNotes/reducer';
 import { getShownList } from '@/feature/people/trainerNotes/selectors';
+import { network } from '@/platform/network/network';
 
 const CLARA = 11;
+/** That of a note whose text begins with "Knee". */
+const ID = Number.parseInt('Knee', 36);
 
 /** The notes with a server that answers when the test says so: each request by its term, its filter and its start. */
 const start = () => {
@@ -25,11 +29,14 @@ const start = () => {
     requests[`${term}/${filter}/${from}`] = request;
     return request as any;
   };
-  const middleware = createEpicMiddleware(servicesWith({ trainerNoteService: { getList$ }, InfoBlock: {} }));
+  const save$ = jest.fn(() => of({}) as any);
+  const services = servicesWith({ trainerNoteService: { getList$, save$ }, InfoBlock: { showSavedBlock: jest.fn() } });
+  const middleware = createEpicMiddleware(services);
   const store = createStore(combineReducers({ notes: notesReducer }), applyMiddleware(middleware));
   const state = () => store.getState() as unknown as RootState;
   middleware.run(trainerNoteEpics);
   return {
+    save$,
     send: store.dispatch,
     asked: () => Object.keys(requests),
     answer: (request: string, ...contents: string[]) => {
@@ -90,4 +97,19 @@ test('the next page is asked for once its list is there, and goes on from what i
   // Somebody has added a note meanwhile.
   answer('//2', 'Three', 'Fourteen');
   expect(shown()).toEqual(['One', 'Three', 'Fourteen']);
+});
+
+test.each([
+  ['pins a note', { content: 'Knee hurts', injury: true }, ['Knee is well', true]],
+  ['writes a note anew', { content: 'Hip hurts', injury: false }, ['Hip hurts', false]],
+])('whoever %s leaves what somebody else has changed of it', async (_, wish, saved) => {
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  const { send, answer, save$ } = start();
+  const seen = { content: 'Knee hurts', injury: false };
+  send(saveTrainerNote({ noteID: ID, userID: CLARA, attachTo: null, ...wish, seen }));
+  await jest.advanceTimersByTimeAsync(0);
+  // It lies further down than one look goes.
+  answer('//0', 'One', 'Three');
+  answer('//2', 'Knee is well');
+  expect(save$).toHaveBeenCalledWith(ID, ...saved);
 });

@@ -39,6 +39,8 @@ export type NoteToSave = {
   attachTo: number | null;
   content: string;
   injury: boolean;
+  /** The note as its writer found it. Only what differs from this is changed on the server. */
+  seen?: { content: string; injury: boolean };
   /** What was sent of a new note before. The server may have it, although no answer has come. */
   before?: { content: string; known: number[] };
 };

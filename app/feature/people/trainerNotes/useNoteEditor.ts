@@ -22,16 +22,16 @@ export const useNoteEditor = (userID: number) => {
   return {
     edited,
     /** Without a note it begins a new general one. */
-    open: (note: Partial<Omit<NoteToSave, 'userID'>> = {}) =>
-      setOpened({ noteID: null, attachTo: null, content: '', injury: false, ...note, userID }),
+    open: ({ noteID = null, attachTo = null, content = '', injury = false }: Partial<NoteToSave> = {}) =>
+      setOpened({ noteID, userID, attachTo, content, injury, seen: { content, injury } }),
     toggleFlag: () => edited && setOpened({ ...edited, injury: !edited.injury }),
     close: leave,
     save: (content: string) => {
       if (!edited) return;
-      const { noteID, attachTo, injury, returned } = edited;
+      const { noteID, attachTo, injury, seen, returned } = edited;
       const before = returned && { content: returned.content, known: returned.known ?? [] };
       leave();
-      dispatch(saveTrainerNote({ noteID, userID, attachTo, content, injury, before }));
+      dispatch(saveTrainerNote({ noteID, userID, attachTo, content, injury, seen, before }));
     },
   };
 };

@@ -133,7 +133,7 @@ test('an entry that is open moves along, in the place of the one that gives way'
   await app.send(bodyStats.moveBodyStats({ ...item, replace: 9 }));
   expect(app.state().data[3].date).toBe('2024-03-04');
   expect(app.sent().slice(1)).toEqual([
-    ['delete', { userid: 11, date: '2024-03-04' }],
     ['set', { userid: 11, id: 3, date: '2024-03-04' }],
+    ['delete', { userid: 11, date: '2024-03-04', id: 9 }],
   ]);
 });

@@ -171,20 +171,22 @@ export const move: Epic = (actions, { getState }, services) =>
     ofType(moveBodyStats),
     mergeMap(({ payload: item }) => {
       const { bodyStatsService, User } = services;
-      const { id, newDate, replace } = item;
+      const { id, type, newDate, replace } = item;
       const userID = User.getClientContext(getState());
-      const request = async () => {
-        if (replace) await bodyStatsService.delete(userID, newDate);
-        return bodyStatsService.set(userID, { id: Number(id), date: newDate });
-      };
-      return moveOnServer(item, request, services, strings.bodyStats.errorUnableToSave, ({ goal }) => {
+      const request = () => bodyStatsService.set(userID, { id: Number(id), date: newDate });
+      const replaced = replace
+        ? { id: replace, type, remove: () => bodyStatsService.delete(userID, newDate, replace) }
+        : undefined;
+      const follow = (answer?: { goal?: WeightGoal }) => {
         const opened = getState().bodyStats.data[id];
         return [
-          ...(replace ? [bodyStatDeleted(replace)] : celebrate(userID, getState(), services, goal)),
+          ...(replace ? [bodyStatDeleted(replace)] : celebrate(userID, getState(), services, answer?.goal)),
           ...(opened ? [bodyStat({ ...opened, date: newDate })] : []),
           updateBodyStatsTiles(),
         ];
-      }).pipe(showProgress);
+      };
+      const message = strings.bodyStats.errorUnableToSave;
+      return moveOnServer(item, request, { userID, message, replaced, follow }, services).pipe(showProgress);
     }),
   );
 

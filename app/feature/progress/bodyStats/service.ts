@@ -60,8 +60,7 @@ export class BodyStatsService {
     return (await this.service.fetch<Changed>({ url: paths.set, body })).data;
   }
 
-  /** Deletes the day's entry when no id is given. */
-  async delete(userid: number, date: string, id?: number) {
+  async delete(userid: number, date: string, id: number) {
     return (await this.service.fetch<Changed>({ url: paths.delete, body: { userid, date, id } })).data;
   }
 }

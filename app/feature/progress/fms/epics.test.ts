@@ -112,8 +112,8 @@ test('a movement screen that gives way to another one is forgotten', async () =>
   const item = { id: 3, type: CalendarItemType.Fms, date: '2024-03-05', newDate: '2024-03-04', showInfoBlock: false };
   await app.send(actions.moveFMS({ ...item, replace: 9 }));
   expect(app.sent().slice(1, 3)).toEqual([
-    ['delete', { id: 9 }],
     ['set', { id: 3, date: '2024-03-04' }],
+    ['delete', { id: 9 }],
   ]);
   expect(Object.keys(app.state().byId)).toEqual(['3']);
 });

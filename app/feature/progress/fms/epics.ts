@@ -137,20 +137,18 @@ export const updateType: Epic = (actions, { getState }, services) =>
     }, errorSaveOffline),
   );
 
-export const move: Epic = (actions, _store, services) =>
+export const move: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(moveFMS),
     mergeMap(({ payload: item }) => {
-      const { fmsService } = services;
-      const { id, newDate, replace } = item;
-      const request = async () => {
-        if (replace) await fmsService.delete(replace);
-        await fmsService.set({ id: Number(id), date: newDate });
-      };
-      return moveOnServer(item, request, services, strings.fms.errorUnableToSave, () => [
-        ...(replace ? [fmsRemoved(replace)] : []),
-        updateFms(id),
-      ]).pipe(showProgress);
+      const { fmsService, User } = services;
+      const { id, type, newDate, replace } = item;
+      const userID = User.id(getState());
+      const request = () => fmsService.set({ id: Number(id), date: newDate });
+      const replaced = replace ? { id: replace, type, remove: () => fmsService.delete(replace) } : undefined;
+      const follow = () => [...(replace ? [fmsRemoved(replace)] : []), updateFms(id)];
+      const message = strings.fms.errorUnableToSave;
+      return moveOnServer(item, request, { userID, message, replaced, follow }, services).pipe(showProgress);
     }),
   );
 

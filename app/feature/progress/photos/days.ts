@@ -1,7 +1,7 @@
 import { type PhotoDay, type PoseName, poses } from '@/feature/progress/photos/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-export const getPhotoIDs = (days: readonly PhotoDay[]) =>
+export const getPhotoIDs = (days: readonly Pick<PhotoDay, PoseName>[]) =>
   days.flatMap((day) => poses.map((pose) => day[pose])).filter((id) => id !== undefined);
 
 const firstPose = (day: PhotoDay) => poses.find((pose) => day[pose] !== undefined);

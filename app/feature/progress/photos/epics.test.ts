@@ -52,13 +52,12 @@ test('photos that were taken go to days that have come, plans to any', async () 
   expect((await run(movePhoto(plan))).sent).toEqual([['reminder/set', { userid: 11, id: 9, date: '2024-03-20' }]]);
 });
 
-test('what has to give way is deleted first, and the calendar is loaded once', async () => {
-  const taken = { id: 31, type: Photo } as CalendarItem;
+test('what has to give way is deleted last, by its own ids, and the calendar is loaded once', async () => {
+  const taken = { id: 31, type: Photo, detail: series } as CalendarItem;
   const { answers, sent } = await run(movePhoto({ ...plan, replace: 31 }, taken));
   expect(sent).toEqual([
-    ['photos/getThumbnailsByDate', { userid: 11, date: '2024-03-20' }],
-    ['photos/delete', { userid: 11, photoid: [31, 33] }],
     ['reminder/set', { userid: 11, id: 9, date: '2024-03-20' }],
+    ['photos/delete', { userid: 11, photoid: [31, 33] }],
   ]);
   expect(answers.filter((type) => type === 'REFRESH_CALENDAR')).toHaveLength(1);
 });

@@ -1,7 +1,6 @@
 export const photoPaths = {
   getList: 'photos/getList',
   getPhotoListByDate: 'photos/getPhotoListByDate',
-  getThumbnailsByDate: 'photos/getThumbnailsByDate',
   getImage: 'photos/getImage',
   upload: 'photos/upload',
   delete: 'photos/delete',

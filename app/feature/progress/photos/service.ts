@@ -41,12 +41,6 @@ export class PhotoService {
     return this.getDays$(paths.getPhotoListByDate, { photoID });
   }
 
-  getByDate$(userid: number, date: string) {
-    return this.service
-      .fetch$<{ data?: PhotoDay[] }>({ url: `/${paths.getThumbnailsByDate}`, body: { userid, date } })
-      .pipe(map(({ data }) => readDays(data.data ?? [])));
-  }
-
   delete$(userid: number, photoid: number[]) {
     return this.service.fetch$({ url: `/${paths.delete}`, body: { userid, photoid } });
   }

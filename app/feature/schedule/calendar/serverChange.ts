@@ -1,6 +1,20 @@
-import { catchError, defer, from, mergeMap, type Observable, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  from,
+  ignoreElements,
+  map,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+  tap,
+} from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { handleServerError, isConnected } from '@/core/requests/helpers';
+import { orDone } from '@/core/requests/orDone';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -10,10 +24,11 @@ import {
   refreshCalendar,
   restoreCalendarItem,
 } from '@/feature/schedule/calendar/actions';
+import { isItem } from '@/feature/schedule/calendar/days';
 import type { ItemKey, MoveItem } from '@/feature/schedule/calendar/types';
 
 /** What else follows from the server's answer. */
-type Follow<Answer> = (answer: Answer) => Action[];
+type Follow<Answer, Next = Action[]> = (answer: Answer) => Next;
 type Request<Answer> = () => Promise<Answer> | Observable<Answer>;
 
 /** A feature's own request for one of its items in the calendar. It is sent only while there is a connection. */
@@ -21,13 +36,13 @@ const send = <Answer>(
   request: Request<Answer>,
   message: string,
   takeBack: Action[] = [],
-  follow: Follow<Answer> = () => [],
+  follow: Follow<Answer, ObservableInput<Action>> = () => [],
 ) =>
   isConnected().pipe(
     mergeMap((connected) =>
       connected
         ? defer(request).pipe(
-            mergeMap((answer) => [...follow(answer), refreshCalendar()]),
+            mergeMap((answer) => concat(follow(answer), of(refreshCalendar()))),
             // An answer may have got lost on the way, so the server has the last word.
             catchError(handleServerError(message, [...takeBack, refreshCalendar()])),
           )
@@ -45,17 +60,49 @@ export const takeBackMove = ({ id, type, date, newDate }: MoveItem) => [
   calendarForceUpdate(),
 ];
 
-/** Moves an item that the calendar shows on its new day already. */
+type Move<Answer> = {
+  /** Whose item it is. */
+  userID: number;
+  message?: string;
+  /** The item that has to give way on the new day, and the request that deletes it. */
+  replaced?: ItemKey & { remove: Request<unknown> };
+  /** Looks whether it has moved, for an answer that got lost. Left out, the calendar's new day tells. */
+  isMoved$?: () => Observable<boolean>;
+  /** Nothing is known of an answer that got lost. */
+  follow?: Follow<Answer | undefined>;
+};
+
+/**
+ * Moves an item that the calendar shows on its new day already. What has to give way there is deleted once the item has moved:
+ * a refused move costs nobody an entry.
+ */
 export const moveOnServer = <Answer>(
   item: MoveItem,
   request: Request<Answer>,
-  { InfoBlock }: Pick<Services, 'InfoBlock'>,
-  message: string = strings.dialogs.errorMove,
-  follow?: Follow<Answer>,
-) =>
-  send(
-    () => defer(request).pipe(tap(() => item.showInfoBlock && InfoBlock.showMovedBlock())),
+  { userID, message = strings.dialogs.errorMove, replaced, isMoved$, follow = () => [] }: Move<Answer>,
+  { calendarService, InfoBlock }: Pick<Services, 'calendarService' | 'InfoBlock'>,
+) => {
+  const isOnNewDay$ = ({ id, type }: ItemKey) =>
+    calendarService.getDay$(userID, item.newDate).pipe(map((day) => day?.items.some(isItem(id, type)) ?? false));
+  const clearDay$: Observable<Action> = replaced
+    ? defer(replaced.remove).pipe(
+        orDone(() => isOnNewDay$(replaced).pipe(map((isLeft) => !isLeft))),
+        ignoreElements(),
+        catchError(handleServerError(strings.dialogs.errorDelete)),
+      )
+    : EMPTY;
+  return send(
+    () =>
+      defer(request).pipe(
+        orDone(isMoved$ ?? (() => isOnNewDay$(item))),
+        tap(() => item.showInfoBlock && InfoBlock.showMovedBlock()),
+      ),
     message,
     takeBackMove(item),
-    follow,
+    (answer) =>
+      concat(
+        clearDay$,
+        defer(() => follow(answer)),
+      ),
   );
+};

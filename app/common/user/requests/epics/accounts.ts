@@ -113,9 +113,17 @@ const setUserStatusEpic: Epic = (actions, { getState }, { userService, User, Inf
 const setUserTagEpic: Epic = (actions, { getState }, { userService, User }) =>
   actions.pipe(
     ofType(setUserTag),
-    checkConnectionBefore(({ payload: { id, userTags } }) =>
-      userService.setUserTag$(id, userTags).pipe(
-        map(() => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user: [...userTags] } })),
+    checkConnectionBefore(({ payload: { id, userTags, seen } }) =>
+      userService.getProfile$(id).pipe(
+        map(({ data: { usrProfile } }) => {
+          if (!usrProfile?.[0]) throw new Error('The answer holds no profile');
+          return layOver(seen, userTags, usrProfile[0].tags?.user ?? []);
+        }),
+        mergeMap((user) =>
+          userService
+            .setUserTag$(id, user)
+            .pipe(map(() => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user } }))),
+        ),
         catchFailure(showInfo(dialogs.error, dialogs.errorSave)),
         startWithEndWith(showProgress(true), showProgress(false)),
       ),

@@ -118,7 +118,7 @@ describe('what fails', () => {
     [userPaths.delete, requests.deleteUser(11), info('Error', 'Not allowed')],
     [userPaths.add, requests.addNewClient({ role: 'basic' }), info('Error', 'Not allowed')],
     [userPaths.setConsultation, requests.userSetConsultation(11, {}), info('Error', 'Not allowed')],
-    [userPaths.setTag, requests.setUserTag(11, []), info('Error', 'Unable to save')],
+    [userPaths.setTag, requests.setUserTag(11, [], []), info('Error', 'Unable to save')],
     [userPaths.getSetupLink, requests.getSetupLink(11), info('Error', 'Unable to copy')],
     [
       userPaths.setStatus,
@@ -127,7 +127,8 @@ describe('what fails', () => {
     ],
   ])('%s: nothing is stored or confirmed, and the next is served', async (path, action, dialog) => {
     const answer = jest.fn(() => refused);
-    const { send, shown, getState } = start(stateOf('trainer'), { [path]: answer });
+    const known = { [getProfile]: () => ({ data: { usrProfile: [{ id: 11 }] } }) };
+    const { send, shown, getState } = start(stateOf('trainer'), { ...known, [path]: answer });
     const before = getState();
     await send(action);
     const dialogs = (await send(action)).filter(({ type }) => type === 'SHOW_INFO');
@@ -143,16 +144,18 @@ describe('what fails', () => {
     const { setStatus, setTag, delete: remove, sendConsultationForm, setConsultation } = userPaths;
     const paths = [setStatus, setTag, remove, sendConsultationForm, setConsultation];
     const answers = Object.fromEntries(paths.map((path) => [path, () => ({ data: { code: 7 } })]));
-    const { send, sent, shown, getState } = start(stateOf('trainer'), answers);
+    const known = { [userPaths.getProfile]: () => ({ data: { usrProfile: [{ id: 11 }] } }) };
+    const { send, sent, shown, getState } = start(stateOf('trainer'), { ...known, ...answers });
     const before = getState();
     await send(
       requests.setUserStatus(11, { status: 'deactivated' }),
-      requests.setUserTag(11, ['Knee']),
+      requests.setUserTag(11, ['Knee'], []),
       requests.deleteUser(11),
       requests.sendConsultationForm(11),
       requests.userSetConsultation(11, { goal: 'Run' }),
     );
-    expect(sent().map(([path]) => path)).toEqual(paths);
+    const asked = sent().map(([path]) => path);
+    expect(asked.filter((path) => path !== userPaths.getProfile).sort()).toEqual([...paths].sort());
     expect(shown).toEqual([]);
     expect(getState().userProfile).toEqual(before.userProfile);
     expect(getState().user).toEqual(before.user);
@@ -515,11 +518,15 @@ describe('accounts', () => {
     expect(types(await send(requests.checkUserPermission(12)))).toEqual(['SHOW_INFO']);
   });
 
-  test("new tags replace the trainers', not the system's", async () => {
+  test("new tags replace the trainers', not the system's, nor one that somebody has put on meanwhile", async () => {
     const tags = { user: ['early bird', 'knee'], system: ['new'] };
-    const { send, getState } = start(stateOf('trainer', { userProfile: { 11: { id: 11, tags } } }));
-    await send(requests.setUserTag(11, ['knee']));
-    expect(getState().userProfile[11]).toEqual({ id: 11, tags: { user: ['knee'], system: ['new'] } });
+    const now = { id: 11, tags: { user: [...tags.user, 'diabetes'] } };
+    const { send, sent, getState } = start(stateOf('trainer', { userProfile: { 11: { id: 11, tags } } }), {
+      [userPaths.getProfile]: () => ({ data: { usrProfile: [now] } }),
+    });
+    await send(requests.setUserTag(11, ['knee'], tags.user));
+    expect(sent().at(-1)).toEqual([userPaths.setTag, { userID: 11, userTags: ['knee', 'diabetes'] }]);
+    expect(getState().userProfile[11]).toEqual({ id: 11, tags: { user: ['knee', 'diabetes'], system: ['new'] } });
   });
 
   test('a set-up link counts as copied when the clipboard has it', async () => {

@@ -83,8 +83,8 @@ export const editSavedMealFood = createAction(
 );
 /** Asks for the name of a new favourite, or for another name of one. */
 export const showFavoriteMealNameModal = createAction<FavoriteMealName>('SHOW_FAVORITE_MEAL_NAME_MODAL');
-/** Saves a favourite that was changed before the app was ended. */
-export const saveSavedMeal = createAction<SetSavedMealRequest>('SAVE_SAVED_MEAL');
+/** Saves what was changed of a favourite, as it had been `seen`, before the app was ended. */
+export const saveSavedMeal = createAction<SetSavedMealRequest & { seen?: SetSavedMealRequest }>('SAVE_SAVED_MEAL');
 
 // What changes the store
 

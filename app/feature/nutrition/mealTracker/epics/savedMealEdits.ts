@@ -23,7 +23,7 @@ import {
   showFavoriteMealNameModal,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { createEditQueue } from '@/feature/nutrition/mealTracker/epics/editQueue';
-import { createUnsaved, finishLeftOvers } from '@/feature/nutrition/mealTracker/epics/unsaved';
+import { createUnsaved, finishLeftOvers, layLeftOver } from '@/feature/nutrition/mealTracker/epics/unsaved';
 import { findFood } from '@/feature/nutrition/mealTracker/findFood';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { savedMeal, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
@@ -34,11 +34,11 @@ type ChangeFoods = (foods: MealFoodEntry[]) => MealFoodEntry[];
 
 const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
 
-/** What isn't sent stays, whoever has changed it meanwhile. */
-const toRequest = (mealTemplateId: number, edited: Edited, saved: Partial<Edited> = {}) => {
-  const { description, foods } = changesOf(saved, edited);
-  return { mealTemplateId, mealName: edited.mealName, description, foods: foods && prepareFoodForServer(foods) };
-};
+/** All of it that can be changed, as it is sent. */
+const toWhole = (mealTemplateId: number, { mealName, description, foods }: Edited) => ({
+  ...{ mealTemplateId, mealName, description },
+  foods: foods && prepareFoodForServer(foods),
+});
 const withSummary = (foods: MealFoodEntry[]) => ({ foods, ...calculateFoodsSummaryAndMacroSplit(foods) });
 
 /** Changes of the client's favourite meals. All are shown before the server has them. */
@@ -51,7 +51,8 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
       fields.mealName === undefined
         ? setSavedMealEntryData(Number(key), fields)
         : changeSavedMealName(Number(key), fields.mealName),
-    (key, meal, saved) => keep(key, meal && saveSavedMeal(toRequest(Number(key), meal, saved))),
+    (key, meal, saved) =>
+      keep(key, meal && saveSavedMeal({ ...toWhole(Number(key), meal), seen: saved && toWhole(Number(key), saved) })),
   );
 
   const editFoods = (id: number, change: ChangeFoods, failure: string): Observable<Action> => {
@@ -152,12 +153,22 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
 
   const leftOvers = actions.pipe(
     ofType(saveSavedMeal),
-    finishLeftOvers(({ payload }) =>
-      dailyNutritionService.setSavedMeal$(payload).pipe(
-        // The list may have been loaded before.
-        map(() => changeSavedMealName(payload.mealTemplateId, payload.mealName)),
-      ),
-    ),
+    finishLeftOvers(({ payload: { seen, ...edited } }) => {
+      const id = edited.mealTemplateId;
+      return dailyNutritionService.getSavedMeal$(id).pipe(
+        mergeMap(({ data }) => {
+          const latest = toWhole(id, data);
+          const meal = seen ? layLeftOver(seen, edited, latest) : edited;
+          // What isn't sent stays.
+          const { description, foods } = changesOf(latest, meal);
+          const request = { mealTemplateId: id, mealName: meal.mealName, description, foods };
+          return dailyNutritionService.setSavedMeal$(request).pipe(
+            // The list may have been loaded before.
+            map(() => changeSavedMealName(id, meal.mealName)),
+          );
+        }),
+      );
+    }),
   );
 
   return merge(deletedFoods, addedFoods, servings, names, descriptions, leftOvers);

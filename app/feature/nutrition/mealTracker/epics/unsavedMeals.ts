@@ -2,14 +2,13 @@ import { EMPTY, mergeMap, type Observable } from 'rxjs';
 import { prepareFoodForServer } from '@/common/nutrition/foods';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { LoggedMeal, SetMealRequest } from '@/common/nutrition/types';
-import { layOver } from '@/core/requests/layOver';
 import type { Action } from '@/core/store/action';
 import { ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { getDayOfMeal } from '@/feature/nutrition/dailyNutrition/selectors';
 import { saveMeal } from '@/feature/nutrition/mealTracker/actions/meal';
-import { createUnsaved, finishLeftOvers } from '@/feature/nutrition/mealTracker/epics/unsaved';
+import { createUnsaved, finishLeftOvers, layLeftOver } from '@/feature/nutrition/mealTracker/epics/unsaved';
 
 /** A meal as it is sent after a change. */
 export const toSetMealRequest = (
@@ -40,7 +39,7 @@ export const createUnsavedMeals = (store: StoreHandle, services: Pick<Services, 
             const meal = nutrition.meals?.find((one) => one.mealGuid === mealGuid);
             if (!meal) return EMPTY;
             const latest = toSetMealRequest(edited, meal);
-            return dailyNutritionService.setMeal$(seen ? layOver(seen, edited, latest, { foods: 'foodId' }) : edited);
+            return dailyNutritionService.setMeal$(seen ? layLeftOver(seen, edited, latest) : edited);
           }),
           mergeMap(() => [...refreshNutritionDataActions, fetchNutrition({ id })]),
         );

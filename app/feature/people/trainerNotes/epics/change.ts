@@ -1,7 +1,8 @@
-import { concat, map, mergeMap, of, tap } from 'rxjs';
+import { concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
+import { layOver } from '@/core/requests/layOver';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -24,6 +25,9 @@ import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/tr
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
+/** How many notes are looked through at a time for one of them. */
+const LOOK_AT = 50;
+
 /** Loads the list on screen anew, and the one that it narrows. */
 const reload = (state: RootState, userID: number): Action[] => {
   const { searchTerm } = state.notes;
@@ -41,14 +45,35 @@ const findArrived = ({ noteID, userID, attachTo, before }: NoteToSave, { trainer
   return trainerNoteService.getList$(userID).pipe(map(({ data }) => data.trainerNotes.find(isArrived)?.id ?? null));
 };
 
+/** A note as the server has it by now. It gives notes in lists only. */
+const findNote = (id: number, userID: number, services: Services, start = 0): Observable<TrainerNote | undefined> =>
+  services.trainerNoteService.getList$(userID, undefined, undefined, start, LOOK_AT).pipe(
+    mergeMap(({ data: { trainerNotes, total } }) => {
+      const found = trainerNotes.find((note) => note.id === id);
+      const next = start + trainerNotes.length;
+      return found || next === start || next >= total ? of(found) : findNote(id, userID, services, next);
+    }),
+  );
+
+/** What was changed of a note, laid over what somebody else has made of it meanwhile. */
+const readLatest = ({ noteID, userID, content, injury, seen }: NoteToSave, services: Services) =>
+  noteID && seen
+    ? findNote(noteID, userID, services).pipe(
+        map((note) => {
+          const { content: text, injury: isPinned = false } = note ?? seen;
+          return layOver(seen, { content, injury }, { content: text, injury: isPinned });
+        }),
+      )
+    : of({ content, injury });
+
 const saveNoteEpic: Epic = (actions, { getState }, services) => {
   const { InfoBlock, trainerNoteService } = services;
   return actions.pipe(
     ofType(saveTrainerNote),
     exhaustRepeats(({ payload: note }) => {
-      const { noteID, userID, attachTo, content, injury } = note;
+      const { noteID, userID, attachTo } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
-      const save = (id: number | null) =>
+      const save = (id: number | null, { content, injury }: Pick<NoteToSave, 'content' | 'injury'>) =>
         id
           ? trainerNoteService.save$(id, content, injury).pipe(tap(InfoBlock.showSavedBlock))
           : trainerNoteService.add$(userID, content, kind, attachTo, injury).pipe(tap(InfoBlock.showAddedBlock));
@@ -56,7 +81,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
         mergeMap((connected) => {
           if (!connected) return of(returnUnsavedNote(note), showInfo('', errorNoConnection));
           return findArrived(note, services).pipe(
-            mergeMap(save),
+            mergeMap((id) => readLatest(note, services).pipe(mergeMap((latest) => save(id, latest)))),
             mergeMap(() => [
               forgetUnsavedNote(note),
               ...(attachTo ? [getTrainerNote(userID, kind, attachTo)] : reload(getState(), userID)),

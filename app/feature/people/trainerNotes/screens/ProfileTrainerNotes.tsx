@@ -94,7 +94,17 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     const target = targetOf(note);
     const edit = () => editor.open({ noteID: id ?? null, content, attachTo: target, injury });
     const pin = () =>
-      id && dispatch(saveTrainerNote({ noteID: id, userID, attachTo: target, content, injury: !injury }));
+      id &&
+      dispatch(
+        saveTrainerNote({
+          noteID: id,
+          userID,
+          attachTo: target,
+          content,
+          injury: !injury,
+          seen: { content, injury },
+        }),
+      );
     const remove = () => {
       setAppending(false);
       if (id) dispatch(deleteTrainerNote(id, userID, target));

@@ -31,6 +31,9 @@ const NO_TAGS: string[] = [];
 const isSame = (some: string[], others: string[]) =>
   some.length === others.length && some.every((name) => others.includes(name));
 
+const differences = (wishes: Record<string, boolean>, names: string[]) =>
+  Object.entries(wishes).filter(([name, isOn]) => names.includes(name) !== isOn);
+
 /** Which of the business's tags a client has. Those that the server puts on clients by itself stand below. */
 export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   const { id } = params;
@@ -52,15 +55,16 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   }, [dispatch]);
 
   // Closes once the server has taken the tags: what it refuses can be saved again.
-  const sent = useRef<string[]>(undefined);
+  const sent = useRef<typeof changes>(undefined);
   useEffect(() => {
-    if (!sent.current || !isSame(sent.current, stored)) return;
+    if (!sent.current || differences(sent.current, stored).length) return;
     sent.current = undefined;
     dispatch(navigateBack());
   }, [dispatch, stored]);
   const save = () => {
-    sent.current = chosen;
-    dispatch(setUserTag(id, chosen));
+    // A tap that was taken back is no wish: somebody else may put that tag on meanwhile.
+    sent.current = Object.fromEntries(differences(changes, stored));
+    dispatch(setUserTag(id, chosen, stored));
   };
   const shown = names.filter((name) => name.toLowerCase().includes(term.trim().toLowerCase()));
   const systemTags = getTagsDetail({ system: tags?.system });

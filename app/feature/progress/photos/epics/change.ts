@@ -1,4 +1,4 @@
-import { concat, from, last, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { concat, from, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -25,16 +25,14 @@ const { Photo, ReminderPhoto } = CalendarItemType;
 
 const showChange = (userID: number) => of(refreshPhotoGallery(undefined, userID), updatePhotosTile());
 
-/** Deletes what stands on the day that photos, or the plan to take some, are moved to. */
-const clearDay = (
-  { PhotoService, ReminderService }: Services,
-  userID: number,
-  date: string,
-  { id, type }: CalendarItem,
-): Observable<unknown> =>
-  type === ReminderPhoto
-    ? ReminderService.delete$(userID, id)
-    : PhotoService.getByDate$(userID, date).pipe(mergeMap((days) => PhotoService.delete$(userID, getPhotoIDs(days))));
+/**
+ * Deletes a day's photos, or the plan to take some. By then others stand on the same day, so the item itself has to say which
+ * photos are its own.
+ */
+const remove$ = ({ PhotoService, ReminderService }: Services, userID: number, item: CalendarItem) =>
+  item.type === Photo
+    ? PhotoService.delete$(userID, [...new Set([item.id, ...getPhotoIDs([item.detail])])])
+    : ReminderService.delete$(userID, item.id);
 
 const movePhotoEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -50,9 +48,11 @@ const movePhotoEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const userID = User.id(getState());
       const move$ = isPlanned ? ReminderService.set$(userID, id, newDate) : PhotoService.move$(id, newDate);
-      const request = () =>
-        existingItem ? concat(clearDay(services, userID, newDate, existingItem), move$).pipe(last()) : move$;
-      return concat(moveOnServer(item, request, services), isPlanned ? [] : showChange(userID));
+      const replaced = existingItem && { ...existingItem, remove: () => remove$(services, userID, existingItem) };
+      return concat(
+        moveOnServer(item, () => move$, { userID, replaced }, services),
+        isPlanned ? [] : showChange(userID),
+      );
     }),
   );
 

@@ -1,13 +1,16 @@
-import { map, mergeMap, type Observable } from 'rxjs';
+import { filter, from, groupBy, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
 import { showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
+import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
+import { orDone } from '@/core/requests/orDone';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
   handleAppointmentErrorCase,
+  moveAppointment,
   setAppointmentScreenEditMode,
   showGroupRefundDialog,
   updateDryRunGroupAppointment,
@@ -16,6 +19,7 @@ import {
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import {
+  isAt$,
   prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
@@ -74,6 +78,13 @@ export const updateDryRunGroupAppointmentEpic: Epic = (actions, { getState, disp
             ];
           }),
           fail(move),
+          // Of an appointment's moves the newest counts.
+          takeUntil(
+            actions.pipe(
+              ofType(moveAppointment),
+              filter(({ payload: { id } }) => move !== undefined && Number(id) === data.id),
+            ),
+          ),
         ),
       );
     }),
@@ -92,42 +103,47 @@ export const showGroupRefundDialogEpic: Epic = (actions, { dispatch }) =>
     }),
   );
 
-export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(updateGroupAppointment),
-    exhaustRepeats(({ payload: { data, move } }): Observable<Action> | Action[] => {
-      const state = getState();
-      const { id, appointmentTypeID } = data;
-      const refusal = refuseVideoCall(state, data.actionInfo, services);
-      if (refusal) return [...putBack(move), ...refusal];
-      return whileAsking(
-        prepareUpdate$(data, services).pipe(
-          mergeMap((change) =>
-            services.appointmentsService
-              .updateAppointment$({ ...change, dryRun: false })
-              .pipe(map((answer) => ({ change, addUserErrors: answer.data.addUserErrors ?? [] }))),
+/** One change of a class is saved after the other, so that no move arrives after a newer one. */
+export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services) => {
+  const save = ({ payload: { data, move } }: ReturnType<typeof updateGroupAppointment>): Observable<Action> => {
+    const state = getState();
+    const { id, appointmentTypeID } = data;
+    const refusal = refuseVideoCall(state, data.actionInfo, services);
+    if (refusal) return from([...putBack(move), ...refusal]);
+    return whileAsking(
+      prepareUpdate$(data, services).pipe(
+        mergeMap((change) =>
+          services.appointmentsService.updateAppointment$({ ...change, dryRun: false }).pipe(
+            orDone(() => (move ? isAt$(id, change, services) : of(false))),
+            map((answer) => ({ change, addUserErrors: answer?.data.addUserErrors ?? [] })),
           ),
-          mergeMap(({ change, addUserErrors }) => {
-            if (move?.showInfoBlock) services.InfoBlock.showMovedBlock();
-            // Those whose time clashes have been asked about.
-            const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
-            const wanted = change.attendents ?? getApptById(state, id)?.attendents ?? [];
-            const initData = { appointmentTypeID: Number(appointmentTypeID), appointmentID: id };
-            return showSaved$(id, services).pipe(
-              map((shown) => [
-                ...shown,
-                ...(errors.length
-                  ? [handleAppointmentErrorCase(errors, wanted.length - addUserErrors.length, null, initData)]
-                  : []),
-                ...refreshOffering(state, EVENT_CATEGORY.CLASS, services),
-              ]),
-            );
-          }),
-          fail(move),
         ),
-      );
-    }),
+        mergeMap(({ change, addUserErrors }) => {
+          if (move?.showInfoBlock) services.InfoBlock.showMovedBlock();
+          // Those whose time clashes have been asked about.
+          const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
+          const wanted = change.attendents ?? getApptById(state, id)?.attendents ?? [];
+          const initData = { appointmentTypeID: Number(appointmentTypeID), appointmentID: id };
+          return showSaved$(id, services).pipe(
+            map((shown) => [
+              ...shown,
+              ...(errors.length
+                ? [handleAppointmentErrorCase(errors, wanted.length - addUserErrors.length, null, initData)]
+                : []),
+              ...refreshOffering(state, EVENT_CATEGORY.CLASS, services),
+            ]),
+          );
+        }),
+        fail(move),
+      ),
+    );
+  };
+  return actions.pipe(
+    ofType(updateGroupAppointment),
+    groupBy(({ payload }) => payload.data.id),
+    mergeMap((changes) => changes.pipe(oneAfterAnother(save))),
   );
+};
 
 export const groupAppointmentEpics = combineEpics(
   updateDryRunGroupAppointmentEpic,

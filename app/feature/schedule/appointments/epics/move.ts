@@ -1,8 +1,9 @@
-import { map, mergeMap, type Observable } from 'rxjs';
+import { from, groupBy, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure, isConnected } from '@/core/requests/helpers';
+import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -16,10 +17,11 @@ import {
 import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
-import { refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
+import { isAt$, prepareUpdate$, refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
+import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
 import { getApptById, getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
-import type { Appointment, AppointmentTimes } from '@/feature/schedule/appointments/types';
+import type { Appointment, AppointmentTimes, AppointmentUpdate } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { moveOnServer, takeBackMove } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType, type MoveItem } from '@/feature/schedule/calendar/types';
@@ -48,7 +50,10 @@ const fail = (item: MoveItem) =>
     buildRespErrorMessage(failure, errorMove),
   ]);
 
-/** Asks the trainer first where their personal calendar has something else. */
+/**
+ * Asks the trainer first where their personal calendar has something else. Of an appointment's moves the newest counts: a slow
+ * look at the day before it comes to nothing.
+ */
 export const move: Epic = (actions, { getState, dispatch }, services) => {
   const { appointmentsService, AvailabilityService, User } = services;
   const check = (item: MoveItem): Observable<Action> | Action[] => {
@@ -90,7 +95,7 @@ export const move: Epic = (actions, { getState, dispatch }, services) => {
             text: no,
             style: 'cancel',
             onPress: () => {
-              for (const action of takeBackMove(item)) dispatch(action);
+              for (const action of [...takeBackMove(item), refreshCalendar()]) dispatch(action);
             },
           },
           { text: yes, onPress: () => dispatch(updateAppointmentFromMove(item)) },
@@ -101,33 +106,55 @@ export const move: Epic = (actions, { getState, dispatch }, services) => {
   };
   return actions.pipe(
     ofType(moveAppointment),
-    mergeMap(({ payload }) =>
-      isConnected().pipe(
-        mergeMap((connected) => (connected ? check(payload) : [...takeBackMove(payload), showInfo('', noConnection)])),
+    groupBy(({ payload }) => Number(payload.id)),
+    mergeMap((moves) =>
+      moves.pipe(
+        switchMap(({ payload }) =>
+          isConnected().pipe(
+            mergeMap((connected) =>
+              connected ? check(payload) : [...takeBackMove(payload), showInfo('', noConnection)],
+            ),
+          ),
+        ),
       ),
     ),
   );
 };
 
-export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+/** The whole appointment at its new time. What others have changed of it stays. */
+const toUpdate = (appointment: Appointment, times: AppointmentTimes): AppointmentUpdate => {
+  const { id, appointmentType, actionInfo } = appointment;
+  const seen = fieldsOf(appointment);
+  return {
+    ...{ id, ...seen, ...times, seen, actionInfo },
+    appointmentTypeID: appointmentType?.appointmentTypeID,
+    isPaidSession: isPaidSession(appointmentType),
+  };
+};
+
+/** One move of an appointment is saved after the other, so that none arrives after a newer one. */
+export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) => {
+  const save = (item: MoveItem): Observable<Action> => {
+    const state = getState();
+    const appointment = getApptById(state, Number(item.id));
+    if (!appointment) return from([...takeBackMove(item), refreshCalendar()]);
+    const { id, userID } = appointment;
+    const times = getNewTimes(state, services, item, appointment);
+    const data = toUpdate(appointment, times);
+    if (isClassEventCategory(appointment)) return of(updateDryRunGroupAppointment(data, false, item));
+    const request = () =>
+      prepareUpdate$(data, services).pipe(
+        mergeMap((change) => services.appointmentsService.updateAppointment$(change)),
+      );
+    const isMoved$ = () => isAt$(id, times, services);
+    const follow = () => [appt({ ...appointment, ...times })];
+    return moveOnServer(item, request, { userID, message: errorMove, isMoved$, follow }, services);
+  };
+  return actions.pipe(
     ofType(updateAppointmentFromMove),
-    mergeMap(({ payload: item }): Observable<Action> | Action[] => {
-      const state = getState();
-      const appointment = getApptById(state, Number(item.id));
-      if (!appointment) return [...takeBackMove(item), refreshCalendar()];
-      const { id, appointmentType } = appointment;
-      const times = getNewTimes(state, services, item, appointment);
-      if (isClassEventCategory(appointment)) {
-        const about = {
-          appointmentTypeID: appointmentType?.appointmentTypeID,
-          isPaidSession: isPaidSession(appointmentType),
-        };
-        return [updateDryRunGroupAppointment({ id, ...times, ...about }, false, item)];
-      }
-      const request = () => services.appointmentsService.updateAppointment$({ id, ...times });
-      return moveOnServer(item, request, services, errorMove, () => [appt({ ...appointment, ...times })]);
-    }),
+    groupBy(({ payload }) => Number(payload.id)),
+    mergeMap((moves) => moves.pipe(oneAfterAnother(({ payload }) => save(payload)))),
   );
+};
 
 export const moveEpics = combineEpics(move, updateAppointmentFromMoveEpic);

@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -50,7 +50,7 @@ const session: Appointment = {
 const toUtc = (hour: string) => `2024-06-05 ${hour}:00`;
 
 type Answer = { status?: number; data?: object };
-const start = (answers: Record<string, Answer>, known: Appointment) => {
+const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appointment) => {
   const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } });
   const service = new RequestService('https://api.test');
   const selectors = { currentScreenName: () => 'Appointment', currentScreenParams: () => ({ id: 7 }) };
@@ -163,17 +163,37 @@ test.each<[string, Appointment, Record<string, Answer>, string]>([
 test('a trainer is asked before an appointment lands on an event of their own calendar', async () => {
   const timeslots = [{ timeslot: '2024-06-06 14:00:00', availabilityStatus: 'unavailable_TrainerPersonalEvent' }];
   const day = { '2024-06-06 04:00:00': { availableCount: 0, timeslots } };
-  const app = start({ getAvailableTimeslots: { data: { dailyTimeslots: day } } }, session);
+  const get = { data: { ...session, notes: 'Bring a mat', attendents: [{ userID: 12 }] } };
+  const app = start({ getAvailableTimeslots: { data: { dailyTimeslots: day } }, get }, session);
   await app.send(setCalendarConnection('PC'), moveAppointment(item));
   expect(app.bodies('appointment/update')).toEqual([]);
   await app.press('No');
-  expect(app.seen().slice(-2)).toEqual(putBack);
+  expect(app.seen().slice(-3)).toEqual([...putBack, 'REFRESH_CALENDAR']);
   await app.press('Yes');
-  // An hour and a half, though its type says an hour.
+  // An hour and a half, though its type says an hour. What others have changed goes along.
+  const whole = { appointmentTypeID: 4, locationID: 1, notes: 'Bring a mat', attendents: [{ userID: 12 }] };
   expect(app.bodies('appointment/update')).toEqual([
-    { id: 7, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' },
+    expect.objectContaining({ id: 7, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00', ...whole }),
   ]);
   expect(app.known().data[7].startDate).toBe('2024-06-06 10:00:00');
+});
+
+test.each([
+  ['an appointment', session, 'getAvailableTimeslots'],
+  ['an appointment', session, 'update'],
+  ['a class', lesson, 'update'],
+])('of two moves of %s the newer one arrives last, however slow the first one is', async (_, appointment, path) => {
+  const slow = later<Answer>();
+  const answers: Record<string, Answer | Promise<Answer>> = { get: { data: appointment }, [path]: slow.promise };
+  const app = start(answers, appointment);
+  await app.send(setCalendarConnection('PC'), moveAppointment(item));
+  answers[path] = { data: { code: 0 } };
+  await app.send(moveAppointment({ ...item, date: item.newDate, newDate: '2024-06-07' }));
+  slow.give({ data: { code: 0 } });
+  await app.send();
+  const saved = app.bodies('appointment/update').filter(({ dryRun }) => !dryRun);
+  expect(saved.at(-1).startDate).toBe('2024-06-07 14:00:00');
+  expect(saved.length).toBe(path === 'update' && appointment === session ? 2 : 1);
 });
 
 test('a series says once on how many days the trainer is busy, and who lacks credits', async () => {

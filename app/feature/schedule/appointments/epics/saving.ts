@@ -15,6 +15,7 @@ import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import {
   type Appointment,
   type AppointmentFields,
+  type AppointmentTimes,
   type AppointmentUpdate,
   EVENT_CATEGORY,
   type EventCategory,
@@ -69,6 +70,16 @@ export const prepareUpdate$ = (
         .getAppointment$(data.id)
         .pipe(map((fresh) => ({ ...data, ...layOverAppointment(seen, data, fresh) })))
     : of(data);
+
+/** Does it take place at this time by now? */
+export const isAt$ = (
+  id: number,
+  { startDate, endDate }: AppointmentTimes,
+  { appointmentsService }: Pick<Services, 'appointmentsService'>,
+) =>
+  appointmentsService
+    .getAppointment$(id)
+    .pipe(map((fresh) => fresh.startDate === startDate && fresh.endDate === endDate));
 
 /** Shows the appointment as it has been saved. */
 export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>

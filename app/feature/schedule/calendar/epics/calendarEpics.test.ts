@@ -13,8 +13,9 @@ import { QlUsage } from '@/core/usage/qlUsage';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { sessionReducer } from '@/feature/people/clients/reducer/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
-import { addBodyStats } from '@/feature/progress/bodyStats/actions';
+import { addBodyStats, moveBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
+import { bodyStatsReducer } from '@/feature/progress/bodyStats/reducer';
 import { BodyStatsService } from '@/feature/progress/bodyStats/service';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { appointmentEpics } from '@/feature/schedule/appointments/epics/appointmentEpics';
@@ -73,6 +74,7 @@ const start = (state: RootState, answers: Answers = {}) => {
   const seen: Action[] = [];
   const own = {
     appointments: appointmentsRootReducer,
+    bodyStats: bodyStatsReducer,
     calendar: calendarReducer,
     session: sessionReducer,
     userPrograms: userProgramsReducer,
@@ -436,6 +438,7 @@ describe('moving', () => {
     ['there is no connection', false, 'Please check your internet connection'],
   ])('gives the item back when %s', async (_, isConnected, message) => {
     const app = await loaded('fullClient', {
+      ...answerDay([]),
       'dailyWorkout/set': () => ({ status: 406, data: { message: 'This workout is locked' } }),
     });
     const { forceReload } = app.calendar();
@@ -486,9 +489,41 @@ describe('moving', () => {
     payload.buttons[1].onPress();
     await app.send();
     expect(app.sent().slice(0, 2)).toEqual([
-      ['bodystats/delete', { userid: 11, date: TOMORROW }],
       ['bodystats/set', { userid: 11, id: 3, date: TOMORROW }],
+      ['bodystats/delete', { userid: 11, date: TOMORROW, id: 8 }],
     ]);
+  });
+
+  test('an entry that stands on its new day already is no other one that could be replaced', async () => {
+    const items = [itemOf('bodyStat', 3)];
+    const moved = await loaded('fullClient', answerDay([{ date: TOMORROW, items }]));
+    expect(types(await moved.send(calendar.moveItem(stats)))).toContain('MOVE_BODY_STATS');
+
+    const both = await loaded('fullClient', answerDay([{ date: TOMORROW, items: [...items, itemOf('bodyStat', 8)] }]));
+    const [{ payload }] = await both.send(calendar.moveItem(stats));
+    both.sent();
+    payload.buttons[1].onPress();
+    await both.send();
+    const deleted = both.sent().filter(([path]) => path === 'bodystats/delete');
+    expect(deleted).toEqual([['bodystats/delete', { userid: 11, date: TOMORROW, id: 8 }]]);
+  });
+
+  test.each<[string, Answers, number[], boolean, string | undefined]>([
+    ['is refused', { 'bodystats/set': () => ({ status: 406 }) }, [8], false, 'Unable to save body stats'],
+    ['has arrived without an answer', { 'bodystats/set': () => ({ status: 504 }) }, [3, 8], true, undefined],
+    [
+      'is done, and the other entry stays',
+      { 'bodystats/delete': () => ({ status: 500 }) },
+      [3, 8],
+      true,
+      'Unable to delete',
+    ],
+  ])('when a move in the place of another entry %s', async (_, answers, left, isDeleted, told) => {
+    const day = { date: TOMORROW, items: left.map((id) => itemOf('bodyStat', id)) };
+    const app = await loaded('fullClient', { ...answerDay([day]), ...answers });
+    const actions = await app.send(moveBodyStats({ ...stats, replace: 8 }));
+    expect(app.sent().some(([path]) => path === 'bodystats/delete')).toBe(isDeleted);
+    expect(actions.find(({ type }) => type === 'SHOW_INFO')?.payload.message).toBe(told);
   });
 
   test('does not ask on a free day, and moves nothing when the day cannot be read', async () => {
@@ -516,13 +551,14 @@ describe('moving', () => {
       appointmentSource: 'quillmoor',
     };
     const app = await loaded('trainer', {
+      'appointment/get': () => ({ data: appointment }),
       'appointment/getCalendar': () => ({ data: { appointments: [appointment] } }),
     });
     // The clocks go back in between.
     await app.send(calendar.moveItem({ ...workout, id: 7, type: 'appointment', newDate: '2024-04-09' }));
-    expect(app.sent()[0]).toEqual([
+    expect(app.sent()).toContainEqual([
       'appointment/update',
-      { id: 7, startDate: '2024-04-09 21:30:00', endDate: '2024-04-09 22:15:00' },
+      expect.objectContaining({ id: 7, startDate: '2024-04-09 21:30:00', endDate: '2024-04-09 22:15:00' }),
     ]);
   });
 });

@@ -7,6 +7,7 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { calendarForceUpdate, calendarMove, moveItem as moveItemAction } from '@/feature/schedule/calendar/actions';
+import { isItem } from '@/feature/schedule/calendar/days';
 import { getMoveAction } from '@/feature/schedule/calendar/itemActions';
 import { kindOf } from '@/feature/schedule/calendar/kinds';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
@@ -34,7 +35,9 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
         ]);
       return calendarService.getDay$(User.id(getState()), newDate).pipe(
         mergeMap((day): Action[] => {
-          const existing = day?.items.find((one) => kindOf(one.type)?.onceADay === place);
+          // The item itself can stand there already: somebody else has moved it, or the first answer got lost.
+          const isSame = isItem(item.id, type);
+          const existing = day?.items.find((one) => kindOf(one.type)?.onceADay === place && !isSame(one));
           return existing ? [ask(existing)] : move;
         }),
         catchFailure<Action>(calendarForceUpdate(), showPromt(errorCantMove)),

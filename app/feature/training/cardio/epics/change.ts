@@ -26,9 +26,8 @@ export const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const userID = User.getClientContext(getState());
       const move = () => cardioService.set$(userID, { id, date: item.newDate });
-      return moveOnServer(item, move, services, errorUnableToSave, () =>
-        getState().cardio.cardioById[id] ? [updateCardio(id, userID)] : [],
-      );
+      const follow = () => (getState().cardio.cardioById[id] ? [updateCardio(id, userID)] : []);
+      return moveOnServer(item, move, { userID, message: errorUnableToSave, follow }, services);
     }),
   );
 

@@ -24,7 +24,7 @@ import {
 } from '@/feature/training/workoutTracker/actions';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
-const { errorMove, errorSave } = strings.dialogs;
+const { errorSave } = strings.dialogs;
 
 const moveEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -34,9 +34,8 @@ const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const userID = User.getClientContext(getState());
       const move = () => dailyWorkoutService.moveToDate$(id, userID, item.newDate);
-      return moveOnServer({ ...item, type: kind }, move, services, errorMove, () => [
-        dailyWorkoutMoved(id, item.newDate),
-      ]);
+      const follow = () => [dailyWorkoutMoved(id, item.newDate)];
+      return moveOnServer({ ...item, type: kind }, move, { userID, follow }, services);
     }),
   );
 

@@ -1,0 +1,69 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
+import { fmsPaths } from '@/feature/progress/fms/paths';
+import { photoPaths } from '@/feature/progress/photos/paths';
+import { moveItem } from '@/feature/schedule/calendar/actions';
+import { reminderPaths } from '@/feature/schedule/reminders/paths';
+import type { PlannedItem } from '../sandbox/seed/calendar';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const [today, yesterday, before] = [0, -1, -2].map((offset) => getAPIFormattedDate(dayjs().add(offset, 'day')));
+
+test('what is moved in the place of another entry is there afterwards, and the other one unless it has moved', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults } = sandbox;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+
+    const kinds = [
+      ['bodyStat', bodyStatsPaths.set, {}],
+      ['fms', fmsPaths.set, {}],
+      ['photo', photoPaths.move, { front: 9001, back: 9003 }],
+      ['reminderPhoto', reminderPaths.set, {}],
+    ] as const;
+    for (const [type, path, detail] of kinds) {
+      const itemOf = (id: number, date: string, more: object) =>
+        ({ id, type, date, status: 'scheduled', fromProgram: false, detail: more, title: type }) as PlannedItem;
+      const begin = (date: string) => {
+        business.plans[CLARA] = [
+          itemOf(9001, date, detail),
+          itemOf(9101, yesterday, 'front' in detail ? { front: 9101 } : {}),
+        ];
+      };
+      const left = () => business.plans[CLARA].map(({ id, date }) => `${id} ${date}`);
+      const move = async () => {
+        await send(page, moveItem({ id: 9001, type, date: today, newDate: yesterday, showInfoBlock: false }));
+        await page.getByRole('button', { name: 'Replace', exact: true }).click();
+      };
+
+      begin(today);
+      faults.refuse = { [path]: { status: 406, message: 'It is locked', times: 1 } };
+      await move();
+      await page.getByText('It is locked').waitFor();
+      await page.getByRole('button', { name: 'OK', exact: true }).click();
+      assert.deepEqual(left(), [`9001 ${today}`, `9101 ${yesterday}`], `${type}: refused`);
+
+      faults.lose = { [path]: 1 };
+      await move();
+      await until(() => left().join() === `9001 ${yesterday}`, `${type}: moved without an answer`);
+      await untilQuiet(it);
+      assert.equal(await page.getByRole('alertdialog').count(), 0);
+
+      // Somebody else has moved it there, which this phone's calendar doesn't know.
+      begin(yesterday);
+      business.plans[CLARA].pop();
+      await send(page, moveItem({ id: 9001, type, date: before, newDate: yesterday, showInfoBlock: false }));
+      await untilQuiet(it);
+      assert.deepEqual(left(), [`9001 ${yesterday}`], `${type}: there already`);
+      assert.equal(await page.getByRole('alertdialog').count(), 0);
+    }
+  }));
