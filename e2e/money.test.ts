@@ -20,7 +20,7 @@ import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet } fr
 
 after(closeBrowser);
 
-const { payAgain, payNow } = strings.xolShopStrings;
+const { alreadyPaid, payAgain, payNow } = strings.xolShopStrings;
 const { cancel } = strings.dialogs;
 
 const enter = async (phone: Journey, key: string, known: Partial<ClubMember> = {}) => {
@@ -125,7 +125,13 @@ const toJoining = async (page: Page) => {
   if (await page.getByText('Add card', { exact: true }).count()) {
     await press(page, 'Add card');
     const form = page.frameLocator('iframe');
-    const entry = { 'First name': 'Paul', 'Last name': 'Duarte', 'Card number': '4242424242424242', Month: '09', Year: '2039' };
+    const entry = {
+      'First name': 'Paul',
+      'Last name': 'Duarte',
+      'Card number': '4242424242424242',
+      Month: '09',
+      Year: '2039',
+    };
     for (const [label, text] of Object.entries(entry)) await form.getByLabel(label).fill(text);
     await form.getByRole('button', { name: 'Save' }).click();
     await pay.waitFor();
@@ -189,9 +195,14 @@ const insist = async ({ page, sandbox }: Journey, member: ClubMember, { reach, d
     await dialog.or(done(page)).first().waitFor();
     if (await done(page).first().isVisible()) return read;
     sandbox.faults.late = {};
-    read.push((await dialog.innerText()).replaceAll('\n', ' '));
+    const text = (await dialog.innerText()).replaceAll('\n', ' ');
+    read.push(text);
     await dialog.getByRole('button').first().click();
     await dialog.waitFor({ state: 'detached' });
+    if (text.startsWith(alreadyPaid)) {
+      await done(page).first().waitFor();
+      return read;
+    }
   }
   return assert.fail(`Nobody says that it is paid, only: ${read.join(' | ')}`);
 };

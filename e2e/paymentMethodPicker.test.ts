@@ -14,8 +14,8 @@ for (const look of ['classic', 'redesigned']) {
       const { page, sandbox } = phone;
       await phone.open(`clubClient&look=${look}`);
       await untilQuiet(phone);
-      const pick = async (screenType: PaymentMethodPickerScreens, lastFour: string) => {
-        await send(page, navigateTo('PaymentMethodPicker', { screenType }));
+      const pick = async (screenType: PaymentMethodPickerScreens, lastFour: string, takesBankAccounts = false) => {
+        await send(page, navigateTo('PaymentMethodPicker', { screenType, takesBankAccounts }));
         await page.getByRole('radio').filter({ hasText: lastFour }).click();
         await page.getByText('Payment methods').waitFor({ state: 'hidden' });
       };
@@ -27,7 +27,7 @@ for (const look of ['classic', 'redesigned']) {
       assert.deepEqual(await Promise.all(['4242', '5454', '1009', '0199'].map(isDisabled)), [false, false, true, true]);
 
       await pick(XOLMakeAPaymentCheckoutScreen, '5454');
-      await pick(XOLMembershipRecurringPaymentsCheckoutScreen, '0199');
+      await pick(XOLMembershipRecurringPaymentsCheckoutScreen, '0199', true);
       const chosen = () =>
         page.evaluate(() => {
           const { makePayment, membership } = quillmoorStore.getState();

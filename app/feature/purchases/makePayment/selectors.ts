@@ -2,13 +2,16 @@ import type { RootState } from '@/core/store/state';
 import { toCents } from '@/feature/purchases/makePayment/amount';
 import { getMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
-import { getChosenMethod, getOneTimeCard } from '@/feature/purchases/paymentInfo/selectors';
+import { getPayingMethod } from '@/feature/purchases/paymentInfo/selectors';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 import { getClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/selectors';
 
-/** What the next payment is charged to: the chosen card, else the one for purchases in the club. */
+/** What pays for the membership. Only cards do. */
 export const getMakePaymentCreditCard = (state: RootState) =>
-  getChosenMethod(state, state.makePayment.selectedCreditCard) ?? getOneTimeCard(state);
+  getPayingMethod(state, { namedFor: 'isPrimary' }, state.makePayment.selectedCreditCard);
+/** What pays for all else that the member owes the club. */
+export const getCardForClubAccount = (state: RootState) =>
+  getPayingMethod(state, { namedFor: 'isCardOnFile' }, state.makePayment.selectedCreditCard);
 export const getMakePaymentIsProcessing = ({ makePayment }: RootState) => makePayment.isProcessingPayment;
 
 /** In cents: what is overdue, else what comes next, which can be paid ahead. */

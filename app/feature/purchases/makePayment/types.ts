@@ -5,7 +5,7 @@ export type ClubPayment = { accountInfoId: string; paymentAmount: number };
 
 export type MakePaymentState = {
   isProcessingPayment: boolean;
-  /** As it was when it was chosen: read it through `getMakePaymentCreditCard`. */
+  /** As it was when it was chosen: read it through the selectors. */
   selectedCreditCard?: StoredPaymentMethod;
 };
 

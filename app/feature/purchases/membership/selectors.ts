@@ -9,7 +9,7 @@ export const inProgress = ({ membership }: RootState) => membership.inProgress;
 export const getPlanById = ({ membership }: RootState, planId: string) =>
   membership.membershipPlans.find((plan) => plan.planId === planId);
 /** What a change of plan is paid with today, and then regularly. */
-export const getCardForDuesToday = (state: RootState) =>
+export const getMakePaymentCreditCardToday = (state: RootState) =>
   getChosenMethod(state, state.membership.selectedCreditCardForDuesToday);
 export const getCardForRecurringPayments = (state: RootState) =>
   getChosenMethod(state, state.membership.selectedCreditCardForRecurringPayments);

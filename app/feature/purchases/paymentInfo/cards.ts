@@ -54,6 +54,10 @@ export const isCardExpired = (year?: string | number, month?: string | number): 
 export const isCreditCardValid = (method: StoredPaymentMethod) =>
   isCreditCard(method) && isCardExpired(method.expYear, method.expMonth) !== CardExpirationStatus.EXPIRED;
 
+/** A place takes cards, and perhaps bank accounts. */
+export const canPay = (method: StoredPaymentMethod, takesBankAccounts = false) =>
+  isCreditCard(method) ? isCreditCardValid(method) : takesBankAccounts;
+
 /** As typed: "2027" and "3" or "03", of a card that can still be used. */
 export const isValidExpireDate = (typedYear: string, typedMonth: string) => {
   const [year, month] = [typedYear.trim(), typedMonth.trim()];

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
-import { buildPaymentMethodData } from '@/feature/purchases/paymentInfo/cards';
+import { buildPaymentMethodData, canPay } from '@/feature/purchases/paymentInfo/cards';
 import {
   gatewayStatuses,
   type PaymentAccount,
@@ -31,9 +31,6 @@ export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(s
 
 export const getPaymentMethodById = (state: RootState, accountInfoId?: string | number) =>
   xolPaymentMethods(state).find((method) => method.accountInfoId === String(accountInfoId));
-/** Pays what is bought in the club, unless another is chosen. */
-export const getOneTimeCard = (state: RootState) => xolPaymentMethods(state).find(({ isCardOnFile }) => isCardOnFile);
-
 /**
  * What a member has chosen to pay with, as it is now: renewed since, or gone and so not chosen any longer. Whatever keeps a
  * choice reads it through this.
@@ -41,6 +38,27 @@ export const getOneTimeCard = (state: RootState) => xolPaymentMethods(state).fin
 export const getChosenMethod = (state: RootState, chosen?: StoredPaymentMethod | null) => {
   if (!chosen) return undefined;
   return listedMethods(state) ? getPaymentMethodById(state, chosen.accountInfoId) : chosen;
+};
+
+type Place = {
+  /** What the payment is: dues, or something that is paid once in the club. Members name a method for each. */
+  namedFor: 'isPrimary' | 'isCardOnFile';
+  takesBankAccounts?: boolean;
+};
+/**
+ * What pays at a place: the chosen method, else the one that is named for it, else any other, as long as it can pay there. When
+ * none can, it is the one that the member would expect, and `useObstacle` says what is wrong with it.
+ */
+export const getPayingMethod = (
+  state: RootState,
+  { namedFor, takesBankAccounts }: Place,
+  chosen?: StoredPaymentMethod | null,
+) => {
+  const methods = xolPaymentMethods(state);
+  const inOrder = [getChosenMethod(state, chosen), methods.find((method) => method[namedFor]), ...methods].filter(
+    (method) => method !== undefined,
+  );
+  return inOrder.find((method) => canPay(method, takesBankAccounts)) ?? inOrder[0];
 };
 
 export const paymentHistory = (state: RootState) => state.paymentInfo.paymentHistory[User.id(state)];

@@ -188,6 +188,6 @@ declare module '@/common/navigation/types' {
     };
     PaymentHistoryInfoXOL: { payment: PaymentDue | PosTransaction };
     /** `selectedId` marks what is chosen so far. */
-    PaymentMethodPicker: { screenType: PaymentMethodPickerScreens; selectedId?: string };
+    PaymentMethodPicker: { screenType: PaymentMethodPickerScreens; selectedId?: string; takesBankAccounts?: boolean };
   }
 }

@@ -1,8 +1,7 @@
 import * as Group from '@/common/group/selectors';
 import { dataOf } from '@/core/requests/opened';
 import type { RootState } from '@/core/store/state';
-import { getChosenMethod, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
-import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+import { getPayingMethod, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
 
 export const getRecurring = ({ xolShop }: RootState) => xolShop.recurringData.recurringServices;
 export const getRecurringStatus = ({ xolShop }: RootState) => xolShop.recurringStatus;
@@ -24,15 +23,18 @@ export const getRecurringServicePurchaseData = ({ xolShop }: RootState) => xolSh
 export const getFilter = ({ xolShop }: RootState) => xolShop.shopServicesFilter;
 
 export const getPaymentMethods = xolPaymentMethods;
-/** Who hasn't chosen pays as for the membership, or with what there is. */
-const chosenOrUsual = (state: RootState, chosen?: StoredPaymentMethod) => {
-  const methods = xolPaymentMethods(state);
-  return getChosenMethod(state, chosen) ?? methods.find(({ isPrimary }) => isPrimary) ?? methods[0];
-};
-export const getShopDueTodayCard = (state: RootState): StoredPaymentMethod | undefined =>
-  chosenOrUsual(state, state.xolShop.selectedShopCreditCardForDuesToday);
-export const getShopRecurringCard = (state: RootState): StoredPaymentMethod | undefined =>
-  chosenOrUsual(state, state.xolShop.selectedShopCreditCardForRecurring);
+export const getShopDueTodayCard = (state: RootState, takesBankAccounts: boolean) =>
+  getPayingMethod(
+    state,
+    { namedFor: 'isCardOnFile', takesBankAccounts },
+    state.xolShop.selectedShopCreditCardForDuesToday,
+  );
+export const getShopRecurringCard = (state: RootState, takesBankAccounts: boolean) =>
+  getPayingMethod(
+    state,
+    { namedFor: 'isCardOnFile', takesBankAccounts },
+    state.xolShop.selectedShopCreditCardForRecurring,
+  );
 
 const club = (state: RootState) => Group.settings(state)?.addons?.xol;
 export const getBannerUrl = (state: RootState) => club(state)?.xolServicesBannerFileURL?.trim();

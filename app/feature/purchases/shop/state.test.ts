@@ -1,18 +1,20 @@
 import { stateOf } from '@/common/testing/people';
 import type { RootState } from '@/core/store/state';
+import { getMakePaymentCreditCard } from '@/feature/purchases/makePayment/selectors';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
 import { type ClubPaymentMethod, PaymentMethodTypes } from '@/feature/purchases/paymentInfo/types';
 import { previewPurchaseService, toggleSelfRechargePaymentError } from '@/feature/purchases/selfRecharge/actions';
 import { readPreview } from '@/feature/purchases/selfRecharge/answers';
 import { memberSelfRechargeStore } from '@/feature/purchases/selfRecharge/reducer';
 import { previewRequestOf, purchaseRequestOf } from '@/feature/purchases/selfRecharge/requests';
+import { selectedCreditCard } from '@/feature/purchases/selfRecharge/selectors';
 import {
   getXolPackageDetailsAction,
   saveShopCreditCardForDuesToday,
   setXolPackageDetails,
 } from '@/feature/purchases/shop/actions';
 import { xolShopReducer } from '@/feature/purchases/shop/reducer';
-import { getPackagesDetail, getShopDueTodayCard, getShopRecurringCard } from '@/feature/purchases/shop/selectors';
+import { getPackagesDetail, getShopDueTodayCard } from '@/feature/purchases/shop/selectors';
 import type { XolShopState } from '@/feature/purchases/shop/types';
 
 const start = { type: 'START' };
@@ -33,25 +35,39 @@ test('only the price of what was opened last is shown', () => {
   expect(shown(first, second, priceOfSecond, priceOfFirst)).toEqual([undefined, 200]);
 });
 
-test('whoever has chosen no card, or one that is gone, pays as for the membership', () => {
-  const card = (accountInfoId: string, ...paymentSlots: string[]): ClubPaymentMethod => ({
-    accountInfoId,
-    paymentSlots,
-    paymentMethodType: PaymentMethodTypes.CREDIT_CARD,
+const { CREDIT_CARD, EFT } = PaymentMethodTypes;
+const card = (accountInfoId: string, ...paymentSlots: string[]): ClubPaymentMethod => ({
+  accountInfoId,
+  paymentSlots,
+  paymentMethodType: CREDIT_CARD,
+});
+const expired = (method: ClubPaymentMethod): ClubPaymentMethod => ({
+  ...method,
+  creditCardInfo: { creditCardExpMonth: '1', creditCardExpYear: '2020' },
+});
+const bank: ClubPaymentMethod = { accountInfoId: 'bank', paymentSlots: ['ClubBilling'], paymentMethodType: EFT };
+const [dues, oneTime, other] = [card('dues', 'ClubBilling'), card('oneTime', 'CardOnFile'), card('other')];
+
+test.each<[string, { methods: ClubPaymentMethod[]; chosen?: string }, (string | undefined)[]]>([
+  ['each method pays for what it is named for', { methods: [other, dues, oneTime] }, ['dues', 'oneTime', 'oneTime']],
+  ['the chosen one pays', { methods: [dues, oneTime, other], chosen: 'other' }, ['other', 'other', 'other']],
+  ['the chosen one is gone', { methods: [dues, oneTime], chosen: 'other' }, ['dues', 'oneTime', 'oneTime']],
+  ['a bank account pays where it is taken', { methods: [bank, other] }, ['other', 'other', 'bank']],
+  ['a bank account was chosen elsewhere', { methods: [oneTime, bank], chosen: 'bank' }, ['oneTime', 'oneTime', 'bank']],
+  ['the named one has expired', { methods: [expired(dues), expired(oneTime), other] }, ['other', 'other', 'other']],
+  ['none can pay', { methods: [other, dues, oneTime].map(expired) }, ['dues', 'oneTime', 'oneTime']],
+  ['there is none', { methods: [] }, [undefined, undefined, undefined]],
+])('what pays for dues, in self-recharge, and for a package: %s', (_, { methods, chosen }, expected) => {
+  const type = chosen === 'bank' ? EFT : CREDIT_CARD;
+  const choice = chosen ? { accountInfoId: chosen, paymentMethodType: type, isPrimary: false } : undefined;
+  const state = stateOf('clubClient', {
+    paymentInfo: { ...paymentInfoReducer(undefined, start), XOLPaymentMethods: { 21: methods } },
+    makePayment: { isProcessingPayment: false, selectedCreditCard: choice },
+    selfRecharge: { ...memberSelfRechargeStore(undefined, start), selectedCreditCard: choice },
+    xolShop: after(choice ? saveShopCreditCardForDuesToday(choice) : start),
   });
-  const cardsOf = (methods: ClubPaymentMethod[], chosen?: string) => {
-    const method = { accountInfoId: chosen ?? '', paymentMethodType: PaymentMethodTypes.CREDIT_CARD, isPrimary: false };
-    const paymentInfo = { ...paymentInfoReducer(undefined, start), XOLPaymentMethods: { 21: methods } };
-    const xolShop = after(chosen ? saveShopCreditCardForDuesToday(method) : start);
-    const state = stateOf('clubClient', { paymentInfo, xolShop });
-    return [getShopDueTodayCard(state)?.accountInfoId, getShopRecurringCard(state)?.accountInfoId];
-  };
-  const both = [card('a'), card('b', 'ClubBilling')];
-  expect(cardsOf(both)).toEqual(['b', 'b']);
-  expect(cardsOf(both, 'a')).toEqual(['a', 'b']);
-  expect(cardsOf(both, 'deleted')).toEqual(['b', 'b']);
-  expect(cardsOf([card('a')])).toEqual(['a', 'a']);
-  expect(cardsOf([])).toEqual([undefined, undefined]);
+  const paying = [getMakePaymentCreditCard(state), selectedCreditCard(state), getShopDueTodayCard(state, true)];
+  expect(paying.map((method) => method?.accountInfoId)).toEqual(expected);
 });
 
 test('what is asked for is what is charged, whoever sells it', () => {

@@ -11,24 +11,31 @@ import { buildErrorText, formatPrice, MAX_PAYMENT_AMOUNT, readAmount } from '@/f
 import { PaymentAmountInput } from '@/feature/purchases/makePayment/components/PaymentAmountInput';
 import { PaymentMethodList } from '@/feature/purchases/makePayment/components/PaymentMethodList';
 import { usePaymentData } from '@/feature/purchases/makePayment/components/usePaymentData';
-import { getMakePaymentCreditCard, getMakePaymentIsProcessing } from '@/feature/purchases/makePayment/selectors';
+import {
+  getCardForClubAccount,
+  getMakePaymentCreditCard,
+  getMakePaymentIsProcessing,
+} from '@/feature/purchases/makePayment/selectors';
 import { getMembership as loadMembership } from '@/feature/purchases/membership/actions';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
-import { isCreditCard, isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { isCreditCard } from '@/feature/purchases/paymentInfo/cards';
+import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { areMethodsMissing, inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.makePayment;
 
+type CardsProps = { selected?: StoredPaymentMethod; namedFor: 'isPrimary' | 'isCardOnFile' };
+
 /** Where the card is chosen that is charged. */
-const Cards = () => {
+const Cards = ({ selected, namedFor }: CardsProps) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const cards = useAppSelector(xolPaymentMethods).filter(isCreditCard);
-  const selected = useAppSelector(getMakePaymentCreditCard);
   const isMissing = useAppSelector(areMethodsMissing);
   if (isMissing) {
     return <NullScreen onRetry={() => dispatch(getXOLPaymentMethods())} type={NullScreen.Type.Connection} />;
@@ -39,8 +46,8 @@ const Cards = () => {
   };
   const groups = allowTotalRedesign
     ? [
-        { title: texts.defaultPayment, cards: cards.filter(({ isCardOnFile }) => isCardOnFile) },
-        { title: texts.otherPaymentOptions, cards: cards.filter(({ isCardOnFile }) => !isCardOnFile) },
+        { title: texts.defaultPayment, cards: cards.filter((card) => card[namedFor]) },
+        { title: texts.otherPaymentOptions, cards: cards.filter((card) => !card[namedFor]) },
       ]
     : [{ title: texts.selectPaymentMethod, cards }];
   return (
@@ -74,7 +81,8 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   /** No other amount takes the place of a typed one. */
   const [typed, setTyped] = useState<{ cents?: number }>();
   const { cents } = typed ?? { cents: due };
-  const card = useAppSelector(getMakePaymentCreditCard);
+  const card = useAppSelector(overdueAmount ? getCardForClubAccount : getMakePaymentCreditCard);
+  const obstacle = useObstacle(card);
   const isPaying = useAppSelector(getMakePaymentIsProcessing);
   const areCardsLoading = useAppSelector(inProgress);
   const error = buildErrorText(cents, pastDue > MAX_PAYMENT_AMOUNT);
@@ -87,7 +95,8 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
       button={{
         text: allowTotalRedesign ? texts.makePayment.toUpperCase() : texts.payNow,
         onPress: pay,
-        disabled: error !== '' || !card || !isCreditCardValid(card),
+        disabled: error !== '' || !card,
+        obstacle,
       }}
       isBusy={isPaying || areCardsLoading}
       title={texts.title}
@@ -102,7 +111,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
           {`${strings.membership.amountPastDue}: ${texts.dollar}${formatPrice(pastDue)}`}
         </AnimatedLabel>
       )}
-      <Cards />
+      <Cards namedFor={overdueAmount ? 'isCardOnFile' : 'isPrimary'} selected={card} />
     </MembershipFrame>
   );
 };

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
@@ -14,6 +14,33 @@ import type { HeaderProps } from '@/ui/navbar/Header';
 import { getDisabledButtonColor } from '@/ui/navbar/themeColorGetters';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
+
+type ButtonProps = {
+  text: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Something that the member has to see to first. It disables the button, and stands above it. */
+  obstacle?: string;
+  testID?: string;
+};
+
+const Foot = ({ obstacle, disabled, ...button }: ButtonProps) => {
+  const theme = useTheme();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
+  const isLocked = disabled || Boolean(obstacle);
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.foot}>
+      <View aria-live="polite">{obstacle && <AnimatedLabel style={styles.obstacle}>{obstacle}</AnimatedLabel>}</View>
+      <Button
+        {...button}
+        buttonStyle={[styles.button, isLocked && { backgroundColor: getDisabledButtonColor(theme) }]}
+        disabled={isLocked}
+      />
+    </SafeAreaView>
+  );
+};
 
 type Props = {
   title: string;
@@ -23,26 +50,16 @@ type Props = {
   /** Besides the membership, the screen waits for something else. */
   isBusy?: boolean;
   /** What the screen is there for. */
-  button?: { text: string; onPress: () => void; disabled?: boolean; testID?: string };
+  button?: ButtonProps;
 };
 
 /** A screen on which members change something about their membership. */
 export const MembershipFrame = ({ title, header, children, isBusy = false, button }: Props) => {
-  const theme = useTheme();
-  const { allowTotalRedesign } = useFeatureFlags();
   const isLoading = useAppSelector(inProgress);
-  const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
     <PaymentScreen header={header} title={title}>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-      {button && (
-        <SafeAreaView edges={['bottom']} style={styles.foot}>
-          <Button
-            {...button}
-            buttonStyle={[styles.button, button.disabled && { backgroundColor: getDisabledButtonColor(theme) }]}
-          />
-        </SafeAreaView>
-      )}
+      {button && <Foot {...button} />}
       <FullScreenLoader inProgress={isLoading || isBusy} />
     </PaymentScreen>
   );
@@ -55,5 +72,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colorTable.colors.lightGrayBorder1,
   },
+  obstacle: { marginTop: 12, fontSize: 14, lineHeight: 20, textAlign: 'center', color: colorTable.colors.inputError },
   button: { ...column, marginVertical: 16 },
 });

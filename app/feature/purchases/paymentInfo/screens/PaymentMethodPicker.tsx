@@ -11,11 +11,11 @@ import {
   getPaymentMethodPickerAction,
   getXOLPaymentMethods,
 } from '@/feature/purchases/paymentInfo/actions';
-import { isCreditCard, isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { canPay } from '@/feature/purchases/paymentInfo/cards';
 import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
-import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -28,14 +28,9 @@ import { column } from '@/ui/screen/screenSize';
 const { title } = strings.paymentInfoXOL;
 const { button } = strings.nullScreen.paymentInfoXOLReimagine;
 
-/** Everything is paid by card, except that membership dues can be debited from a bank account. */
-const canPay = (method: StoredPaymentMethod, screenType: PaymentMethodPickerScreens) =>
-  isCreditCardValid(method) ||
-  (!isCreditCard(method) && screenType === PaymentMethodPickerScreens.XOLMembershipRecurringPaymentsCheckoutScreen);
-
 /** Has a member choose a card or a bank account, and goes back with it. */
 export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentMethodPicker'>) => {
-  const { screenType, selectedId } = params;
+  const { screenType, selectedId, takesBankAccounts } = params;
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const methods = useAppSelector(xolPaymentMethods);
@@ -57,7 +52,7 @@ export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentM
         ListEmptyComponent={isLoading ? null : <NullScreen type={NullScreen.Type.PaymentInfo} />}
         renderItem={({ item }) => (
           <PaymentMethodItem
-            disabled={!canPay(item, screenType)}
+            disabled={!canPay(item, takesBankAccounts)}
             isSelected={item.accountInfoId === selectedId}
             onPress={() => choose(item)}
             paymentMethod={item}

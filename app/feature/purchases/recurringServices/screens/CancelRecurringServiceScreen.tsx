@@ -8,10 +8,10 @@ import { colorTable } from '@/common/theme/colorTable';
 import { showPromt } from '@/core/requests/actions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { getMakePaymentCreditCard } from '@/feature/purchases/makePayment/selectors';
+import { getCardForClubAccount } from '@/feature/purchases/makePayment/selectors';
 import { PickerItem } from '@/feature/purchases/membership/components/leave/PickerItem';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
-import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { cancelRecurringService } from '@/feature/purchases/recurringServices/actions';
 import { DetailsItem } from '@/feature/purchases/recurringServices/components/DetailsItem';
@@ -29,7 +29,7 @@ const texts = strings.recurringServiceStrings;
 /** The card that pays the fee. */
 const PaymentMethod = () => {
   const dispatch = useDispatch();
-  const card = useAppSelector(getMakePaymentCreditCard);
+  const card = useAppSelector(getCardForClubAccount);
   useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
   const choose = () =>
     dispatch(
@@ -66,9 +66,9 @@ export const CancelRecurringServiceScreen = ({ route: { params } }: ScreenProps<
   const { recurringServiceId } = params;
   const dispatch = useDispatch();
   const service = useRecurringServiceDetails(recurringServiceId);
-  const card = useAppSelector(getMakePaymentCreditCard);
+  const card = useAppSelector(getCardForClubAccount);
   const [reason, setReason] = useState<CancellationReason>();
-  const canPay = !service.isCancelAmount || (card !== undefined && isCreditCardValid(card));
+  const obstacle = useObstacle(card);
   const cancel = ({ id: reasonCode }: CancellationReason) =>
     dispatch(
       cancelRecurringService({
@@ -87,7 +87,12 @@ export const CancelRecurringServiceScreen = ({ route: { params } }: ScreenProps<
     );
   return (
     <ServiceFrame
-      button={{ text: texts.cancelRecurringServiceLabel, onPress: ask, disabled: !reason || !canPay }}
+      button={{
+        text: texts.cancelRecurringServiceLabel,
+        onPress: ask,
+        disabled: !reason || (service.isCancelAmount && !card),
+        obstacle: service.isCancelAmount ? obstacle : undefined,
+      }}
       service={service}
       title={texts.cancelRecurringService}
     >

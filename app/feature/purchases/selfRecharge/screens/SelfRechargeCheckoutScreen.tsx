@@ -14,13 +14,13 @@ import { strings } from '@/core/strings/strings';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
+import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { previewPurchaseService, xolPurchaseSelfRechargeService } from '@/feature/purchases/selfRecharge/actions';
 import { previewRequestOf, purchaseRequestOf } from '@/feature/purchases/selfRecharge/requests';
 import {
   getFetchStatus,
   hasPaymentError,
-  isButtonDisabled,
   isProcessingPayment,
   selectedCreditCard,
   selectedServicePaymentInformation,
@@ -80,7 +80,7 @@ export const SelfRechargeCheckoutScreen = ({
   const isLoading = useAppSelector(getFetchStatus) === Status.Loading;
   const isPaying = useAppSelector(isProcessingPayment);
   const hasNothing = useAppSelector(shouldShowNullScreen);
-  const isLocked = useAppSelector(isButtonDisabled);
+  const obstacle = useObstacle(card);
   const { eventType, externalEventTypeID, name, paymentType, price, saleItemID, sessionQuantity, ...wanted } = params;
 
   const load = useCallback(() => {
@@ -109,7 +109,7 @@ export const SelfRechargeCheckoutScreen = ({
   const total = getTotal({ price, count: sessionQuantity });
   return (
     <MembershipFrame
-      button={{ text: texts.payAndBook, onPress: pay, disabled: isLocked || !preview }}
+      button={{ text: texts.payAndBook, onPress: pay, disabled: !card || !preview, obstacle }}
       isBusy={isLoading || isPaying}
       title={texts.checkoutTitle}
     >

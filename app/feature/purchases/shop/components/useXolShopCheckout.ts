@@ -17,10 +17,10 @@ const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } 
 type ShopPicker = typeof XOLShopDueTodayCheckoutScreen | typeof XOLShopRecurringPaymentsCheckoutScreen;
 
 /** What all checkouts of the shop need: what to pay with, and whether something is under way. */
-export const useXolShopCheckout = () => {
+export const useXolShopCheckout = (takesBankAccounts: boolean) => {
   const dispatch = useDispatch();
-  const creditCardForDuesToday = useAppSelector(getShopDueTodayCard);
-  const creditCardForRecurringPayments = useAppSelector(getShopRecurringCard);
+  const creditCardForDuesToday = useAppSelector((state) => getShopDueTodayCard(state, takesBankAccounts));
+  const creditCardForRecurringPayments = useAppSelector((state) => getShopRecurringCard(state, takesBankAccounts));
   useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
   return {
     creditCards: useAppSelector(getPaymentMethods),
@@ -31,7 +31,13 @@ export const useXolShopCheckout = () => {
     openPaymentMethodsForDues: (screenType: ShopPicker) => {
       const chosen =
         screenType === XOLShopDueTodayCheckoutScreen ? creditCardForDuesToday : creditCardForRecurringPayments;
-      dispatch(navigateTo(RouteNames.PaymentMethodPicker, { screenType, selectedId: chosen?.accountInfoId }));
+      dispatch(
+        navigateTo(RouteNames.PaymentMethodPicker, {
+          screenType,
+          selectedId: chosen?.accountInfoId,
+          takesBankAccounts,
+        }),
+      );
     },
   };
 };

@@ -70,7 +70,8 @@ export const useMembershipMenu = () => {
     { option: texts.unfreezePlan, action: unfreeze, hide: hide.unfreeze },
     {
       option: texts.cancelPlan,
-      action: () => dispatch(navigateTo(RouteNames.CancelOrFreezeMembershipReimagine)),
+      // Only who can freeze has a choice.
+      action: hide.freeze ? cancelMembership : () => dispatch(navigateTo(RouteNames.CancelOrFreezeMembershipReimagine)),
       hide: hide.cancel,
     },
   ].map((option) => ({ ...option, rightIcon: [listRightArrowImages.back] }));

@@ -5,6 +5,7 @@ import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { CurrentPlanMark } from '@/feature/purchases/membership/components/plans/CurrentPlanMark';
 import { PlanPrice } from '@/feature/purchases/membership/components/plans/PlanPrice';
 import { planBox } from '@/feature/purchases/membership/components/plans/planBox';
 import { getPlanAmount } from '@/feature/purchases/membership/plans';
@@ -12,8 +13,7 @@ import type { CurrentMembershipPlan as Plan } from '@/feature/purchases/membersh
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-const { currentMembership, currentPlanButtonText, dollar, membershipTypeText, nextInvoiceAmount } =
-  strings.membershipPlanManagement;
+const { currentMembership, dollar, membershipTypeText, nextInvoiceAmount } = strings.membershipPlanManagement;
 
 /** What the member has now. A guest's pass costs nothing, so nothing is said of its price. */
 export const CurrentMembershipPlan = ({ currentPlan }: { currentPlan: Plan }) => {
@@ -34,19 +34,9 @@ export const CurrentMembershipPlan = ({ currentPlan }: { currentPlan: Plan }) =>
           frequency={nextInvoiceAmount}
         />
       )}
-      {!allowTotalRedesign && (
-        <View style={styles.mark}>
-          <AnimatedLabel style={styles.markText}>{currentPlanButtonText}</AnimatedLabel>
-        </View>
-      )}
+      {!allowTotalRedesign && <CurrentPlanMark />}
     </View>
   );
 };
 
-const { gray3, lightGray3 } = colorTable.colors;
-
-const styles = StyleSheet.create({
-  note: { fontSize: 13, color: gray3 },
-  mark: { alignSelf: 'stretch', padding: 12, borderRadius: 24, backgroundColor: lightGray3 },
-  markText: { fontSize: 14, fontWeight: 'bold', color: gray3, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ note: { fontSize: 13, color: colorTable.colors.gray3 } });

@@ -3,9 +3,11 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useTheme } from '@/common/theme/theme';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { CurrentPlanMark } from '@/feature/purchases/membership/components/plans/CurrentPlanMark';
 import { MembershipPlanDescription } from '@/feature/purchases/membership/components/plans/MembershipPlanDescription';
 import { PlanPrice } from '@/feature/purchases/membership/components/plans/PlanPrice';
 import { planBox } from '@/feature/purchases/membership/components/plans/planBox';
@@ -35,6 +37,8 @@ export const OtherMembershipPlan = ({ memberShipPlan }: { memberShipPlan: Member
   const { allowTotalRedesign } = useFeatureFlags();
   const selectPlan = useSelectPlan();
   const { planName } = memberShipPlan;
+  // The club tells only the name of what the member has.
+  const isCurrent = useAppSelector(({ membership }) => membership.currentMembershipPlan?.membershipType === planName);
   const lines = [...new Set(getPlainDescriptions(memberShipPlan))];
   const isLong = lines.length > SHORT;
   const [isCollapsed, setCollapsed] = useState(isLong);
@@ -57,11 +61,15 @@ export const OtherMembershipPlan = ({ memberShipPlan }: { memberShipPlan: Member
         amount={getPlanAmountForOtherMembershipPlans(memberShipPlan)}
         frequency={allowTotalRedesign ? `/ ${frequency}` : frequency}
       />
-      <Button
-        onPress={() => selectPlan(memberShipPlan)}
-        testID={getTestID(planName, 'button')}
-        text={otherPlanButtonText}
-      />
+      {isCurrent ? (
+        <CurrentPlanMark />
+      ) : (
+        <Button
+          onPress={() => selectPlan(memberShipPlan)}
+          testID={getTestID(planName, 'button')}
+          text={otherPlanButtonText}
+        />
+      )}
       {(isCollapsed ? lines.slice(0, SHORT) : lines).map((line) => (
         <MembershipPlanDescription description={line} key={line} />
       ))}

@@ -26,11 +26,7 @@ export const useSelectPlan = () => {
     dispatch(
       showPromt(outStandingDues, outStandingDuesMessage, [
         { text: cancel, style: 'cancel' },
-        {
-          text: pay,
-          style: 'destructive',
-          onPress: goToPayment,
-        },
+        { text: pay, onPress: goToPayment },
       ]),
     );
   const next = () => {

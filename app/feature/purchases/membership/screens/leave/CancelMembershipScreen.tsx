@@ -15,7 +15,7 @@ import { MembershipFrame } from '@/feature/purchases/membership/components/Membe
 import { PayNow } from '@/feature/purchases/membership/screens/leave/PayNow';
 import { cancellationData, getMembership } from '@/feature/purchases/membership/selectors';
 import type { CancelReason, MemberCancelDetails } from '@/feature/purchases/membership/types';
-import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import * as links from '@/platform/links/links';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { showMembershipCancelAlert } from '@/ui/dialogs/alertDialogs';
@@ -32,8 +32,8 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
   const [isReasonMissed, setReasonMissed] = useState(false);
   const [wantsToPay, setWantsToPay] = useState(false);
   const isPaidUp = isTotalDuePaidUp(details);
-  const isValid = card !== undefined && isCreditCardValid(card);
-  const isPaying = !isPaidUp && wantsToPay && isValid;
+  const obstacle = useObstacle(card);
+  const isPaying = !isPaidUp && wantsToPay && card !== undefined && !obstacle;
 
   const cancel = ({ cancelCodeId }: CancelReason) => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.XOL_CANCEL_MEMBERSHIP_CONFIRM));
@@ -65,7 +65,7 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
           </AnimatedLabel>
         )}
       </View>
-      {!isPaidUp && <PayNow card={card} isChosen={isPaying} isValid={isValid} onChoose={setWantsToPay} />}
+      {!isPaidUp && <PayNow card={card} isChosen={isPaying} obstacle={obstacle} onChoose={setWantsToPay} />}
       {phoneNumber && (
         <LinkButton
           onPress={() => links.open(`tel:${phoneNumber}`).catch(() => undefined)}

@@ -2,13 +2,11 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
-import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { goToSelfFreezeScreen } from '@/feature/purchases/membership/actions';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
 import { useMembershipOverDue } from '@/feature/purchases/membership/components/useMembershipOverDue';
 import { membershipImages } from '@/feature/purchases/membership/images';
-import { showFreezeMembershipScreen } from '@/feature/purchases/membership/selectors';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -19,18 +17,17 @@ const texts = strings.membership.cancelOrFreeze;
 export const CancelOrFreezeMembership = () => {
   const dispatch = useDispatch();
   const tintColor = getMarkColor(useTheme());
-  const canFreeze = useAppSelector(showFreezeMembershipScreen);
   const { action: cancel } = useMembershipOverDue();
-  const freeze = { text: texts.freeze, onPress: () => dispatch(goToSelfFreezeScreen()) };
   return (
-    <MembershipFrame button={canFreeze ? freeze : { text: texts.cancel, onPress: cancel }} title={texts.title}>
-      {canFreeze && (
-        <View style={styles.offer}>
-          <Image source={membershipImages.rest} style={{ tintColor }} />
-          <AnimatedLabel style={styles.text}>{texts.description}</AnimatedLabel>
-          <LinkButton onPress={cancel} text={texts.cancel} textStyle={styles.link} />
-        </View>
-      )}
+    <MembershipFrame
+      button={{ text: texts.freeze, onPress: () => dispatch(goToSelfFreezeScreen()) }}
+      title={texts.title}
+    >
+      <View style={styles.offer}>
+        <Image source={membershipImages.rest} style={{ tintColor }} />
+        <AnimatedLabel style={styles.text}>{texts.description}</AnimatedLabel>
+        <LinkButton onPress={cancel} text={texts.cancel} textStyle={styles.link} />
+      </View>
     </MembershipFrame>
   );
 };

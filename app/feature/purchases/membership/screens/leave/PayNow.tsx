@@ -15,14 +15,14 @@ const { noCard, payNow } = strings.membership.cancel;
 
 type Props = {
   card?: StoredPaymentMethod;
-  /** It can be charged. */
-  isValid: boolean;
+  /** Why it can't be charged. */
+  obstacle?: string;
   isChosen: boolean;
   onChoose: (isChosen: boolean) => void;
 };
 
 /** Lets who leaves pay at once. Who doesn't is asked by the club later. */
-export const PayNow = ({ card, isValid, isChosen, onChoose }: Props) => {
+export const PayNow = ({ card, obstacle, isChosen, onChoose }: Props) => {
   const dispatch = useDispatch();
   const pick = () =>
     dispatch(
@@ -45,13 +45,14 @@ export const PayNow = ({ card, isValid, isChosen, onChoose }: Props) => {
       <Touchable
         accessibilityRole="checkbox"
         aria-checked={isChosen}
-        disabled={!isValid}
+        disabled={!!obstacle}
         onPress={() => onChoose(!isChosen)}
-        style={[styles.row, !isValid && styles.disabled]}
+        style={[styles.row, !!obstacle && styles.disabled]}
       >
         <RadioButton selected={isChosen} />
         <AnimatedLabel style={styles.text}>{payNow}</AnimatedLabel>
       </Touchable>
+      {obstacle && <AnimatedLabel style={styles.obstacle}>{obstacle}</AnimatedLabel>}
     </View>
   );
 };
@@ -59,5 +60,6 @@ export const PayNow = ({ card, isValid, isChosen, onChoose }: Props) => {
 const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
   disabled: { opacity: 0.3 },
+  obstacle: { fontSize: 14, lineHeight: 20, color: colorTable.colors.inputError },
   text: { flexShrink: 1, fontSize: 16, lineHeight: 22, color: colorTable.colors.dark },
 });

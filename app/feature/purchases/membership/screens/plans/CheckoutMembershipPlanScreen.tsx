@@ -19,8 +19,8 @@ import { usePrivacySettingsSetupForMembership } from '@/feature/purchases/member
 import { hasRecurringPayments } from '@/feature/purchases/membership/plans';
 import { PaymentChoice } from '@/feature/purchases/membership/screens/plans/PaymentChoice';
 import {
-  getCardForDuesToday,
   getCardForRecurringPayments,
+  getMakePaymentCreditCardToday,
   getPlanById,
 } from '@/feature/purchases/membership/selectors';
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
@@ -46,7 +46,7 @@ const Title = ({ text, note }: { text: string; note: string }) => (
 const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const cardToday = useAppSelector(getCardForDuesToday);
+  const cardToday = useAppSelector(getMakePaymentCreditCardToday);
   const recurringMethod = useAppSelector(getCardForRecurringPayments);
   const [missed, setMissed] = useState({ today: false, recurring: false });
   const setup = usePrivacySettingsSetupForMembership({ planId: plan.planId });
@@ -78,7 +78,6 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
           <Title note={texts.dueTodayDescription} text={texts.dueToday} />
           <TotalDueContainer downPaymentTotalAmount={plan.downPaymentTotalAmount} downPayments={plan.downPayments} />
           <PaymentChoice
-            accepted={texts.onlyCreditCardAccepted}
             disabled={isLocked}
             isMissed={missed.today}
             method={cardToday}
@@ -96,12 +95,12 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
               <ClubPayments clubPayment={fee} key={fee.feeName} />
             ))}
             <PaymentChoice
-              accepted={texts.creditCardAndBankAccountAccepted}
               disabled={isLocked}
               isMissed={missed.recurring}
               method={recurringMethod}
               onOpen={() => setMissed({ ...missed, recurring: false })}
               screenType={XOLMembershipRecurringPaymentsCheckoutScreen}
+              takesBankAccounts
             />
           </View>
         )}

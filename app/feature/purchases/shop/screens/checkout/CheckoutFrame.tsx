@@ -9,7 +9,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 type Props = {
   /** In place of just going back. */
   onBack?: () => void;
-  button: { text: string; onPress: () => void; disabled: boolean };
+  button: { text: string; onPress: () => void; disabled: boolean; obstacle?: string };
   /** The price has been asked for, and is there or not. */
   isAsked: boolean;
   hasPrice: boolean;

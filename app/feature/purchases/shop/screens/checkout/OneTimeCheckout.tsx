@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
-import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { previewRequestOf, purchaseRequestOf } from '@/feature/purchases/selfRecharge/requests';
 import type {
@@ -48,7 +48,8 @@ type Props = {
 /** Sells sessions for the price that the club has just named. */
 export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: Props) => {
   const dispatch = useDispatch();
-  const { creditCardForDuesToday: card, openPaymentMethodsForDues } = useXolShopCheckout();
+  const { creditCardForDuesToday: card, openPaymentMethodsForDues } = useXolShopCheckout(true);
+  const obstacle = useObstacle(card, true);
   const { saleItemID } = previewRequestOf(sold);
   const preview = useAppSelector((state) => getPackagesDetail(state, saleItemID));
   const isAsked = useAppSelector(({ xolShop }) => xolShop.xolPackageDetails?.id === saleItemID);
@@ -61,7 +62,8 @@ export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: P
       button={{
         text: buttonText,
         onPress: () => card && onPay(purchaseRequestOf(sold, card)),
-        disabled: !card || !isCreditCardValid(card),
+        disabled: !card,
+        obstacle,
       }}
       hasPrice={preview !== undefined}
       isAsked={isAsked}

@@ -29,9 +29,7 @@ export const PackageDetails = ({ packageService, packageDetail }: Props) => {
         <AnimatedLabel style={discountAmount ? [goodsText.small, goodsText.struck] : goodsText.price}>
           {formatAmount(price)}
         </AnimatedLabel>
-        {(!!discountAmount || allowTotalRedesign) && (
-          <AnimatedLabel style={goodsText.price}>{formatAmount(discountedPrice)}</AnimatedLabel>
-        )}
+        {!!discountAmount && <AnimatedLabel style={goodsText.price}>{formatAmount(discountedPrice)}</AnimatedLabel>}
         {!!discountAmount && (
           <View style={goodsText.end}>
             <BadgeDiscount

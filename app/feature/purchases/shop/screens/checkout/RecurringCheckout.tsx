@@ -8,7 +8,8 @@ import { strings } from '@/core/strings/strings';
 import { PrivacySettingsBottomSheet } from '@/feature/purchases/membership/components/privacy/PrivacySettingsBottomSheet';
 import { PrivacySettingsTile } from '@/feature/purchases/membership/components/privacy/PrivacySettingsTile';
 import { usePrivacySettings } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
-import { isCreditCardValid } from '@/feature/purchases/paymentInfo/cards';
+import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { getXolRecurringDetailsAction, purchaseRecurringServiceAction } from '@/feature/purchases/shop/actions';
 import { shouldShowDueTodayCard, shouldShowMonthlyDueCard } from '@/feature/purchases/shop/amounts';
 import { useXolShopCheckout } from '@/feature/purchases/shop/components/useXolShopCheckout';
@@ -27,22 +28,23 @@ type Props = { recurringServicePlanId: string; preview?: ShopRecurringPreview; i
 const Checkout = ({ recurringServicePlanId, preview, isAsked, onRetry }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const { creditCardForDuesToday: today, creditCardForRecurringPayments: later } = useXolShopCheckout();
+  const { creditCardForDuesToday: today, creditCardForRecurringPayments: later } =
+    useXolShopCheckout(allowTotalRedesign);
+  const whyNotToday = useObstacle(today, allowTotalRedesign);
+  const whyNotLater = useObstacle(later, allowTotalRedesign);
   const plan = preview?.recurringServices;
   const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings({
     terms: plan?.webTerms ?? '',
     ...(plan && isAutoRenewal(plan) && { autoRenewal: { isRecurring: true } }),
   });
   // The redesigned look leaves it to the club which cards it takes.
-  const canPay =
-    plan &&
-    today &&
-    later &&
-    (allowTotalRedesign ||
-      ((!shouldShowDueTodayCard(plan) || isCreditCardValid(today)) &&
-        (!shouldShowMonthlyDueCard(plan) || isCreditCardValid(later))));
+  const mustBeUsable = (isDue: boolean, method?: StoredPaymentMethod) => !method || (isDue && !allowTotalRedesign);
+  const obstacle =
+    (plan && mustBeUsable(shouldShowDueTodayCard(plan), today) && whyNotToday) ||
+    (plan && mustBeUsable(shouldShowMonthlyDueCard(plan), later) && whyNotLater) ||
+    undefined;
   const pay = () => {
-    if (!canPay) return;
+    if (!plan || !today || !later) return;
     dispatch(
       purchaseRecurringServiceAction({
         accountInfoId: today.accountInfoId,
@@ -64,7 +66,8 @@ const Checkout = ({ recurringServicePlanId, preview, isAsked, onRetry }: Props) 
         button={{
           text: allowTotalRedesign ? payNow : buy,
           onPress: pay,
-          disabled: !canPay || !isPrivacySettingsConfirmed,
+          disabled: !today || !later || !isPrivacySettingsConfirmed,
+          obstacle,
         }}
         hasPrice={preview !== undefined}
         isAsked={isAsked}

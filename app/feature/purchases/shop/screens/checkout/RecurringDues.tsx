@@ -46,7 +46,9 @@ type Props = { plan: ShopRecurringPreview['recurringServices']; disabled: boolea
 
 /** What is paid today and what regularly, each with its card. */
 export const RecurringDues = ({ plan, disabled }: Props) => {
-  const { creditCardForDuesToday, creditCardForRecurringPayments, openPaymentMethodsForDues } = useXolShopCheckout();
+  const { allowTotalRedesign } = useFeatureFlags();
+  const { creditCardForDuesToday, creditCardForRecurringPayments, openPaymentMethodsForDues } =
+    useXolShopCheckout(allowTotalRedesign);
   const { additionalCatalogItems, billing = {}, purchaseToday = {} } = plan;
   return (
     <>

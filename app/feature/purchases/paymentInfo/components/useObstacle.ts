@@ -1,0 +1,15 @@
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { canPay, isCreditCard } from '@/feature/purchases/paymentInfo/cards';
+import { areMethodsMissing } from '@/feature/purchases/paymentInfo/selectors';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+
+const { addToPay, expiredToPay, onlyCardsToPay } = strings.paymentInfoXOL;
+
+/** Why the member can't pay with the method that `getPayingMethod` has found. Nothing when they can, or nothing is known yet. */
+export const useObstacle = (method?: StoredPaymentMethod, takesBankAccounts = false) => {
+  const isMissing = useAppSelector(areMethodsMissing);
+  if (!method) return isMissing ? undefined : addToPay;
+  if (canPay(method, takesBankAccounts)) return undefined;
+  return isCreditCard(method) ? expiredToPay : onlyCardsToPay;
+};

@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { getMembership } from '@/feature/purchases/membership/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+for (const look of ['classic', 'redesigned']) {
+  test(`each payment has the method that is named for it, or says what it lacks, in the ${look} look`, () =>
+    journey(async (phone) => {
+      const { page, open, sandbox } = phone;
+      const isClassic = look === 'classic';
+      const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
+      const member = sandbox.business.clubMembers[id];
+      const [visa, masterCard, , account] = member.methods;
+      visa.paymentSlots = ['ClubBilling'];
+      masterCard.paymentSlots = ['CardOnFile'];
+      await open(`clubClient&look=${look}`);
+      await untilQuiet(phone);
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)), getMembership());
+      if (!isClassic) await page.getByText('Got it!').click();
+      const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+      const toDues = () => send(page, popToTop(), navigateTo(isClassic ? 'MakePayment' : 'MakePaymentReimagine'));
+      const toPackage = async () => {
+        await send(page, popToTop());
+        await page.getByRole('button', { name: 'Train with somebody who knows you' }).click();
+        await page.getByRole('tab', { name: /packages/i }).click();
+        await page
+          .getByRole('group', { name: 'Personal training, 8 sessions', exact: true })
+          .getByRole('button')
+          .click();
+      };
+
+      await toDues();
+      await page.getByRole('radio', { name: /4242/, checked: true }).waitFor();
+
+      await toPackage();
+      await page.getByRole('button', { name: /5454/ }).click();
+      await page.getByRole('radio', { name: /0199/ }).click();
+      await page.getByRole('button', { name: /0199/ }).waitFor();
+      await button('PAY NOW').click();
+      await page.getByText('Thank you for your purchase').waitFor();
+      assert.deepEqual(
+        member.charges.map(({ accountInfoId }) => accountInfoId),
+        [account.accountInfoId],
+      );
+
+      member.methods = [account];
+      await toDues();
+      await page.getByText('Only credit cards are accepted here.').waitFor();
+      assert.ok(await button(isClassic ? 'PAY NOW' : 'MAKE PAYMENT').isDisabled());
+    }));
+}
+
+test('who has a plan isn’t sold it again, and who is frozen already goes straight to what leaving costs', () =>
+  journey(async (phone) => {
+    const { page, open, sandbox } = phone;
+    const { id } = sandbox.business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
+    const { details } = sandbox.business.clubMembers[id];
+    await open('robinAtClub&look=redesigned');
+    await untilQuiet(phone);
+    await send(page, getMembership(), navigateTo('ShowMembershipPlanScreenReimagine'));
+    await page.getByTestId(/Harbour Plus.*button/i).waitFor();
+    assert.equal(await page.getByTestId(/Harbour Basic.*button/i).count(), 0);
+    await page.getByText('CURRENT MEMBERSHIP TYPE').waitFor();
+
+    details.isFrozen = true;
+    await send(page, popToTop(), navigateTo('MembershipScreenReimagine'), getMembership());
+    await until(() => page.evaluate(() => quillmoorStore.getState().membership.data?.isFrozen));
+    await page.getByText('Manage').click();
+    await page.getByText('Cancel plan', { exact: true }).click();
+    await page.getByText('Select a reason').waitFor();
+  }));
