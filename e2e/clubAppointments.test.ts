@@ -102,3 +102,30 @@ test('a member books with the last session, after somebody was faster, takes ano
     assert.equal((await filter())?.externalTrainerID, 'T902');
     assert.equal(statuses().length, 2);
   }));
+
+test('what a club offers without trainers is booked, also at the last time of a small phone', () =>
+  journey(async ({ page, open, sandbox: { business, requests } }) => {
+    business.appointments = business.appointments.filter(({ startDate }) => startDate < at(0) || startDate > at(23));
+    const [type] = business.clubAppointmentTypes;
+    Object.assign(type, { trainers: [], isFree: true, name: 'Sauna', duration: 30 });
+    business.clubTrainers[0].shifts[0].to = 22;
+    await page.setViewportSize({ width: 375, height: 667 });
+    await open('clubClient&look=redesigned');
+    await page.getByText('Got it!').click();
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+    const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+    await press('See More');
+    await press(/^Sauna/);
+    await press(/^Date:/);
+    const day = page.locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`).last();
+    if (!(await day.isVisible())) await press(/next/i);
+    await day.click();
+    await press('9:30 PM');
+    await press('Book');
+    await page.getByRole('alertdialog', { name: 'Appointment Booked' }).waitFor();
+    const { body } = requests.filter(({ path }) => path === clubAppointmentPaths.selfBook)[0];
+    assert.deepEqual(
+      [body.appointmentTime, body.externalTrainerID],
+      [convertToUtc(monday.hour(21).minute(30)), undefined],
+    );
+  }));

@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { navigateBack } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
+import { openUploader } from '@/core/uploads/actions/uploaderActions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -104,6 +106,10 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await (await preview(page, 1)).fill('Almost lost');
     await page.getByRole('button', { name: 'Post', exact: true }).click();
     await page.getByText('Failed to send. Tap to retry').waitFor();
+    // Among the uploads it has its name.
+    await send(page, openUploader());
+    await page.getByText('photo0.png').waitFor();
+    await send(page, navigateBack());
     sandbox.faults.refuse = {};
     await press(page, 'Failed to send. Tap to retry');
     await press(page, 'Retry');

@@ -60,6 +60,7 @@ test('two people write to each other, and after a cut connection nothing is miss
     await see(other, /Tara is typing/);
     await send(page, 'Nine it is!');
     await see(other, 'Nine it is!');
+    await other.getByText(/is typing/).waitFor({ state: 'detached', timeout: 2500 });
     await send(other, 'See you there');
     await see(page, 'See you there');
 

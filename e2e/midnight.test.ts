@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { getAPIFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -39,8 +41,12 @@ test('what is open for today is for the new day after midnight', () =>
 
     await press(page, 'Water intake');
     await page.getByText(tomorrow.format(TITLE_DATE_FORMAT), { exact: true }).last().waitFor();
+    await send(page, navigateTo(RouteNames.AddHealthData, { type: 'restingHeartRate' }));
+    await page.getByText(getFormattedDateOnly(tomorrow), { exact: true }).last().waitFor();
     await page.clock.fastForward('23:58:30');
     await passMidnight();
+    await page.getByText(getFormattedDateOnly(dayAfter), { exact: true }).last().waitFor();
+    await page.goBack();
     await page.getByText(dayAfter.format(TITLE_DATE_FORMAT), { exact: true }).last().waitFor();
     await press(page, '+ 250 ml');
     await press(page, 'Save');

@@ -83,4 +83,9 @@ test('a guest whose pass has ended is shown the membership plans', () =>
     await page.getByText('Your trial period is over').waitFor();
     await page.getByRole('button', { name: 'Join', exact: true }).click();
     await page.getByText('SELECT PLAN').first().waitFor();
+
+    // Another start doesn't give the app back.
+    await page.waitForTimeout(3000);
+    await page.reload();
+    await page.getByText('Your trial period is over').waitFor();
   }, edition));

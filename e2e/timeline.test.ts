@@ -49,6 +49,15 @@ test('a trainer reads what clients did, filters it, likes and answers', () =>
     const news = messages(page).filter({ hasText: 'Hill sprints' });
     await news.waitFor();
 
+    // Who scrolls back to the top looks for more.
+    const countAsked = () => requests.filter(({ path }) => path.endsWith(paths.getList)).length;
+    const before = countAsked();
+    await news.hover();
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(300);
+    await page.mouse.wheel(0, -9000);
+    await until(() => countAsked() > before);
+
     await filterBy(page, 'Event type', 'Workouts');
     await until(async () => (await messages(page).first().innerText()).includes('Hill sprints'));
     const asked = requests.filter(({ path }) => path.endsWith(paths.getList)).at(-1)?.body as { category?: string };

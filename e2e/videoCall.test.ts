@@ -139,6 +139,11 @@ test('a trainer and a client meet, are cut off, come back, and leave nothing run
     await showControls(client);
     await client.getByLabel('Unmute microphone').click();
     await trainer.getByLabel('Muted').waitFor({ state: 'detached' });
+    await client.getByLabel('Turn camera off').click();
+    await until(async () => (await countOpen(client)) === 1, 'a camera that is off is closed');
+    assert.ok(await client.getByLabel('Switch camera').isDisabled());
+    await client.getByLabel('Turn camera on').click();
+    await until(() => sees(trainer), 'the client’s camera is back');
 
     sandbox.business.videoRooms.cut(people.fullClient.profile.id);
     await client.getByText('Connection Error').waitFor();

@@ -19,11 +19,14 @@ import { findManaged } from './user';
 const addMinutes = (time: string, minutes: number) =>
   dayjs.utc(time).add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
 
-const findOffer = ({ business }: Call, typeID: string, levelID: string, externalTrainerID: string) => {
+const findOffer = ({ business }: Call, typeID: string, levelID: string, externalTrainerID?: string) => {
   const type = business.clubAppointmentTypes.find(
     (one) => one.externalAppointmentTypeID === typeID && one.eventLevelID === levelID,
   );
-  const trainer = business.clubTrainers.find((one) => one.externalTrainerID === externalTrainerID);
+  // Where nobody is chosen the club sends whom it likes.
+  const trainer = business.clubTrainers.find(
+    (one) => !type?.trainers.length || one.externalTrainerID === externalTrainerID,
+  );
   if (!type || !trainer) throw new Refusal(404, 'The club does not offer this appointment any more', 404);
   return { type, trainer };
 };

@@ -1,9 +1,12 @@
-import { of, Subject, throwError } from 'rxjs';
+import { firstValueFrom, of, Subject, throwError } from 'rxjs';
 import { addLocation, getLocation, getLocationById } from '@/common/locations/actions';
 import { locationEpics } from '@/common/locations/epics';
 import { locationReducer } from '@/common/locations/reducer';
+import { LocationService } from '@/common/locations/service';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
 
 test('a location is stored for its user, and a refused request does not end the next', () => {
   const actions = new Subject<any>();
@@ -29,4 +32,11 @@ test('a shorter record keeps what the longer one told', () => {
   expect(locationReducer(stored, addLocation(21, { id: 2, name: 'Harbour East' }))).toEqual({
     21: { id: 2, name: 'Harbour East', city: 'Northport' },
   });
+});
+
+test('an opening day that cannot be read costs itself, also where the place is loaded alone', async () => {
+  const monday = { weekDay: 'Monday' };
+  fakeServer(() => ({ data: { id: 2, name: 'Harbour', city: null, workingHours: [monday, { weekDay: null }, null] } }));
+  const place = await firstValueFrom(new LocationService(new RequestService('https://api.test')).get$(2));
+  expect(place).toEqual({ id: 2, name: 'Harbour', workingHours: [monday] });
 });

@@ -16,10 +16,10 @@ export class LocationService {
   constructor(readonly service: RequestService) {}
 
   get$(id?: number) {
-    return this.service.fetch$<Partial<BusinessLocation>>({ url: locationPaths.get, body: { id } }).pipe(
+    return this.service.fetch$<Partial<ClubLocation>>({ url: locationPaths.get, body: { id } }).pipe(
       map(({ data }): BusinessLocation => {
         if (data.id === undefined) throw new Error('The answer holds no location');
-        return { ...data, id: data.id, name: data.name ?? '' };
+        return toClub({ ...data, id: data.id, name: data.name ?? '' });
       }),
     );
   }

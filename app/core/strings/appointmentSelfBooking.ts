@@ -10,7 +10,7 @@ export const appointmentSelfBooking = {
     'You do not have enough credit to book this appointment. Please contact your trainer for further assistance.',
   noAvailabilityTitle: 'No available time slots for this appointment',
   noAvailabilityDescription: 'Please select another day.',
-  duration: (minutes: number) => `${minutes} minute${minutes > 1 ? 's' : ''}`,
+  duration: (minutes: number) => (minutes ? `${minutes} minute${minutes > 1 ? 's' : ''}` : ''),
   selfCancelPolicy: (hours: number) =>
     `You can cancel or reschedule ${hours} ${hours === 1 ? 'hour' : 'hours'} before the appointment starts.`,
   noCancelPolicy: 'You will not be able to cancel or reschedule this appointment once it is booked.',

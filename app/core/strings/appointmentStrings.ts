@@ -72,7 +72,7 @@ export const appointmentStrings = {
   /** The redesigned screens on which clients book for themselves. */
   bookNextAppointment: {
     bookAndReserve: 'Book & Reserve',
-    duration: (minutes: number) => `${minutes} mins`,
+    duration: (minutes: number) => (minutes ? `${minutes} mins` : ''),
     availableCredits: (count: number) => `${count} ${count === 1 ? 'session' : 'sessions'} left`,
     freeSession: 'Free session',
     noAppointmentsAvailable: 'No appointments available',

@@ -8,7 +8,7 @@ export const appointmentTexts = {
     seeAll: 'See All',
     book: 'BOOK',
     appointmentBook: 'Book',
-    duration: (minutes: number) => `${minutes} mins`,
+    duration: (minutes: number) => (minutes ? `${minutes} mins` : ''),
     unlimitedSessions: 'Unlimited sessions',
     sessionCount: (count: number) => `${count} sessions left`,
     couldNotBook: 'Could not book appointment',

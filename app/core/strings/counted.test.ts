@@ -7,7 +7,7 @@ const { paymentInfoXOL } = strings;
 // What stands for 0, 1 and 2. The entries don't agree on 0, and one of them knows no singular.
 test.each<[string, (count: number) => string, string[]]>([
   ['paymentNotAvailable', paymentInfoXOL.paymentNotAvailable, ['0 minutes', '1 minute', '2 minutes']],
-  ['duration', appointmentSelfBooking.duration, ['0 minute', '1 minute', '2 minutes']],
+  ['duration', appointmentSelfBooking.duration, ['', '1 minute', '2 minutes']],
   ['selfCancelPolicy', appointmentSelfBooking.selfCancelPolicy, ['0 hours', '1 hour', '2 hours']],
   ['xolSelfCancelMinutes', appointmentSelfBooking.xolSelfCancelMinutes, ['0 minutes', '1 minutes', '2 minutes']],
   ['xolSelfCancelHours', appointmentSelfBooking.xolSelfCancelHours, ['0 hours', '1 hour', '2 hours']],
@@ -17,7 +17,7 @@ test.each<[string, (count: number) => string, string[]]>([
   ['daysLeft', convertProspect.daysLeft, ['days left', 'day left', 'days left']],
 ])('%s counts its noun', (_entry, build, expected) => {
   const phrase = /(\d+ )?(minute|hour|day|month|member)s?( left)?/;
-  expect([0, 1, 2].map((count) => build(count).match(phrase)?.[0])).toEqual(expected);
+  expect([0, 1, 2].map((count) => build(count).match(phrase)?.[0] ?? '')).toEqual(expected);
 });
 
 test('a part of a serving is one serving', () => {

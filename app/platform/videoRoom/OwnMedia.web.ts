@@ -2,6 +2,16 @@ import { OWN_CAMERA, showTrack } from './tracks.web';
 
 type Kind = 'audio' | 'video';
 
+/** Stands in for a camera that is off, since a room has to have a picture. */
+const drawNothing = () => {
+  const canvas = document.createElement('canvas');
+  // Firefox films none that nothing can be drawn on.
+  canvas.getContext('2d');
+  const [track] = canvas.captureStream().getVideoTracks();
+  track.enabled = false;
+  return track;
+};
+
 /** The camera and the microphone of this device, for as long as a room needs them. */
 export class OwnMedia {
   private readonly taken = new Map<Kind, Promise<MediaStreamTrack>>();
@@ -20,10 +30,16 @@ export class OwnMedia {
     return opened;
   }
 
-  async setEnabled(kind: Kind, isEnabled: boolean) {
-    this.enabled[kind] = isEnabled;
-    const track = await this.taken.get(kind)?.catch(() => undefined);
-    if (track) track.enabled = this.enabled[kind];
+  async setAudioEnabled(isEnabled: boolean) {
+    this.enabled.audio = isEnabled;
+    const track = await this.taken.get('audio')?.catch(() => undefined);
+    if (track) track.enabled = this.enabled.audio;
+  }
+
+  /** Gives the track that takes the place of the running one: a camera that is off is closed, and its light goes out. */
+  async setVideoEnabled(isEnabled: boolean) {
+    this.enabled.video = isEnabled;
+    if (this.taken.has('video')) return this.renewVideo();
   }
 
   isEnabled(kind: Kind) {
@@ -31,8 +47,12 @@ export class OwnMedia {
   }
 
   /** Gives the other camera's track. Phones lend an app one camera at a time. */
-  async flip() {
+  flip() {
     this.facingMode = this.facingMode === 'user' ? 'environment' : 'user';
+    return this.renewVideo();
+  }
+
+  private async renewVideo() {
     const { releases } = this;
     await this.drop('video');
     // Nobody would turn off what is opened after the end.
@@ -57,6 +77,7 @@ export class OwnMedia {
   }
 
   private async open(kind: Kind) {
+    if (kind === 'video' && !this.enabled.video) return drawNothing();
     const { facingMode } = this;
     const stream = await navigator.mediaDevices.getUserMedia(
       kind === 'video'

@@ -86,9 +86,12 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
     getEvents().onRoomDidFailToConnect({ failure });
   };
 
-  const setEnabled = (kind: 'audio' | 'video') => (isEnabled: boolean) => {
-    media.setEnabled(kind, isEnabled);
-    link?.setEnabled(kind, isEnabled);
+  const replaceCamera = async (renewed: Promise<MediaStreamTrack | undefined>) => {
+    const own = stay;
+    const track = await renewed.catch(() => undefined);
+    if (!track || stay !== own) return;
+    showTrack(OWN_CAMERA, track);
+    link?.replaceVideo(track);
   };
 
   return {
@@ -114,6 +117,8 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
         const joined = await join({ ...room, tracks: { audio, video } }, listen(own));
         if (stay !== own) return joined.leave();
         link = joined;
+        // The camera may have been turned on or off on the way in.
+        replaceCamera(media.take('video').then((latest) => (latest === video ? undefined : latest)));
         for (const kind of ['audio', 'video'] as const) joined.setEnabled(kind, media.isEnabled(kind));
         const { roomName, roomSid, participants } = joined;
         getEvents().onRoomDidConnect({ roomName, roomSid, participants });
@@ -126,15 +131,15 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
       // Whoever asked for it has done the rest of what belongs to it by then.
       queueMicrotask(() => getEvents().onRoomDidDisconnect({}));
     },
-    setLocalVideoEnabled: setEnabled('video'),
-    setLocalAudioEnabled: setEnabled('audio'),
-    async flipCamera() {
-      const own = stay;
-      const track = await media.flip().catch(() => undefined);
-      if (!track || stay !== own) return;
-      showTrack(OWN_CAMERA, track);
-      link?.replaceVideo(track);
+    setLocalVideoEnabled(isEnabled) {
+      link?.setEnabled('video', isEnabled);
+      replaceCamera(media.setVideoEnabled(isEnabled));
     },
+    setLocalAudioEnabled(isEnabled) {
+      link?.setEnabled('audio', isEnabled);
+      media.setAudioEnabled(isEnabled);
+    },
+    flipCamera: () => void replaceCamera(media.flip()),
     sendString: (message) => link?.send(message),
     close: end,
   };

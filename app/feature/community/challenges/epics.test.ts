@@ -167,3 +167,13 @@ test('who has joined or left although the answer got lost reads nothing else', a
   await app.send(actions.joinChallengeAction(5));
   expect(app.types()).toContain(showInfo.type);
 });
+
+test('a list that a home loads by itself says nothing of a missing connection, and why the server refuses', async () => {
+  const lost = start({ [paths.getList]: () => Promise.reject(new Error('no connection')) });
+  await lost.send(actions.getListChallengeAction('mine'));
+  expect(lost.types()).not.toContain(showInfo.type);
+  expect(lost.state().groupChallenges.challengeList.status).toBe('error');
+  const refused = start({ [paths.getList]: () => ({ code: 403, message: 'Not for you' }) });
+  await refused.send(actions.getListChallengeAction('mine'));
+  expect(refused.types()).toContain(showInfo.type);
+});

@@ -127,3 +127,11 @@ test('a reaction whose answer got lost is taken back by the next tap, and not gi
   await app.send(reactOnComment('cheer', 7, item));
   expect(app.paths().filter((path) => path.endsWith('Reaction'))).toEqual(['addReaction', 'deleteReaction']);
 });
+
+test('a comment on a planned workout waits for its results only where this phone saves them', async () => {
+  const app = start(() => ({ data: { commentID: 5 } }));
+  const own = User.id(app.state());
+  await app.send(sendComment('for me', { type: 'dailyWorkout', attachTo: 42, attachToUser: own }));
+  await app.send(sendComment('for Clara', { type: 'dailyWorkout', attachTo: 42, attachToUser: 11 }));
+  expect(app.added().map(({ comments }) => comments)).toEqual(['for Clara']);
+});

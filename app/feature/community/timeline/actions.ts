@@ -1,5 +1,11 @@
 import { createAction } from '@/core/store/action';
-import type { ClientDay, RequestDirection, TimelineActivity, TimelineFilter } from '@/feature/community/timeline/types';
+import type {
+  ClientDay,
+  RequestDirection,
+  TimelineActivity,
+  TimelineFilter,
+  TimelineState,
+} from '@/feature/community/timeline/types';
 import type { PhotoDay } from '@/feature/progress/photos/types';
 
 // What is asked for
@@ -39,8 +45,8 @@ export const savePhotoDay = createAction('TIMELINE_PHOTO_DAY', (ofDay: ClientDay
 
 export const showActivityIndicator = createAction(
   'TIMELINE_PROGRESS',
-  (inProgress: boolean, indicatorDirection: RequestDirection, hasFailed = false) => ({
-    payload: { inProgress, indicatorDirection, hasFailed },
+  (inProgress: boolean, indicatorDirection: RequestDirection, failure: TimelineState['failure'] = null) => ({
+    payload: { inProgress, indicatorDirection, failure },
   }),
 );
 export const saveTimelineData = createAction(

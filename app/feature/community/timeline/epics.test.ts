@@ -39,7 +39,7 @@ const start = (isTrainer = true) => {
       requests[index].answer.next({ timeline: ids.map((id) => ({ id })), hasMore });
       requests[index].answer.complete();
     },
-    fail: (index: number) => requests[index].answer.error(new Error('No connection')),
+    fail: (index: number, data?: { code: number }) => requests[index].answer.error({ response: data && { data } }),
     changeUnits: () => {
       units = {};
     },
@@ -64,7 +64,7 @@ test('pages join on both sides, and news are loaded until nothing is missing', (
   send(timeline.getTimelineList('older'));
   answer(4, []);
   // Else the end of the list would ask again and again.
-  expect(state()).toMatchObject({ inProgress: false, hasFailed: false });
+  expect(state()).toMatchObject({ inProgress: false, failure: null });
   expect(state().timelineData).toBe(before);
 });
 
@@ -90,8 +90,9 @@ test('only who has looked at a timeline has it refreshed, and all of it in other
   send(timeline.refreshOverviewData());
   expect(asked()).toEqual([]);
   send(timeline.openTimeLineScreen());
-  fail(0);
-  expect(state()).toMatchObject({ inProgress: false, hasFailed: true });
+  fail(0, { code: 500 });
+  // The screen says whether the server has refused or there was no connection.
+  expect(state()).toMatchObject({ inProgress: false, failure: { errorCode: 500 } });
   send(timeline.refreshOverviewData());
   answer(1, [3]);
   changeUnits();
@@ -108,8 +109,8 @@ test('a page that could not be loaded is still to be had after news have come', 
   send(timeline.refreshOverviewData());
   answer(2, []);
   // The end of the list asks once for each state of it, so only the reader can ask again.
-  expect(state()).toMatchObject({ inProgress: false, hasFailed: true });
+  expect(state()).toMatchObject({ inProgress: false, failure: {} });
   send(timeline.getTimelineList('older'));
   answer(3, [7]);
-  expect(state().hasFailed).toBe(false);
+  expect(state().failure).toBeNull();
 });

@@ -3,13 +3,13 @@ import { navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { userSettingsDocument } from '@/common/user/actions';
 import { exhaustPer, exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, handleServerError } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import * as timeline from '@/feature/community/timeline/actions';
-import { type RequestDirection, requestDirection } from '@/feature/community/timeline/types';
+import { type RequestDirection, requestDirection, type TimelineState } from '@/feature/community/timeline/types';
 
 const { older, newer } = requestDirection;
 const PAGE = 30;
@@ -59,18 +59,23 @@ const loadEpic: Epic = (actions, store, services) =>
       ({ payload }) => {
         const direction = directionOf(store, payload.direction);
         // Who looks for news goes on reading without them, and still finds the end where the last page is missing.
-        const tell = (inProgress: boolean, hasFailed = false) =>
+        const tell = (inProgress: boolean, failure: TimelineState['failure'] = null) =>
           timeline.showActivityIndicator(
             inProgress,
             direction,
-            direction === newer ? store.getState().timeline.hasFailed : hasFailed,
+            direction === newer ? store.getState().timeline.failure : failure,
           );
         return concat(
           of(tell(true)),
           concat(
             loadPage(direction, payload.start, store, services),
             defer(() => of(tell(false))),
-          ).pipe(answerFailure(() => [tell(false, true)])),
+          ).pipe(
+            answerFailure((failure) => {
+              const answer = getErrorResponseData(failure);
+              return [tell(false, { errorCode: answer && (answer.code ?? 0) })];
+            }),
+          ),
         ).pipe(takeUntil(actions.pipe(ofType(timeline.clearTimelineData))));
       },
     ),

@@ -27,7 +27,7 @@ const join = (first: TimelineActivity[], second: TimelineActivity[]) => {
 export const photoDayKey = ({ userID, date }: ClientDay) => `${userID}_${date}`;
 
 export const timelineReducer = createReducer<TimelineState>(
-  { timelineData: null, inProgress: false, hasFailed: false, photoDays: {} },
+  { timelineData: null, inProgress: false, failure: null, photoDays: {} },
   (on) => {
     on.addCase(showActivityIndicator, (state, { payload }) => {
       Object.assign(state, payload);

@@ -135,8 +135,8 @@ export type TimelineState = {
   inProgress: boolean;
   /** Of the request that is running, or else of the last one. */
   indicatorDirection?: RequestDirection;
-  /** The last request has brought nothing but an error. */
-  hasFailed: boolean;
+  /** The last request has brought nothing but an error, with the server's code where it has answered. */
+  failure: { errorCode?: number } | null;
   /** The progress photos of the days that came into sight, by `photoDayKey`. `null` where there are none left. */
   photoDays: Record<string, PhotoDay | null>;
 };

@@ -9,6 +9,8 @@ const profile: UserProfile = {
   email: 'clara@example.com',
   workPhone: '206-555-0142',
   workPhoneExtension: '12',
+  emergencyPhone: '206-555-0143',
+  emergencyPhoneExtension: '7',
   height: 70,
   city: 'Port Alder',
   settings: { units: { weight: 'kg', distance: 'km', bodystats: 'cm' }, trainingPlanVisibleDay: 7 },
@@ -17,7 +19,7 @@ const profile: UserProfile = {
 test.each<[string, Partial<ProfileForm>, object]>([
   ['nothing', {}, {}],
   ['an emptied field', { city: '' }, { city: '' }],
-  ['an emptied number, with its extension', { workPhone: '' }, { workPhone: '', workPhoneExtension: '' }],
+  ['an emptied number, with its own extension', { workPhone: '' }, { workPhone: '', workPhoneExtension: '' }],
   ['a text with blanks around it', { lastName: ' Hill-Moss ' }, { lastName: 'Hill-Moss' }],
   ['units beside the fields', { unitWeight: 'lbs' }, { unitWeight: 'lbs' }],
   ['today alone in sight', { trainingPlanVisibleDay: 0 }, { settings: { trainingPlanVisibleDay: 0 } }],

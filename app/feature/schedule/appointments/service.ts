@@ -169,7 +169,7 @@ export class AppointmentsService {
       .pipe(
         map(({ data }) => ({
           appointments: readList(data.appointments, 'externalAppointmentTypeID', 'eventLevelID').map(
-            ({ trainers = [], ...type }) => ({ ...type, trainers }),
+            ({ trainers, ...type }) => ({ ...type, trainers: trainers ?? [] }),
           ),
           customCategories: readList(data.customCategories ?? [], 'categoryId', 'categoryName'),
         })),

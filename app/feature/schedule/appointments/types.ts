@@ -263,11 +263,12 @@ export type XolAvailabilityRequest = {
   levelID: string;
   externalApplicationID: string;
   userID: number;
-  trainerExternalID: string;
+  /** Some of what a club offers needs no trainer. */
+  trainerExternalID?: string;
 };
 export type XolSelfBookRequest = {
   externalApplicationID: string;
-  externalTrainerID: string;
+  externalTrainerID?: string;
   clientID: number;
   externalAppointmentTypeID: string;
   appointmentTime: string;

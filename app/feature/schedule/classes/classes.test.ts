@@ -9,7 +9,12 @@ import { classFilters } from '@/feature/schedule/classes/filter/selectors';
 import { classesReducer, classesReimagineReducer } from '@/feature/schedule/classes/reducer';
 import { describeDistance, getBookingStep, getClassStatus } from '@/feature/schedule/classes/rules';
 import { FindAClass } from '@/feature/schedule/classes/selectors';
-import { buildListData, getCurrentClasses, mapClassTimeToLocal } from '@/feature/schedule/classes/times';
+import {
+  buildListData,
+  getClassesWithin,
+  getCurrentClasses,
+  mapClassTimeToLocal,
+} from '@/feature/schedule/classes/times';
 import type { ClubClass } from '@/feature/schedule/classes/types';
 
 const yoga: ClubClass = {
@@ -106,6 +111,12 @@ test('the list has every day of the range, in local days, and none without a cla
     ],
   );
   expect(buildListData([], ...range)).toEqual([]);
+  const [startDate, endDate] = range;
+  expect(getClassesWithin({ startDate, endDate }, classes).map(({ externalID }) => externalID)).toEqual([
+    'late',
+    'noon',
+    'first',
+  ]);
   expect(getCurrentClasses([yoga], utc('2026-06-03 19:00:00'))).toHaveLength(1);
   expect(getCurrentClasses([yoga], utc('2026-06-03 19:00:01'))).toEqual([]);
 });

@@ -10,6 +10,9 @@ import { type ClassStatus, ClassStatuses, type ClubClass } from '@/feature/sched
 export const isFull = ({ clientCount, maxClients }: Pick<ClubClass, 'clientCount' | 'maxClients'>) =>
   maxClients > 0 && clientCount === maxClients;
 
+/** Can the member wait for a place? */
+export const takesWaiting = ({ waitlistSupported, waitlistFull }: ClubClass) => waitlistSupported && !waitlistFull;
+
 export const isBooked = ({ isBooked: booked, bookedClassID }: ClubClass) => Boolean(booked || bookedClassID);
 
 /** What the member has to do with the class; nothing when it has places. */
@@ -17,7 +20,7 @@ export const getClassStatus = (item: ClubClass): ClassStatus | undefined => {
   if (isBooked(item)) return ClassStatuses.IS_BOOKED;
   if (item.waitlistID) return ClassStatuses.ON_WAITLIST;
   if (!isFull(item)) return undefined;
-  return item.waitlistSupported && !item.waitlistFull ? ClassStatuses.WAITLIST_AVAILABLE : ClassStatuses.CLASS_FULL;
+  return takesWaiting(item) ? ClassStatuses.WAITLIST_AVAILABLE : ClassStatuses.CLASS_FULL;
 };
 
 const units = [

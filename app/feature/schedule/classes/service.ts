@@ -17,8 +17,8 @@ import type {
   ConnectedLocation,
 } from '@/feature/schedule/classes/types';
 
-/** Ids come as numbers or as texts, and what a class lacks as `null`. */
-const text = (value: unknown) => (value === null || value === undefined ? undefined : String(value));
+/** Ids come as numbers or as texts, and what a class lacks as `null` or 0. */
+const text = (value: unknown) => (value ? String(value) : undefined);
 
 const toClass = (sent: ClubClass): ClubClass => ({
   ...(Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== null)) as ClubClass),

@@ -9,7 +9,7 @@ import {
 } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
-import type { ClubClass, LocalClass } from '@/feature/schedule/classes/types';
+import type { ClubClass, DateRange, LocalClass } from '@/feature/schedule/classes/types';
 
 export const mapClassTimeToLocal = (item: ClubClass): LocalClass => ({
   ...item,
@@ -20,6 +20,10 @@ export const mapClassTimeToLocal = (item: ClubClass): LocalClass => ({
 /** What can still be visited, in local time. */
 export const getCurrentClasses = (classes: ClubClass[], now: DateValue = new Date()) =>
   classes.map(mapClassTimeToLocal).filter(({ localEndDate }) => !dayjs(localEndDate).isBefore(now));
+
+/** Of a range in local time. Clubs may lie in another time zone, and send the classes of their own days. */
+export const getClassesWithin = ({ startDate, endDate }: DateRange, classes: LocalClass[]) =>
+  classes.filter(({ localStartDate }) => startDate <= localStartDate && localStartDate <= endDate);
 
 type Time = { date: DateValue; showDay?: boolean; isUTC?: boolean };
 

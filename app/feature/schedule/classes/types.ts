@@ -119,7 +119,9 @@ export type ClassFilterState = DateRange &
     timeOfDay: TimeOfDay | null;
     /** The picker of dates. */
     isOpen: boolean;
+    /** What can be chosen from is on its way, or couldn't be loaded. */
     isLoading: boolean;
+    hasFailed: boolean;
     defaultFiltersWereSet: boolean;
   };
 

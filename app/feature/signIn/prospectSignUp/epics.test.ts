@@ -5,6 +5,7 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { QlUsage } from '@/core/usage/qlUsage';
@@ -271,6 +272,15 @@ describe('after signing in', () => {
     const { opened, send } = check(true, true, true, 'prospect', true);
     expect(opened()).toEqual([]);
     send(loginSequenceCompleted());
+    expect(opened()).toEqual([RouteNames.ShowMembershipPlanScreenReimagine]);
+  });
+
+  test('a pass that has ended since is noticed when the app is opened again', () => {
+    const checkIfProspectExpired$ = jest.fn(() =>
+      of({ isProspectExpired: true, isConvertProspectToMemberEnabled: true }),
+    );
+    const { send, opened } = start({ checkIfProspectExpired$ });
+    send(fullRefreshApp());
     expect(opened()).toEqual([RouteNames.ShowMembershipPlanScreenReimagine]);
   });
 

@@ -17,6 +17,7 @@ import {
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { clearData } from '@/core/appEvents/actions';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
 import {
   answerFailure,
@@ -209,7 +210,8 @@ export const deleteProspectEpic: Epic = (actions, _store, { prospectSignUpServic
 
 export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospectSignUpService, User }) =>
   actions.pipe(
-    ofType(checkProspectExpirationStatus),
+    // A pass can end while the guest stays signed in.
+    ofType(checkProspectExpirationStatus, fullRefreshApp),
     filter(() => User.isProspectUser(getState())),
     exhaustMap(() =>
       prospectSignUpService.checkIfProspectExpired$().pipe(

@@ -36,7 +36,11 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
               setChallengeList({ data: challenges, view }),
               setChallengeListStatus('success'),
             ]),
-            catchError(handleServerError(dialogs.unableToLoad, [setChallengeListStatus('error')])),
+            catchError((failure) => {
+              const failed = [setChallengeListStatus('error')];
+              // Homes load the list by themselves, and nobody wants to read at each return there that they are offline.
+              return getErrorResponseData(failure) ? handleServerError(dialogs.unableToLoad, failed)(failure) : failed;
+            }),
             startWith(setChallengeListStatus('loading')),
           ),
         ),

@@ -110,7 +110,9 @@ const sendEpic: Epic = (actions, store, services) =>
       const attachToUser = payload.attachToUser ?? services.User.getClientContext(state);
       const sender = getCurrentUserData(state);
       const comment = getCommentModel({ text, attachTo, type, attachToUser, sender });
-      if (type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
+      // Only the results of the user in view are saved here, and take along what was written before.
+      const isTakenAlong = attachToUser === services.User.id(state);
+      if (isTakenAlong && type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
         const { workoutID, date } = state.workout.data.byId[Number(attachTo)]?.[0] ?? {};
         const planned = workoutID !== undefined && date ? { workoutID, date } : undefined;
         return concat(

@@ -1,9 +1,10 @@
-import { type ReactElement, useCallback, useMemo } from 'react';
+import { type ReactElement, useCallback, useMemo, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import { unitsShort } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
-import { Status } from '@/core/requests/fetchStatus';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -28,9 +29,9 @@ const Divider = () => <ListDivider offset={66} />;
 const drawRow = ({ item }: { item: ActivityRow }) => <ActivityListItem row={item} />;
 const keyOf = ({ key }: ActivityRow) => key;
 
-const statusOf = ({ timelineData, inProgress, indicatorDirection, hasFailed }: TimelineState) => {
+const statusOf = ({ timelineData, inProgress, indicatorDirection, failure }: TimelineState) => {
   const isRefreshed = inProgress && indicatorDirection === 'newer';
-  if (hasFailed && !isRefreshed) return Status.Error;
+  if (failure && !isRefreshed) return configFetchStatus(Status.Error, failure.errorCode);
   if (!timelineData?.length) return inProgress || !timelineData ? Status.Loading : Status.Success;
   if (!inProgress) return Status.Success;
   return isRefreshed ? Status.Loading : Status.LoadingMore;
@@ -51,6 +52,13 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   const loaded = timeline.timelineData ?? NONE;
   const rows = useMemo(() => getActivities(loaded, units), [loaded, units]);
   useFocusEffect(useCallback(() => void dispatch(openTimeLineScreen()), [dispatch]));
+  const isAtTop = useRef(true);
+  /** Who has scrolled back to the top looks for news. */
+  const followTop = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const wasAtTop = isAtTop.current;
+    isAtTop.current = nativeEvent.contentOffset.y <= 0;
+    if (isAtTop.current && !wasAtTop) dispatch(getTimelineListOnStartReached());
+  };
   const header = useMemo(
     () => (
       <>
@@ -75,6 +83,7 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
       loaded={loaded}
       onNextPage={() => dispatch(getTimelineList('older'))}
       onRefresh={() => dispatch(getTimelineListOnStartReached())}
+      onScroll={followTop}
       removeClippedSubviews={false}
       renderItem={drawRow}
       status={statusOf(timeline)}

@@ -18,6 +18,18 @@ type Props = Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'onFocus'
   ref?: Ref<TextInput>;
 };
 
+/**
+ * The number in the field, or nothing when it holds something else. A pasted one may come with its unit, and "1,250" with a
+ * comma for the thousands, which a typed comma never is.
+ */
+const readNumber = (text: string, before: string) => {
+  const [, number] = /^\s*([\d.,]*)[^\d.,]*$/.exec(text) ?? [];
+  if (number === undefined) return;
+  const isTyped = text.replace(',', '') === before;
+  if (!isTyped && /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/.test(number)) return number.replaceAll(',', '');
+  return /^\d*[.,]?\d*$/.test(number) ? number.replace(',', '.') : undefined;
+};
+
 /** A field for a measured value, which takes nothing but a number. */
 export const RowWithInput = ({
   title = '',
@@ -38,7 +50,8 @@ export const RowWithInput = ({
       autoCapitalize="none"
       keyboardType="decimal-pad"
       onChangeText={(text) => {
-        if (/^\d*[.,]?\d*$/.test(text)) onChangeText?.(text.replace(',', '.'));
+        const number = readNumber(text, value);
+        if (number !== undefined) onChangeText?.(number);
       }}
       returnKeyType={lastInputField ? 'done' : 'next'}
       selectTextOnFocus

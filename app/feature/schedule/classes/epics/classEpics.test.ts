@@ -175,6 +175,13 @@ const titles = (told: Action[]) =>
 test.each([
   ['has to be paid for', yoga, noFunding, [setXolShopServicesFilter.type, 'ShopServicesScreenReimagine'], 0],
   ['has no level to sell', { ...yoga, levelID: undefined }, noFunding, [resetXolShopServicesFilter.type], 0],
+  [
+    'comes with 0 for an instructor',
+    { ...yoga, externalTrainerID: 0 },
+    noFunding,
+    [resetXolShopServicesFilter.type],
+    0,
+  ],
   ['was full in the last moment', yoga, lastSpot, ['Sorry. The last spot was taken.'], 1],
   ['is still full for who waits', { ...yoga, waitlistID: 'w' }, lastSpot, ['Sorry. The last spot was taken.'], 0],
   ['can’t be booked', yoga, primary, ['Unable to book the class'], 0],
@@ -255,4 +262,15 @@ test('an answer doesn’t close what the member has gone on to', async () => {
   joined.give({ data: { code: 0 } });
   await app.send();
   expect(app.told).toEqual([]);
+});
+
+test('filters that could not be loaded say so until they are there', async () => {
+  let answer: Answer = lost;
+  const app = start(() => answer);
+  const state = () => filters.getClassFiltersState(app.state());
+  await app.send(filterActions.getClassFiltersValuesAction());
+  expect(state()).toMatchObject({ isLoading: false, hasFailed: true });
+  answer = { data: { locations: clubs } };
+  await app.send(filterActions.getClassFiltersValuesAction());
+  expect(state()).toMatchObject({ isLoading: false, hasFailed: false, locations: clubs });
 });

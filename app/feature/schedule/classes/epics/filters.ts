@@ -1,6 +1,6 @@
-import { map, switchMap } from 'rxjs';
+import { map, mergeMap, startWith, switchMap } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { setupFilterFromStorefront } from '@/feature/schedule/classes/actions';
@@ -27,13 +27,13 @@ const loadFilterValues =
       ofType(filterActions.getClassFiltersValuesAction),
       switchMap(() =>
         classFilterService.getFilterValues$(filters.getFilterValuesFromStore(getState())).pipe(
-          map((values) => filterActions.setClassFilterValuesAction(values)),
-          catchFailure(),
-          whileInView(stream),
-          startWithEndWith<Action>(
-            filterActions.fetchingFilterValuesAction(true),
+          mergeMap((values): Action[] => [
+            filterActions.setClassFilterValuesAction(values),
             filterActions.fetchingFilterValuesAction(false),
-          ),
+          ]),
+          catchFailure(filterActions.fetchingFilterValuesAction(false, true)),
+          startWith(filterActions.fetchingFilterValuesAction(true)),
+          whileInView(stream),
         ),
       ),
     );

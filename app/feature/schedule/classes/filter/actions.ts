@@ -26,9 +26,10 @@ const buildActions = (prefix: '' | 'XOL_') => ({
   setClassFilterValuesAction: createAction(`${prefix}SET_CLASS_FILTER_VALUES`, (values: ClassFilterValues) => ({
     payload: { values },
   })),
-  fetchingFilterValuesAction: createAction(`${prefix}FETCHING_CLASS_FILTER_VALUES`, (isLoading: boolean) => ({
-    payload: { isLoading },
-  })),
+  fetchingFilterValuesAction: createAction(
+    `${prefix}FETCHING_CLASS_FILTER_VALUES`,
+    (isLoading: boolean, hasFailed = false) => ({ payload: { isLoading, hasFailed } }),
+  ),
   applyLocationFilter: createAction(
     `${prefix}APPLY_LOCATION_VALUES_FOR_CLASS_FILTERS`,
     (selectedLocations: FilterLocation[]) => ({ payload: { selectedLocations } }),

@@ -5,7 +5,7 @@ import { classFilterActions, xolClassFilterActions } from '@/feature/schedule/cl
 import { CLASSIC_DAYS, getRange, REDESIGNED_DAYS } from '@/feature/schedule/classes/filter/ranges';
 import type { ClassFilterState, DateRange } from '@/feature/schedule/classes/types';
 
-export const persist: SlicePersistence<ClassFilterState> = { blacklist: ['isOpen', 'isLoading'] };
+export const persist: SlicePersistence<ClassFilterState> = { blacklist: ['isOpen', 'isLoading', 'hasFailed'] };
 
 const buildInitialState = (range: DateRange): ClassFilterState => ({
   ...range,
@@ -19,6 +19,7 @@ const buildInitialState = (range: DateRange): ClassFilterState => ({
   timeOfDays: [],
   isOpen: false,
   isLoading: false,
+  hasFailed: false,
   defaultFiltersWereSet: false,
 });
 
@@ -40,7 +41,7 @@ const buildReducer = (actions: typeof classFilterActions, days: number) =>
           state.timeOfDays = values.timeOfDays;
         })
         .addCase(actions.fetchingFilterValuesAction, (state, { payload }) => {
-          state.isLoading = payload.isLoading;
+          Object.assign(state, payload);
         })
         .addCase(actions.applyLocationFilter, (state, { payload }) => {
           state.locationIDs = payload.selectedLocations;

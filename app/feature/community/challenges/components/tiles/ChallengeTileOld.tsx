@@ -22,7 +22,7 @@ const Standing = ({ singedInRole, userCount = 0, challengeType, challengePartici
     <AnimatedLabel style={styles.value}>
       {challengeParticipant?.points ?? 0}
       <AnimatedLabel style={styles.slash}>/</AnimatedLabel>
-      {rules?.completionThreshold}
+      {rules?.completionThreshold ?? 0}
       <AnimatedLabel style={styles.unit}> pts</AnimatedLabel>
     </AnimatedLabel>
   );

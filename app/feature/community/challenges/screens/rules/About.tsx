@@ -45,7 +45,9 @@ const Headline = ({ text }: { text: string }) => (
 
 /** What a challenge is about, how long it takes and what counts in it. */
 export const About = (challenge: ChallengeRecord) => {
-  const { challengeName, challengeType, description, rules = {} } = challenge;
+  const { challengeName, challengeType, description } = challenge;
+  const rules = challenge.rules ?? {};
+  const isLeaderBoard = challengeType === ChallengeType.leaderBoard;
   return (
     <View style={styles.page}>
       <View style={styles.top}>
@@ -59,8 +61,12 @@ export const About = (challenge: ChallengeRecord) => {
         </>
       )}
       <Rules rules={rules} />
-      <Headline text={challengeType === ChallengeType.leaderBoard ? texts.howToWin : texts.howToPass} />
-      <Note completionThreshold={rules.completionThreshold} type={challengeType} />
+      {(isLeaderBoard || !!rules.completionThreshold) && (
+        <>
+          <Headline text={isLeaderBoard ? texts.howToWin : texts.howToPass} />
+          <Note completionThreshold={rules.completionThreshold} type={challengeType} />
+        </>
+      )}
     </View>
   );
 };

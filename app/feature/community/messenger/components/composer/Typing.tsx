@@ -2,9 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
+import type { SocketEvent } from '@/core/socket/types';
 import { useAppSelector } from '@/core/store/select';
 import { wsCheck } from '@/feature/community/messenger/actions/socket';
 import { MSG_TYPING, socketEvents } from '@/feature/community/messenger/epics/live/dispatchMessage';
+import { getLastMessageIdByThreadId, getMessageById } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -23,14 +25,16 @@ export const TypingItem = ({ name }: { name: string }) => (
 export const Typing = ({ threadId }: { threadId: number }) => {
   const dispatch = useDispatch();
   const ownId = useAppSelector(getCurrentUserId);
-  const [name, setName] = useState<string>();
+  const last = useAppSelector(getLastMessageIdByThreadId(threadId));
+  const sender = useAppSelector((state) => (last === undefined ? undefined : getMessageById(last)(state)?.sender));
+  const [typing, setTyping] = useState<SocketEvent['user']>();
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const listener = socketEvents.addListener(MSG_TYPING, ({ threadID, user }) => {
       if (threadID !== threadId || user?.id === ownId) return;
-      setName(user?.firstName);
+      setTyping(user);
       clearTimeout(timer);
-      timer = setTimeout(() => setName(undefined), SHOWN_FOR);
+      timer = setTimeout(() => setTyping(undefined), SHOWN_FOR);
     });
     dispatch(wsCheck());
     return () => {
@@ -38,7 +42,10 @@ export const Typing = ({ threadId }: { threadId: number }) => {
       listener.remove();
     };
   }, [dispatch, ownId, threadId]);
-  return name ? <TypingItem name={name} /> : null;
+  // What was being typed has come.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they may have sent the message before, too.
+  useEffect(() => setTyping((user) => (user?.id === sender ? undefined : user)), [last, sender]);
+  return typing?.firstName ? <TypingItem name={typing.firstName} /> : null;
 };
 
 const { gray3, lightGray4 } = colorTable.colors;

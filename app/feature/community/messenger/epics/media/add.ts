@@ -37,7 +37,9 @@ const queueMedia = (
     mediaData,
     notes: comment,
     type,
-    uri,
+    uri: uri ?? mediaData.uri,
+    fileType: mediaData.fileType,
+    fileName: mediaData.fileName,
     ...(uploadIdentifier && { metaData: { details: { uploadIdentifier } } }),
   };
   if (threadId == null) return [addFile({ type: MESSENGER_UPLOAD, fileInfo: { ...fileInfo, massMessage } })];

@@ -15,8 +15,10 @@ export type MessengerFileInfo = {
   /** What was written to it. */
   notes: string;
   type: MediaKind;
-  /** Of a video, the local file. */
-  uri?: string;
+  /** The local file, its MIME type and its name, as whoever lists the uploads reads them. */
+  uri: string;
+  fileType: string;
+  fileName: string;
   /** Of photos that were sent in one go. */
   metaData?: { details: { uploadIdentifier: string } };
 };

@@ -13,18 +13,29 @@ type Props = {
   iconTransform?: `shrink-${number}`;
   iconColor?: string;
   onPress: () => void;
+  disabled?: boolean;
   testID?: string;
 };
 
 /** One of the call's round buttons, in the look at hand. */
-export const ControlButton = ({ label, imageUrl, icon, iconTransform, iconColor, onPress, testID }: Props) => {
+export const ControlButton = ({
+  label,
+  imageUrl,
+  icon,
+  iconTransform,
+  iconColor,
+  onPress,
+  disabled,
+  testID,
+}: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const ground = { backgroundColor: iconColor ?? colors.neutral[500] };
   return (
     <Touchable
       accessibilityLabel={label}
+      disabled={disabled}
       onPress={onPress}
-      style={allowTotalRedesign ? [styles.redesigned, ground] : styles.classic}
+      style={[allowTotalRedesign ? [styles.redesigned, ground] : styles.classic, disabled && styles.disabled]}
       testID={testID}
     >
       {allowTotalRedesign ? (
@@ -38,6 +49,7 @@ export const ControlButton = ({ label, imageUrl, icon, iconTransform, iconColor,
 
 const styles = StyleSheet.create({
   classic: { width: 60, height: 60, marginHorizontal: 14, borderRadius: 30, overflow: 'hidden' },
+  disabled: { opacity: 0.4 },
   image: { width: 60, height: 60 },
   redesigned: {
     width: 46,

@@ -18,8 +18,10 @@ type ButtonProps = { onPress: () => void };
 type SwitchProps = ButtonProps & { enabled: boolean };
 const nameOf = (enabled: boolean) => (enabled ? 'on' : 'off');
 
-const CameraFlipButton = ({ onPress }: ButtonProps) => (
+/** A camera that is off stays closed, whichever it is. */
+const CameraFlipButton = ({ enabled, onPress }: SwitchProps) => (
   <ControlButton
+    disabled={!enabled}
     icon={icons.farCameraRotate}
     imageUrl={images.flip.on}
     label="Switch camera"
@@ -70,7 +72,7 @@ export const ControlButtonsContainer = () => {
   return (
     <View style={styles.area}>
       <View style={styles.row}>
-        <CameraFlipButton onPress={room.flipCamera} />
+        <CameraFlipButton enabled={enableLocalVideo} onPress={room.flipCamera} />
         <MicrophoneMuteButton enabled={enableLocalAudio} onPress={() => room.onSetLocalAudio(!enableLocalAudio)} />
         <VideoToggleButton enabled={enableLocalVideo} onPress={() => room.onSetLocalVideo(!enableLocalVideo)} />
         {isConnected && <DisconnectButton onPress={() => room.disconnectFromRoom()} />}

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +12,7 @@ import { useFilterChoice } from '@/feature/people/clients/components/filter/useF
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 
@@ -24,15 +25,14 @@ export const ChallengeFilter = () => {
   const [term, setTerm] = useState('');
   const getIDs = useMemo(() => getChallengeListIDsBySearchTerm(term, ChallengeListView.mine), [term]);
   const challenges = useAppSelector(getIDs);
-  const isLoading = useAppSelector(getChallengeListStatus) === 'loading';
-  useEffect(() => {
-    dispatch(getListChallengeAction(ChallengeListView.mine));
-  }, [dispatch]);
+  const status = useAppSelector(getChallengeListStatus);
+  const load = useCallback(() => void dispatch(getListChallengeAction(ChallengeListView.mine)), [dispatch]);
+  useEffect(load, [load]);
   const emptyType = term ? NullScreen.Type.Search : NullScreen.Type.NoChallenges;
   return (
     <FilterScreen
       {...frame}
-      isLoading={isLoading && challenges.length === 0}
+      isLoading={status === 'loading' && challenges.length === 0}
       saveText={strings.navbar.save}
       title={strings.clientFilter.byChallenge}
     >
@@ -46,7 +46,9 @@ export const ChallengeFilter = () => {
         ItemSeparatorComponent={Separator}
         keyboardShouldPersistTaps="handled"
         keyExtractor={String}
-        ListEmptyComponent={isLoading ? null : <NullScreen type={emptyType} />}
+        ListEmptyComponent={
+          <NoContent empty={<NullScreen type={emptyType} />} loader={null} onRetry={load} status={status} />
+        }
         renderItem={({ item }) => (
           <ChallengeListItem challenge={item} mode="filter" onPress={setChoice} selected={item === choice} />
         )}

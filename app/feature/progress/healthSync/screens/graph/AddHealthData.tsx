@@ -6,6 +6,7 @@ import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { useOpenedDay } from '@/common/today/useOpenedDay';
 import { HEALTH_DATA_UNIT } from '@/common/units/units';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -19,6 +20,7 @@ import { ADD_DESCRIPTION, TITLE } from '@/feature/progress/healthSync/kinds';
 import {
   createHealthForm,
   type HealthForm,
+  isEmpty,
   isValidNight,
   isValidReading,
   toHealthEntry,
@@ -56,13 +58,17 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
   const inProgress = useAppSelector(({ healthData }) => healthData.inProgress);
   const [form, setForm] = useState(() => createHealthForm(selectedDate));
   const [isPicking, setPicking] = useState(false);
+  const [picked, setPicked] = useState<string>();
+  // A night is named by its own times.
+  const opened = useOpenedDay(form.date, type === HEALTH_DATA_TYPE.sleep || !isEmpty(form));
+  const date = picked ?? opened;
   const change = (changes: Partial<HealthForm>) => setForm((last) => ({ ...last, ...changes }));
   const fields = type === HEALTH_DATA_TYPE.sleep ? [] : readings[type];
   const inputOf = useInputOrder(fields.map(({ name }) => name));
 
   const save = () => {
     Keyboard.dismiss();
-    const entry = toHealthEntry(type, form, addFrom);
+    const entry = toHealthEntry(type, { ...form, date }, addFrom);
     if (entry === undefined) return unableToSaveAlert();
     dispatch(entry ? addManualHealthData(entry) : navigateBack());
   };
@@ -97,9 +103,9 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
             ) : (
               <OptionRow title={dateTitle}>
                 <LinkButton
-                  accessibilityLabel={`${dateTitle}: ${getFormattedDateOnly(form.date)}`}
+                  accessibilityLabel={`${dateTitle}: ${getFormattedDateOnly(date)}`}
                   onPress={pickDate}
-                  text={getFormattedDateOnly(form.date)}
+                  text={getFormattedDateOnly(date)}
                   textStyle={styles.link}
                 />
               </OptionRow>
@@ -121,10 +127,10 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
         <FullScreenLoader inProgress={inProgress} />
       </KeyboardAvoidingContainer>
       <CalendarPicker
-        dates={[form.date]}
+        dates={[date]}
         markedDates={[getCurrentDate()]}
         mode={DATE_PICKER_MODE.select}
-        onDatesPicked={([date]) => change({ date })}
+        onDatesPicked={([chosen]) => setPicked(chosen)}
         onRequestClose={() => setPicking(false)}
         visible={isPicking}
       />

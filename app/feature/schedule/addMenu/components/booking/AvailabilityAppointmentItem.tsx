@@ -14,7 +14,7 @@ type Props = {
 
 /** "Master trainer, 60 minutes" */
 export const describeAppointment = (duration: number, level?: string) =>
-  `${level ? `${level}, ` : ''}${strings.appointmentSelfBooking.duration(duration)}`;
+  [level, strings.appointmentSelfBooking.duration(duration)].filter(Boolean).join(', ');
 
 /** What is being booked. */
 export const AvailabilityAppointmentItem = ({ name, duration, level, isVirtual = false }: Props) => (

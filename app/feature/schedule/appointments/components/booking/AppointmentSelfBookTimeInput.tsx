@@ -43,7 +43,7 @@ export const AppointmentSelfBookTimeInput = (props: Props) => {
   const drawTimes = () => {
     if (timeslots.some(isAvailable)) {
       return (
-        <View>
+        <View style={styles.list}>
           <ScrollView contentContainerStyle={styles.times} showsVerticalScrollIndicator={false}>
             {timeslots.map((slot) => (
               <View key={slot.timeslot} style={styles.cell}>
@@ -72,6 +72,8 @@ const GAP = 12;
 
 const styles = StyleSheet.create({
   rest: { flex: 1 },
+  // Scrolls where there is less room than times.
+  list: { flexShrink: 1 },
   // The gaps between the cells are a part of them, and stick out at the sides.
   times: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -GAP / 2, paddingBottom: 24 },
   cell: { width: '33.33%', paddingHorizontal: GAP / 2, paddingBottom: GAP },

@@ -25,7 +25,8 @@ import { AvailabilityStatus, type ClubTrainer } from '@/feature/schedule/appoint
 type Props = {
   slots: ScreenParams['SelectSlotScreen'];
   wanted: WantedOfClub;
-  trainer: ClubTrainer;
+  /** Nobody, when the club offers it without one. */
+  trainer?: ClubTrainer;
   /** "YYYY-MM-DD". */
   date: string;
 };
@@ -44,14 +45,14 @@ const summarize = ({ name, duration, locationName }: WantedOfClub, time: string)
   };
 };
 
-/** The trainer's free times on one day. Give it a key of both, so that another day begins without a choice. */
+/** The free times on one day. Give it a key of the day and the trainer, so that another day begins without a choice. */
 export const Availability = ({ slots, wanted, trainer, date }: Props) => {
   const { externalAppointmentTypeID, eventLevelID: levelID, editAppointmentID } = slots;
   const { externalApplicationID, offer, cancelPolicy } = wanted;
-  const { externalTrainerID } = trainer;
+  const externalTrainerID = trainer?.externalTrainerID;
   const dispatch = useDispatch();
   const clientID = useAppSelector(User.id);
-  const { startTimes, isLoading, errorCode } = useAppSelector(
+  const { startTimes, duration, isLoading, errorCode } = useAppSelector(
     ({ appointments }) => appointments.appointmentAvailabilityReducer,
   );
   const load = () => {
@@ -71,7 +72,7 @@ export const Availability = ({ slots, wanted, trainer, date }: Props) => {
 
   const confirm = () => {
     if (!time) return;
-    dispatch(bookedAppointmentData(summarize(wanted, time)));
+    dispatch(bookedAppointmentData(summarize({ ...wanted, duration: wanted.duration || duration }, time)));
     if (editAppointmentID) {
       dispatch(xolSelfRescheduleAppointment(externalApplicationID, editAppointmentID, time, clientID));
       return;

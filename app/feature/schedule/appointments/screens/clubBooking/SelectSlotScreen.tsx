@@ -54,26 +54,28 @@ export const SelectSlotScreen = ({ route: { params: slots } }: ScreenProps<'Sele
     const hasChoice = trainers.length > 1;
     return (
       <>
-        <AppointmentSelfBookListItem
-          icon={icons.farUserTieHair}
-          title={hasChoice ? texts.selectTrainer : appointmentStrings.bookNextAppointment.trainerInputTitle}
-          vertical={hasChoice}
-        >
-          {hasChoice ? (
-            <SelectTrainer onSelect={selectTrainer} selected={trainer} trainers={trainers} />
-          ) : (
-            <View style={styles.trainer}>
-              <ProfilePicture profileIconUrl={trainer?.profileIconUrl} size={ProfilePicture.Size.Small} />
-              <Sp numberOfLines={1} style={styles.name}>
-                {trainer?.name}
-              </Sp>
-            </View>
-          )}
-        </AppointmentSelfBookListItem>
-        {trainer ? (
+        {(hasChoice || trainer) && (
+          <AppointmentSelfBookListItem
+            icon={icons.farUserTieHair}
+            title={hasChoice ? texts.selectTrainer : appointmentStrings.bookNextAppointment.trainerInputTitle}
+            vertical={hasChoice}
+          >
+            {hasChoice ? (
+              <SelectTrainer onSelect={selectTrainer} selected={trainer} trainers={trainers} />
+            ) : (
+              <View style={styles.trainer}>
+                <ProfilePicture profileIconUrl={trainer?.profileIconUrl} size={ProfilePicture.Size.Small} />
+                <Sp numberOfLines={1} style={styles.name}>
+                  {trainer?.name}
+                </Sp>
+              </View>
+            )}
+          </AppointmentSelfBookListItem>
+        )}
+        {trainer || !hasChoice ? (
           <Availability
             date={date}
-            key={`${date} ${externalApplicationID} ${trainer.externalTrainerID}`}
+            key={`${date} ${externalApplicationID} ${trainer?.externalTrainerID}`}
             slots={slots}
             trainer={trainer}
             wanted={wanted}

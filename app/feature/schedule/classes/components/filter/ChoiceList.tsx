@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
+import { Status } from '@/core/requests/fetchStatus';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
 import type { Choice } from '@/feature/schedule/classes/components/filter/choices';
 import type { useChoice } from '@/feature/schedule/classes/components/filter/useChoice';
@@ -7,14 +8,16 @@ import { classImages } from '@/feature/schedule/classes/images';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NoContent } from '@/ui/loading/NoContent';
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 
-type Props = Pick<ReturnType<typeof useChoice>, 'shown' | 'chosen' | 'isLoading' | 'press'> & Pick<Choice, 'limit'>;
+type Props = Omit<ReturnType<typeof useChoice>, 'setSearch' | 'apply'> & Pick<Choice, 'limit'>;
 
 /** The options of a filter, in both looks. */
-export const ChoiceList = ({ shown, chosen, isLoading, press, limit }: Props) => {
+export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, emptyType, press, limit }: Props) => {
+  const status = isLoading ? Status.Loading : hasFailed ? Status.Error : Status.Success;
   const tintColor = getButtonColor(useTheme());
   return (
     <View style={styles.area}>
@@ -25,7 +28,9 @@ export const ChoiceList = ({ shown, chosen, isLoading, press, limit }: Props) =>
         ItemSeparatorComponent={Separator}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={isLoading ? null : <NullScreen type={NullScreen.Type.FindAClassFilters} />}
+        ListEmptyComponent={
+          <NoContent empty={<NullScreen type={emptyType} />} loader={null} onRetry={load} status={status} />
+        }
         ListFooterComponent={shown.length ? Separator : null}
         renderItem={({ item: { id, name, isFavorite } }) => (
           <SelectableItem

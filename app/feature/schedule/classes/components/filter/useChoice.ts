@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { useAppSelector } from '@/core/store/select';
@@ -12,9 +12,8 @@ export const useChoice = ({ filterActions, filters }: Generation, choice: Choice
   const filter = useAppSelector(filters.getClassFiltersState);
   const [search, setSearch] = useState('');
   const [pressed, setPressed] = useState<string[]>();
-  useEffect(() => {
-    dispatch(filterActions.getClassFiltersValuesAction());
-  }, [dispatch, filterActions]);
+  const load = useCallback(() => void dispatch(filterActions.getClassFiltersValuesAction()), [dispatch, filterActions]);
+  useEffect(load, [load]);
 
   const options = choice.getOptions(filter);
   // What isn't on offer any more can't be seen, and so must not count.
@@ -24,6 +23,9 @@ export const useChoice = ({ filterActions, filters }: Generation, choice: Choice
     chosen,
     shown: useSearchData(options, 'name', search),
     isLoading: filter.isLoading,
+    hasFailed: filter.hasFailed,
+    load,
+    emptyType: choice.emptyType,
     press: (id: string) => setPressed(toggle(chosen, id, choice)),
     apply: () => {
       const applied = pressed && choice.apply(chosen, filter, filterActions);

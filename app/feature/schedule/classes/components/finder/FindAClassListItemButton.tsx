@@ -2,7 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { classImages } from '@/feature/schedule/classes/images';
-import { isBooked, isFull } from '@/feature/schedule/classes/rules';
+import { isBooked, isFull, takesWaiting } from '@/feature/schedule/classes/rules';
 import type { ClubClass } from '@/feature/schedule/classes/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -14,7 +14,7 @@ const { dark, grayAluminium, lightBlue, lightGreen, orange1 } = colorTable.color
 
 /** Tells how the member stands to a class, and leads on from there. */
 export const FindAClassListItemButton = ({ item, onPress, onBookedPress, testID }: Props) => {
-  const { waitlistID, waitlistSupported } = item;
+  const { waitlistID } = item;
   const link = (text: string, textColor: string) => (
     <LinkButton
       icon={classImages.checkedFilter}
@@ -47,7 +47,7 @@ export const FindAClassListItemButton = ({ item, onPress, onBookedPress, testID 
   if (waitlistID) return link(texts.onWaitlist, orange1);
   if (isBooked(item)) return link(texts.booked, lightBlue);
   if (!isFull(item)) return button(texts.book);
-  if (waitlistSupported) return button(texts.joinWaitlist, styles.long);
+  if (takesWaiting(item)) return button(texts.joinWaitlist, styles.long);
   return (
     <LinkButton disabled linkColors={{ disabledColor: grayAluminium }} text={texts.full} textStyle={styles.link} />
   );

@@ -22,6 +22,7 @@ test.each<[string, Partial<ClubClass>, 'opens' | 'opensBooking' | null]>([
   ['BOOK', { clientCount: 13 }, 'opens'],
   ['FULL', full, null],
   ['JOIN WAITLIST', { ...full, waitlistSupported: true }, 'opens'],
+  ['FULL', { ...full, waitlistSupported: true, waitlistFull: true }, null],
   ['BOOKED', { ...full, isBooked: true }, 'opensBooking'],
   ['ON WAITLIST', { ...full, waitlistID: 'w' }, 'opensBooking'],
   ['CLASS AVAILABLE', { waitlistID: 'w', waitlistFull: true }, 'opens'],

@@ -5,7 +5,7 @@ import { type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { renewRange } from '@/feature/schedule/classes/filter/ranges';
 import type { Generation } from '@/feature/schedule/classes/generations';
-import { getCurrentClasses } from '@/feature/schedule/classes/times';
+import { getClassesWithin, getCurrentClasses } from '@/feature/schedule/classes/times';
 import { ClassLoad, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
 /** Whichever way the filters are changed, the list follows them, and so does the day after midnight. */
@@ -36,10 +36,11 @@ const useFilteredList = ({ actions, filterActions, filters, days }: Generation, 
 
 /** What both finders list, and what their lists do. `startsAnew` gives up the filters of the last visit. */
 export const useFinder = (generation: Generation, startsAnew = false) => {
-  const { actions, select } = generation;
+  const { actions, filters, select } = generation;
   const dispatch = useDispatch();
   useFilteredList(generation, startsAnew);
   const loaded = useAppSelector(select.getClasses);
+  const range = useAppSelector(filters.getClassFiltersState);
   const list = useAppSelector((state) => select.getStatus(state, ClassLoad.list));
   const next = useAppSelector((state) => select.getStatus(state, ClassLoad.more));
   const isLoadingMore = useAppSelector(select.selectInfiniteScrollStatus) === InfiniteScrollStatus.Fetching;
@@ -47,7 +48,7 @@ export const useFinder = (generation: Generation, startsAnew = false) => {
   const status: FetchStatus = isLoadingMore ? { status: Status.LoadingMore } : last;
   const onRefresh = () => dispatch(actions.refreshClassesAction());
   return {
-    classes: useMemo(() => getCurrentClasses(loaded), [loaded]),
+    classes: useMemo(() => getClassesWithin(range, getCurrentClasses(loaded)), [loaded, range]),
     openClass: ({ externalID, externalApplicationID }: ClubClass) =>
       dispatch(actions.openClassAction(externalID, externalApplicationID)),
     /** For a `PagedList`. */

@@ -1,7 +1,7 @@
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import type { TileButton } from '@/feature/schedule/classes/components/upcoming/ClassTile';
-import { isBooked, isFull } from '@/feature/schedule/classes/rules';
+import { isBooked, isFull, takesWaiting } from '@/feature/schedule/classes/rules';
 import type { ClubClass } from '@/feature/schedule/classes/types';
 
 const texts = strings.findAClassTexts.buttons;
@@ -12,5 +12,5 @@ export const getBookButton = (item: ClubClass): TileButton => {
   if (item.waitlistID) return { text: texts.onWaitlist, color: orangeText };
   if (isBooked(item)) return { text: texts.booked, color: greenText, isBooked: true };
   if (!isFull(item)) return { text: texts.book };
-  return item.waitlistSupported ? { text: texts.joinWaitlist } : { text: texts.full, color: grayText };
+  return takesWaiting(item) ? { text: texts.joinWaitlist } : { text: texts.full, color: grayText };
 };
