@@ -11,6 +11,7 @@ const follow = async (link: string) => {
   opened.push(link);
 };
 jest.spyOn(links, 'open').mockImplementation(follow);
+jest.spyOn(links, 'openPackage').mockImplementation(follow);
 jest.spyOn(links, 'openPage').mockImplementation(follow);
 const show = jest.spyOn(alert, 'show').mockImplementation(() => undefined);
 
@@ -41,10 +42,11 @@ test('a typed link may lack its scheme, and fails in silence', async () => {
 });
 
 test.each([
-  [true, ['telprompt:555', 'http://maps.apple.com/?ll=1.5,2&q=Gym%20%26%20Spa']],
-  [false, ['tel:555', 'geo:0,0?q=1.5,2(Gym%20%26%20Spa)']],
-])('calls and maps, on an iPhone: %s', async (isIOS, expected) => {
+  [true, ['fitbit://', 'telprompt:555', 'http://maps.apple.com/?ll=1.5,2&q=Gym%20%26%20Spa']],
+  [false, ['com.fitbit.FitbitMobile', 'tel:555', 'geo:0,0?q=1.5,2(Gym%20%26%20Spa)']],
+])('partners’ apps, calls and maps, on an iPhone: %s', async (isIOS, expected) => {
   jest.replaceProperty(system, 'isIOS', isIOS);
+  await externalLinks.openPartnerApp('fitbit');
   await externalLinks.makePhoneCall('555');
   await externalLinks.openMap(1.5, 2, 'Gym & Spa');
   expect(opened).toEqual(expected);

@@ -20,8 +20,10 @@ const openApp = (link = '') =>
 const openAppOrBrowser = (appLink: string, webLink: string) => links.open(appLink).catch(() => openApp(webLink));
 
 const openPartnerApp = (partner: 'fitbit' | 'mfp') => {
-  const { androidDownloadLink, customURI, iOSDownloadLink } = appConstants;
-  return openAppOrBrowser(customURI[partner], (system.isIOS ? iOSDownloadLink : androidDownloadLink)[partner]);
+  const { androidCustomURI, androidDownloadLink, customURI, iOSDownloadLink } = appConstants;
+  return system.isIOS
+    ? openAppOrBrowser(customURI[partner], iOSDownloadLink[partner])
+    : links.openPackage(androidCustomURI[partner]).catch(() => openApp(androidDownloadLink[partner]));
 };
 
 /** How the app hands its user over to something outside. */

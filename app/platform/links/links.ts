@@ -1,3 +1,4 @@
+import { openApplication } from 'expo-intent-launcher';
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking } from 'react-native';
 import { system } from '@/platform/system/system';
@@ -18,6 +19,9 @@ const hasBrowserInApp = async () =>
 export const open = async (link: string): Promise<void> => {
   await Linking.openURL(withPlainScheme(link));
 };
+
+/** Opens another app by the name of its package, as Android does. */
+export const openPackage = async (name: string): Promise<void> => openApplication(name);
 
 /** Opens a web page in a browser that lies over the app, or outside when the phone has none. */
 export const openPage = async (link: string): Promise<void> => {

@@ -10,6 +10,10 @@ export const open = async (asked: string): Promise<void> => {
 
 export { open as openPage };
 
+export const openPackage = async (name: string): Promise<void> => {
+  throw new Error(`The browser can't open ${name}`);
+};
+
 /** No page gets links of the app's own scheme. The sandbox writes them into the address, and sends them as events. */
 export const receive = (listener: (link: string) => void) => {
   if (!sandbox) return;

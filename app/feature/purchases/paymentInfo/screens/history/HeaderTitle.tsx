@@ -16,8 +16,9 @@ const { paymentHistory, primary } = strings.paymentInfoXOL;
 
 type Name = { firstName?: string; lastName?: string };
 
-/** "Mia L." */
-const shortNameOf = ({ firstName = '', lastName = '' }: Name) => `${firstName} ${lastName.charAt(0)}.`;
+/** "Mia L.", or as much as is known. */
+const shortNameOf = ({ firstName, lastName }: Name) =>
+  [firstName, lastName && `${lastName.charAt(0)}.`].filter(Boolean).join(' ');
 
 export const HeaderTitle = (name: Name) => {
   const color = getAppBarTitleColor(useTheme());
