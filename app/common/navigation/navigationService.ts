@@ -43,6 +43,8 @@ const isAmong = (names: (string | undefined)[], wanted: string[]) =>
 /** Each gives a getter, or is one, that reads the navigation state when it is called. */
 export const selectors = {
   currentScreenName: () => focusedRoute()?.name,
+  /** Tells two openings of the same screen apart. */
+  currentScreenKey: () => focusedRoute()?.key,
   /** "Main/Calendar": the route in front and, when it holds tabs, the tab in front. */
   placeInFront: () => namesInFront().filter(Boolean).join('/'),
   currentScreenParams: (): any => focusedRoute()?.params,

@@ -36,7 +36,13 @@ const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
   const services: any = {
     userGroupService: new UserGroupService(new RequestService('https://api.test')),
     InfoBlock: new Proxy({}, { get: (_, name) => () => notices.push(String(name)) }),
-    NavigationService: { selectors: { currentScreenName: () => 'Main', getSnapshot: () => ({ routes: open }) } },
+    NavigationService: {
+      selectors: {
+        currentScreenName: () => 'Main',
+        currentScreenKey: () => 'Main',
+        getSnapshot: () => ({ routes: open }),
+      },
+    },
     RouteNames: { MessengerSidePanelTrainer: 'MessengerSidePanelTrainer' },
     User,
   };

@@ -1,7 +1,8 @@
 import { catchError, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
@@ -89,15 +90,14 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
 type Saving = { userId: number; date: string; isLeaving?: boolean; screen: RouteName };
 
 /** Once the day is saved, it is shown as the server has it. The user may have gone on by then. */
-const save = (request: Observable<WaterDayAnswer>, saving: Saving, { NavigationService: { selectors } }: Services) =>
-  request.pipe(
-    mergeMap((answer): Action[] => [
-      storeDay(saving.userId, saving.date, answer),
-      ...(saving.isLeaving && selectors.currentScreenName() === saving.screen ? [navigateBack()] : []),
-    ]),
+const save = (request: Observable<WaterDayAnswer>, saving: Saving, services: Services) => {
+  const leave = saving.isLeaving ? leaveScreen(services, saving.screen) : () => [];
+  return request.pipe(
+    mergeMap((answer): Action[] => [storeDay(saving.userId, saving.date, answer), ...leave()]),
     catchError(handleServerError(errorSave)),
     whileLoading,
   );
+};
 
 const addEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;

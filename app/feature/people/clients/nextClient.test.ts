@@ -69,7 +69,11 @@ const start = () => {
     InfoBlock: infoBlock,
     mealPlanService: new MealPlanService(server),
     NavigationService: {
-      selectors: { currentScreenName: () => 'WorkoutDef', isScreenInRoutes: () => () => false },
+      selectors: {
+        currentScreenName: () => 'WorkoutDef',
+        currentScreenKey: () => 'WorkoutDef',
+        isScreenInRoutes: () => () => false,
+      },
     } as any,
     NotificationCenterModule,
     NotificationCenterService: new NotificationCenterService(server),

@@ -33,6 +33,7 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
     NavigationService: {
       selectors: {
         currentScreenName: () => routes.at(-1),
+        currentScreenKey: () => routes.at(-1),
         isScreenInRoutes: (name: string) => () => routes.includes(name),
       },
     } as any,

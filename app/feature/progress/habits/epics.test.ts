@@ -33,7 +33,11 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     habitsService: new HabitsService(new RequestService('https://api.test')),
     InfoBlock: { showDeletedBlock: jest.fn() },
     NavigationService: {
-      selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },
+      selectors: {
+        currentScreenName: () => front.name,
+        currentScreenKey: () => front.name,
+        currentScreenParams: () => ({ id: front.id }),
+      },
     },
     QlUsage,
     User,

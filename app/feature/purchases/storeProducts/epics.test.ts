@@ -18,7 +18,7 @@ test.each([
   const services = {
     messengerService: { getThread: (): Observable<unknown> => answer },
     storeService: { getPlanList$: () => of([]), getCouponList$: () => of([]) },
-    NavigationService: { selectors: { currentScreenName: () => screen } },
+    NavigationService: { selectors: { currentScreenName: () => screen, currentScreenKey: () => screen } },
     RouteNames,
     User,
   };

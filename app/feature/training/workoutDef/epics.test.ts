@@ -32,7 +32,7 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
     calendarService: new CalendarService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
     InfoBlock: infoBlock,
-    NavigationService: { selectors: { currentScreenName: () => front } } as any,
+    NavigationService: { selectors: { currentScreenName: () => front, currentScreenKey: () => front } } as any,
     trainingPlanService: new TrainingPlanService(server),
     User,
     workoutDefService: new WorkoutDefService(server),

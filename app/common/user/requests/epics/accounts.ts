@@ -31,9 +31,12 @@ import {
 import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { requestSetupLink } from '@/common/user/requests/serverRequests';
-import type { Consultation } from '@/common/user/types';
+import type { NewClient } from '@/common/user/requests/types';
+import * as User from '@/common/user/selectors';
+import { type Consultation, UserSearchSort, UserSearchView } from '@/common/user/types';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
@@ -45,6 +48,7 @@ import {
 import { layOver } from '@/core/requests/layOver';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshClientList as pullClientList, showProgress } from '@/feature/people/clients/actions/clientList';
 import { closeSession } from '@/feature/people/clients/actions/session';
@@ -54,15 +58,44 @@ const { dialogs } = strings;
 
 // A trainer's clients
 
-const addNewClientEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
+/** A new client whose answer got lost is one of that name whom the trainer didn't have before. */
+const findAdded$ = ({ firstName, lastName, email = '' }: NewClient, state: RootState, { userService }: Services) => {
+  const known = User.clients(state).map(({ id }) => id);
+  return () =>
+    userService
+      .find$({
+        searchTerm: `${firstName} ${lastName}`,
+        view: UserSearchView.allClient,
+        sort: UserSearchSort.dateAdded,
+        includeBasicMember: true,
+      })
+      .pipe(
+        map(({ users }) =>
+          users.find(
+            (user) =>
+              user.firstName === firstName &&
+              user.lastName === lastName &&
+              (user.email ?? '') === email &&
+              !known.includes(user.id),
+          ),
+        ),
+      );
+};
+
+const addNewClientEpic: Epic = (actions, { getState }, services) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(addNewClient),
     exhaustRepeats(({ payload }) => {
       const { userService, InfoBlock } = services;
       const leave = leaveScreen(services);
       return of(payload.newClient).pipe(
         checkConnectionBefore((client) =>
-          userService.add$(client).pipe(
+          addOnce<unknown>({
+            wish: client,
+            add$: () => userService.add$(client),
+            find$: findAdded$(client, getState(), services),
+          }).pipe(
             tap(() => InfoBlock.showAddedBlock()),
             mergeMap(() => [refreshActiveClientList(), refreshClientList(), ...leave()]),
             catchError(handleServerError(dialogs.errorSave)),
@@ -72,6 +105,7 @@ const addNewClientEpic: Epic = (actions, _store, services) =>
       );
     }),
   );
+};
 
 const deleteUserEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(

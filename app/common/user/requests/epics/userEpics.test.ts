@@ -41,7 +41,7 @@ const start = (state: RootState, answers: Record<string, (body: any) => Answer |
     DateHelper: { getTimeStamp: () => Date.now() },
     Group,
     InfoBlock: new Proxy({}, { get: (_, name: string) => () => shown.push(name) }),
-    NavigationService: { selectors: { currentScreenName: screen } },
+    NavigationService: { selectors: { currentScreenName: screen, currentScreenKey: screen } },
     PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
     RouteNames,
     Units,

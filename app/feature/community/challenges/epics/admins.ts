@@ -1,6 +1,7 @@
 import { catchError, concat, filter, forkJoin, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeUserPermission } from '@/common/user/actions';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -19,7 +20,6 @@ import {
   updateChallengeAdminRole,
 } from '@/feature/community/challenges/actions';
 import { whenTyped } from '@/feature/community/challenges/epics/participants';
-import { closeScreen } from '@/feature/community/challenges/epics/shared';
 import { ITEMS_PER_PAGE } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
@@ -45,16 +45,14 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(addChallengeAdminAction),
     filter(({ payload }) => payload.length > 0),
-    exhaustRepeats(({ payload }) =>
-      forkJoin(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
+    exhaustRepeats(({ payload }) => {
+      const leave = leaveScreen(services, RouteNames.ChallengeAddTrainer);
+      return forkJoin(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
-        mergeMap(() => [
-          ...closeScreen(services, RouteNames.ChallengeAddTrainer),
-          getChallengeAdminListAction(payload[0].challengeID),
-        ]),
+        mergeMap(() => [...leave(), getChallengeAdminListAction(payload[0].challengeID)]),
         catchError(handleServerError(dialogs.unableToLoad)),
-      ),
-    ),
+      );
+    }),
   );
 
 const removeAdminEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>

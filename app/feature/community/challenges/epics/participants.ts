@@ -1,11 +1,29 @@
-import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
+import {
+  catchError,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  retry,
+  startWith,
+  switchMap,
+  tap,
+  throwError,
+  timer,
+} from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
+import { isRefusal } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { orDone } from '@/core/requests/orDone';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -25,8 +43,9 @@ import {
 } from '@/feature/community/challenges/actions';
 import { addByTagSuccessAlert } from '@/feature/community/challenges/addByTagSuccessAlert';
 import { openParticipantList } from '@/feature/community/challenges/challengeScreen';
-import { closeScreen, reloadParticipants } from '@/feature/community/challenges/epics/shared';
-import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
+import { reloadParticipants } from '@/feature/community/challenges/epics/shared';
+import { getChallengeDetails } from '@/feature/community/challenges/selectors';
+import { ChallengeType, ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
 
@@ -105,19 +124,37 @@ const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeServi
     ),
   );
 
+/** More than may take part. */
+const ALL = 1000;
+
+/** The challenge's own list tells who takes part. */
+const isParticipant$ = (challengeID: number, state: RootState, { groupChallengeService }: Services) => {
+  const page = { challengeID, start: 0, count: ALL, searchTerm: null };
+  const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
+  const list$ = isLeaderboard
+    ? groupChallengeService.getLeaderboardParticipantList$({ ...page, userID: null, reversed: false, preload: 0 })
+    : groupChallengeService.getThresholdParticipantList$(page);
+  return list$.pipe(
+    map(({ participants }) => {
+      const ids = new Set(participants.map(({ userID }) => userID));
+      return (userID: number) => ids.has(userID);
+    }),
+  );
+};
+
 const addParticipantsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addChallengeParticipantsAction),
-    exhaustRepeats(({ payload }) =>
-      services.groupChallengeService.addParticipants$(payload).pipe(
+    exhaustRepeats(({ payload }) => {
+      const { challengeID, userIDs } = payload;
+      const leave = leaveScreen(services, RouteNames.ChallengeAddParticipants);
+      return services.groupChallengeService.addParticipants$(payload).pipe(
+        orDone(() => isParticipant$(challengeID, getState(), services).pipe(map((isIn) => userIDs.every(isIn)))),
         tap(() => services.InfoBlock.showAddedBlock()),
-        mergeMap(() => [
-          ...closeScreen(services, RouteNames.ChallengeAddParticipants),
-          ...reloadParticipants(getState(), payload.challengeID),
-        ]),
+        mergeMap(() => [...leave(), ...reloadParticipants(getState(), challengeID)]),
         catchError(handleServerError(dialogs.unableToLoad)),
-      ),
-    ),
+      );
+    }),
   );
 
 const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
@@ -126,6 +163,8 @@ const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
     exhaustRepeats(({ payload }) => {
       const { challengeID } = payload;
       return groupChallengeService.addParticipantsByTag$(payload).pipe(
+        // Whoever is in already isn't added again, so after a lost answer the server can be asked once more how it stands.
+        retry({ count: 1, delay: (failure) => (isRefusal(failure) ? throwError(() => failure) : of(true)) }),
         tap(addByTagSuccessAlert),
         mergeMap(() => [
           openParticipantList(challengeID),
@@ -137,12 +176,15 @@ const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
     }),
   );
 
-const removeParticipantEpic: Epic = (actions, { getState }, { groupChallengeService, InfoBlock }) =>
+const removeParticipantEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(removeChallengeParticipantAction),
     exhaustRepeats(({ payload }) =>
-      groupChallengeService.removeParticipants$(payload).pipe(
-        tap(() => InfoBlock.showRemovedBlock()),
+      services.groupChallengeService.removeParticipants$(payload).pipe(
+        orDone(() =>
+          isParticipant$(payload.challengeID, getState(), services).pipe(map((isIn) => !isIn(payload.userID))),
+        ),
+        tap(() => services.InfoBlock.showRemovedBlock()),
         mergeMap(() => [removeChallengeParticipant(payload), ...reloadParticipants(getState(), payload.challengeID)]),
         catchError(handleServerError(dialogs.unableToLoad)),
       ),

@@ -1,7 +1,5 @@
-import { navigateBack } from '@/common/navigation/actions';
-import type { RouteName } from '@/common/navigation/routeNames';
 import type { Action } from '@/core/store/action';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
 import {
   getChallengeAction,
   getLeaderboardParticipantListAction,
@@ -11,10 +9,6 @@ import {
 } from '@/feature/community/challenges/actions';
 import { getChallengeDetails } from '@/feature/community/challenges/selectors';
 import { ChallengeType, DEFAULT_PARTICIPANTS_TO_DISPLAY, type LevelType } from '@/feature/community/challenges/types';
-
-/** Closes the screen that asked, unless it was left meanwhile. */
-export const closeScreen = ({ NavigationService: { selectors } }: Services, name: RouteName): Action[] =>
-  selectors.currentScreenName() === name ? [navigateBack()] : [];
 
 /** Others take part now: loads anew what the open screens show of a challenge, each list with its own search. */
 export const reloadParticipants = (state: RootState, challengeID: number): Action[] => {

@@ -3,6 +3,7 @@ import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import {
   answerFailure,
   catchFailure,
@@ -12,6 +13,7 @@ import {
 } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   appendUserGroup,
@@ -30,6 +32,7 @@ import {
   screenBelowGroup,
   withAddonsProgress,
 } from '@/feature/community/groups/epics/shared';
+import { getUserGroups } from '@/feature/community/groups/selectors';
 import { openGroup } from '@/feature/community/messenger/actions/threads';
 
 const { messenger, groups } = strings;
@@ -57,8 +60,22 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
   );
 };
 
-const userGroupAddEpic: Epic = (actions, { dispatch }, { userGroupService, RouteNames }) =>
-  actions.pipe(
+/** A group whose answer got lost is the one that has its name now: no two have the same. */
+const findAdded$ = (name: string, state: RootState, { userGroupService }: Pick<Services, 'userGroupService'>) => {
+  const known = getUserGroups(state).map(({ id }) => id);
+  return () =>
+    userGroupService
+      .userGroupGetList$('all')
+      .pipe(
+        map(({ userGroups }) =>
+          userGroups.find((group) => group.name.trim() === name.trim() && !known.includes(group.id)),
+        ),
+      );
+};
+
+const userGroupAddEpic: Epic = (actions, { dispatch, getState }, { userGroupService, RouteNames }) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(userGroupAdd),
     oncePerWish((wish) => {
       const { name, icon, groupType, permission } = wish.payload;
@@ -72,7 +89,11 @@ const userGroupAddEpic: Epic = (actions, { dispatch }, { userGroupService, Route
         checkConnectionBefore(() =>
           concat(
             of(navigateBack()),
-            userGroupService.userGroupAdd(name, icon, groupType, permission).pipe(
+            addOnce<{ id?: number; code?: number }>({
+              wish: wish.payload,
+              add$: () => userGroupService.userGroupAdd(name, icon, groupType, permission),
+              find$: findAdded$(name, getState(), { userGroupService }),
+            }).pipe(
               mergeMap(({ id, code }) => {
                 if (id === undefined) return of(refuse(code));
                 return userGroupService.get$(id).pipe(
@@ -91,6 +112,7 @@ const userGroupAddEpic: Epic = (actions, { dispatch }, { userGroupService, Route
       );
     }),
   );
+};
 
 const setGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(

@@ -2,6 +2,7 @@ import { map, mergeMap, type Observable } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -32,8 +33,8 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const { AddGoal, AllGoals, CustomGoal, NutritionGoal, NutritionGoalMealPlanner, SessionMain, WeightGoal } = RouteNames;
 
 /** Leads back to where the goal was asked for. Nowhere, when the user has gone on before the answer came. */
-const leave = (editor: RouteName, { NavigationService: { selectors } }: Services) => {
-  if (selectors.currentScreenName() !== editor) return [];
+const leave = (isInFront: () => boolean, { NavigationService: { selectors } }: Services) => {
+  if (!isInFront()) return [];
   if (selectors.isScreenInRoutes(AllGoals)()) return [backTo(AllGoals)];
   return [selectors.isScreenInRoutes(AddGoal)() ? backTo(SessionMain) : navigateBack()];
 };
@@ -46,12 +47,14 @@ const save = (
   services: Services,
   next: () => Action[] = () => [fetchGoals(userID)],
   add$: () => Observable<unknown> = () => services.goalService.add$(userID, type, fields),
-): Observable<Action> =>
-  (id ? services.goalService.set$(id, fields) : add$()).pipe(
-    mergeMap(() => [...next(), ...leave(editor.route, services)]),
+): Observable<Action> => {
+  const isInFront = rememberScreen(services, editor.route);
+  return (id ? services.goalService.set$(id, fields) : add$()).pipe(
+    mergeMap(() => [...next(), ...leave(isInFront, services)]),
     catchFailure(),
     startWithEndWith(editor.progress(true), editor.progress(false)),
   );
+};
 
 /** More than anybody has under way. */
 const ALL = 100;

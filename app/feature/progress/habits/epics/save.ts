@@ -1,7 +1,11 @@
-import { catchError, defer, mergeMap, type Observable, of } from 'rxjs';
+import isEqual from 'fast-deep-equal';
+import { catchError, defer, map, merge, mergeMap, type Observable, of } from 'rxjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { getErrorResponseData, handleServerError, startWithEndWith, traceFailure } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -23,7 +27,7 @@ import {
   setPortionGuides,
   updateHabitPlans,
 } from '@/feature/progress/habits/actions';
-import type { HabitRequest } from '@/feature/progress/habits/types';
+import { type HabitRequest, PLAN_STATUS } from '@/feature/progress/habits/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const { AddCustomHabit, AddPortionGuides, QuillmoorHabit, SessionMain } = RouteNames;
@@ -42,60 +46,85 @@ const customEditor: Editor = { route: AddCustomHabit, progress: customHabitProgr
 const portionEditor: Editor = { route: AddPortionGuides, progress: portionGuidesHabitProgress };
 const quillmoorEditor: Editor = { route: QuillmoorHabit, progress: quillmoorHabitProgress };
 
+/** Two of a kind never run at the same time, so one that begins on the day as it was wished is the one that was added. */
+const findAdded$ = (
+  { userID, type, name, customTypeID, startDate, duration, repeatDetail }: HabitRequest,
+  { habitsService }: Services,
+) =>
+  habitsService
+    .getList$(userID, startDate > getCurrentDate() ? PLAN_STATUS.UPCOMING : PLAN_STATUS.CURRENT)
+    .pipe(
+      map(({ habits }) =>
+        habits.find(
+          (habit) =>
+            habit.type === type &&
+            (customTypeID ? habit.customTypeID === customTypeID : habit.name === name) &&
+            habit.startDate === startDate &&
+            habit.duration === duration &&
+            isEqual(habit.repeatDetail, repeatDetail),
+        ),
+      ),
+    );
+
 /** Changes the habit if it has an id, or adds it, and closes the editor with all that led to it. */
-const save = (
-  habit: HabitRequest,
-  { route, progress }: Editor,
-  { habitsService, NavigationService, QlUsage }: Services,
-  customName?: { customText?: string },
-): Observable<Action> =>
-  defer(() => (habit.id ? habitsService.set$(habit) : habitsService.add$(habit))).pipe(
-    mergeMap(() => {
-      const { HABIT_ADD, HABIT_EDIT } = QlUsage.EVENT_ACTION;
-      // The user may have left the editor before the answer came.
-      const isOpen = NavigationService.selectors.currentScreenName() === route;
-      return [
-        ...(isOpen ? [backTo(SessionMain)] : []),
-        updateHabitPlans(),
-        refreshCalendar(),
-        qlUsageThrowEvent(habit.id ? HABIT_EDIT : HABIT_ADD, { type: habit.type, ...customName }),
-      ];
-    }),
-    catchError(handleErrorSaveHabit),
-    startWithEndWith(progress(true), progress(false)),
-  );
-
-const saveCustomHabitEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
-    ofType(saveCustomHabit),
-    exhaustRepeats(({ payload: { currentHabitId, customHabit } }) =>
-      save({ ...customHabit, id: currentHabitId ?? undefined }, customEditor, services, {
-        customText: customHabit.name,
+const createSave = (services: Services) => {
+  const { habitsService, QlUsage } = services;
+  const addOnce = createAddOnce();
+  return (
+    habit: HabitRequest,
+    { route, progress }: Editor,
+    customName?: { customText?: string },
+  ): Observable<Action> => {
+    // The user may have left the editor before the answer came.
+    const isOpen = rememberScreen(services, route);
+    const add$ = () => habitsService.add$(habit);
+    return defer(() =>
+      habit.id
+        ? habitsService.set$(habit)
+        : addOnce<unknown>({ wish: habit, add$, find$: () => findAdded$(habit, services) }),
+    ).pipe(
+      mergeMap(() => {
+        const { HABIT_ADD, HABIT_EDIT } = QlUsage.EVENT_ACTION;
+        return [
+          ...(isOpen() ? [backTo(SessionMain)] : []),
+          updateHabitPlans(),
+          refreshCalendar(),
+          qlUsageThrowEvent(habit.id ? HABIT_EDIT : HABIT_ADD, { type: habit.type, ...customName }),
+        ];
       }),
+      catchError(handleErrorSaveHabit),
+      startWithEndWith(progress(true), progress(false)),
+    );
+  };
+};
+
+const saveHabitEpic: Epic = (actions, _store, services) => {
+  const save = createSave(services);
+  return merge(
+    actions.pipe(
+      ofType(saveCustomHabit),
+      exhaustRepeats(({ payload: { currentHabitId, customHabit } }) =>
+        save({ ...customHabit, id: currentHabitId ?? undefined }, customEditor, { customText: customHabit.name }),
+      ),
+    ),
+    actions.pipe(
+      ofType(addMasterHabit),
+      exhaustRepeats(({ payload: { customType, masterHabit } }) =>
+        save(masterHabit, customEditor, { customText: customType.name }),
+      ),
+    ),
+    actions.pipe(
+      ofType(addPortionGuides, setPortionGuides),
+      exhaustRepeats(({ payload: { habit } }) => save(habit, portionEditor)),
+    ),
+    actions.pipe(
+      ofType(saveQuillmoorHabit),
+      exhaustRepeats(({ payload: { currentHabitId, quillmoorHabit } }) =>
+        save({ ...quillmoorHabit, id: currentHabitId ?? undefined }, quillmoorEditor),
+      ),
     ),
   );
-
-const addMasterHabitEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
-    ofType(addMasterHabit),
-    exhaustRepeats(({ payload: { customType, masterHabit } }) =>
-      save(masterHabit, customEditor, services, { customText: customType.name }),
-    ),
-  );
-
-const savePortionGuidesEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
-    ofType(addPortionGuides, setPortionGuides),
-    exhaustRepeats(({ payload: { habit } }) => save(habit, portionEditor, services)),
-  );
-
-const saveQuillmoorHabitEpic: Epic = (actions, _store, services) =>
-  actions.pipe(
-    ofType(saveQuillmoorHabit),
-    exhaustRepeats(({ payload: { currentHabitId, quillmoorHabit } }) =>
-      save({ ...quillmoorHabit, id: currentHabitId ?? undefined }, quillmoorEditor, services),
-    ),
-  );
+};
 
 const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
   actions.pipe(
@@ -112,10 +141,4 @@ const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
     ),
   );
 
-export const saveEpics = combineEpics(
-  saveCustomHabitEpic,
-  addMasterHabitEpic,
-  savePortionGuidesEpic,
-  saveQuillmoorHabitEpic,
-  deleteHabitEpic,
-);
+export const saveEpics = combineEpics(saveHabitEpic, deleteHabitEpic);

@@ -1,8 +1,8 @@
 import { catchError, mergeMap, of } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
-import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -31,12 +31,6 @@ const send = ({ type, date, source, data }: ManualHealthEntry, userID: number, {
     ? healthDataService.addSleep$({ userID, source, data: [{ type: SLEEP_TYPE.asleep, ...(data as Night) }] })
     : healthDataService.add$({ userID, type, date, source, data: data as GeneralEntry['data'] });
 
-/** Closes the form that has asked, unless the user has left it meanwhile. */
-const closeForm = (type: string, { NavigationService: { selectors } }: Services) =>
-  selectors.currentScreenName() === RouteNames.AddHealthData && selectors.currentScreenParams()?.type === type
-    ? [navigateBack()]
-    : [];
-
 /** Saves what was entered by hand. When that fails, the form stays as it is. */
 export const addManualHealthDataEpic: Epic = (actions, { getState }, services) => {
   const whose = () => services.User.getClientContext(getState());
@@ -44,6 +38,7 @@ export const addManualHealthDataEpic: Epic = (actions, { getState }, services) =
     ofType(addManualHealthData),
     exhaustRepeats(({ payload: entry }) => {
       const { type, addFrom, data, userID = whose() } = entry;
+      const leave = leaveScreen(services, RouteNames.AddHealthData);
       return of(entry).pipe(
         checkConnectionBefore(() =>
           send(entry, userID, services).pipe(
@@ -55,7 +50,7 @@ export const addManualHealthDataEpic: Epic = (actions, { getState }, services) =
               return [
                 getHealthDataByGraphTypeAndEndDate(type, getCurrentDate()),
                 updateHealthDataTiles(),
-                ...closeForm(type, services),
+                ...leave(),
                 qlUsageThrowEvent(convertHealthKitTypeToQlUsageEvent(type)),
               ];
             }),

@@ -53,7 +53,8 @@ export const book = (
   const onPage = (...actions: Action[]) => (hasLeft() ? [] : actions);
   return request.pipe(
     mergeMap((): Action[] => [...onPage(...close), ...reload, refreshCalendar()]),
-    answerFailure((failure) => [explain(failure), ...onPage(failed(failure))]),
+    // It may have been booked although no answer came.
+    answerFailure((failure) => [explain(failure), ...onPage(failed(failure)), refreshCalendar()]),
     startWithEndWith<Action>(loading),
   );
 };

@@ -31,6 +31,7 @@ import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clu
 import { book, bookOnScreen } from '@/feature/schedule/appointments/epics/book';
 import { createSelfBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
+import { orMoved } from '@/feature/schedule/appointments/epics/orGone';
 import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -153,12 +154,9 @@ export const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services)
     ofType(xolSelfRescheduleAppointment),
     exhaustRepeats(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) => {
       const steps: Steps = {
-        request: services.appointmentsService.xolSelfReschedule$(
-          externalApplicationID,
-          appointmentID,
-          appointmentTime,
-          clientID,
-        ),
+        request: services.appointmentsService
+          .xolSelfReschedule$(externalApplicationID, appointmentID, appointmentTime, clientID)
+          .pipe(orMoved(appointmentID, appointmentTime, services)),
         done: appointmentRescheduled,
         failed: texts.couldNotReschedule,
         isMeant: ({ editAppointmentID }) => editAppointmentID === appointmentID,

@@ -1,9 +1,8 @@
-import { filter, from, groupBy, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
+import { filter, from, groupBy, map, mergeMap, type Observable, takeUntil } from 'rxjs';
 import { showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
 import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
-import { orDone } from '@/core/requests/orDone';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -19,10 +18,10 @@ import {
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import {
-  isAt$,
   prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
+  saveUpdate$,
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
@@ -113,10 +112,7 @@ export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services
     return whileAsking(
       prepareUpdate$(data, services).pipe(
         mergeMap((change) =>
-          services.appointmentsService.updateAppointment$({ ...change, dryRun: false }).pipe(
-            orDone(() => (move ? isAt$(id, change, services) : of(false))),
-            map((answer) => ({ change, addUserErrors: answer?.data.addUserErrors ?? [] })),
-          ),
+          saveUpdate$({ ...change, dryRun: false }, services).pipe(map((addUserErrors) => ({ change, addUserErrors }))),
         ),
         mergeMap(({ change, addUserErrors }) => {
           if (move?.showInfoBlock) services.InfoBlock.showMovedBlock();

@@ -1,6 +1,7 @@
 import { map, mergeMap, type Observable } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
@@ -31,6 +32,7 @@ import {
   prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
+  saveUpdate$,
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
@@ -55,6 +57,7 @@ type Booked = { addUserErrors: AddUserError[]; successCount: number /** Of a sin
 /** Closes the form once the appointment is made. What couldn't be booked is told then, or over the form if nothing could. */
 const book = (request: Observable<Booked>, data: AppointmentData, state: RootState, services: Services) => {
   const isInSession = services.User.isClientSession(state);
+  const leave = leaveScreen(services, RouteNames.Appointment);
   return whileAsking(
     request.pipe(
       map(({ id, addUserErrors, successCount }): Action[] => {
@@ -62,7 +65,7 @@ const book = (request: Observable<Booked>, data: AppointmentData, state: RootSta
         return [
           // The calendar of a client brings only what its rows need.
           ...(isInSession && id ? [fetchAppointment(id)] : []),
-          ...closeScreenOf(undefined, [RouteNames.Appointment], services),
+          ...leave(),
           refreshCalendar(),
           ...(addUserErrors.length
             ? [
@@ -146,7 +149,7 @@ export const update: Epic = (actions, { dispatch }, services) =>
       const { id, attendents } = data;
       return whileAsking(
         prepareUpdate$(data, services).pipe(
-          mergeMap((change) => services.appointmentsService.updateAppointment$(change)),
+          mergeMap((change) => saveUpdate$(change, services)),
           mergeMap(() => showSaved$(id, services)),
           answerFailure((failure): Action[][] => {
             if (!isForCredits(failure)) {

@@ -53,7 +53,11 @@ type Answer = { status?: number; data?: object };
 const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appointment) => {
   const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } });
   const service = new RequestService('https://api.test');
-  const selectors = { currentScreenName: () => 'Appointment', currentScreenParams: () => ({ id: 7 }) };
+  const selectors = {
+    currentScreenName: () => 'Appointment',
+    currentScreenKey: () => 'Appointment',
+    currentScreenParams: () => ({ id: 7 }),
+  };
   const fixed = stateOf('trainer');
   const services: any = {
     appointmentsService: new AppointmentsService(service),

@@ -1,6 +1,7 @@
 import { concat, defaultIfEmpty, map, mergeMap, type Observable, of } from 'rxjs';
 import { answerFailure } from '@/core/requests/helpers';
 import { changesOf, layOver } from '@/core/requests/layOver';
+import { orDone } from '@/core/requests/orDone';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import {
@@ -13,6 +14,7 @@ import { videoCallUnavailableError } from '@/feature/schedule/appointments/epics
 import { loadAppointment$ } from '@/feature/schedule/appointments/epics/load';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import {
+  type AddUserError,
   type Appointment,
   type AppointmentFields,
   type AppointmentTimes,
@@ -80,6 +82,33 @@ export const isAt$ = (
   appointmentsService
     .getAppointment$(id)
     .pipe(map((fresh) => fresh.startDate === startDate && fresh.endDate === endDate));
+
+const toCompare = ({ attendents = [], ...fields }: AppointmentFields) => ({
+  ...fields,
+  attendents: attendents.map((one) => JSON.stringify(one)).sort(),
+});
+
+/**
+ * Saves a change, and gives those who couldn't be booked. After a lost answer the appointment itself tells whether it is
+ * saved.
+ */
+export const saveUpdate$ = (
+  change: AppointmentUpdate & { dryRun?: boolean },
+  { appointmentsService }: Pick<Services, 'appointmentsService'>,
+): Observable<AddUserError[]> =>
+  appointmentsService.updateAppointment$(change).pipe(
+    orDone(() =>
+      appointmentsService.getAppointment$(change.id).pipe(
+        map((saved) => {
+          const { startDate, endDate, locationID = saved.locationID, notes = saved.notes } = change;
+          const now = fieldsOf(saved);
+          const wanted = { startDate, endDate, locationID, notes, attendents: change.attendents ?? now.attendents };
+          return !Object.keys(changesOf(toCompare(wanted), toCompare(now))).length;
+        }),
+      ),
+    ),
+    map((answer) => answer?.data.addUserErrors ?? []),
+  );
 
 /** Shows the appointment as it has been saved. */
 export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>

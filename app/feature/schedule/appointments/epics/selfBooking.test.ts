@@ -14,11 +14,15 @@ import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
 import { menuReducer } from '@/feature/schedule/addMenu/reducer';
 import {
   bookedAppointmentData,
+  fetchAppointment,
   getAppointmentAvailableTime,
   selfBookAppointment,
+  selfBookReschedule,
   selfBookSchedule,
+  selfRescheduleAppointment,
   xolGetAppointmentAvailableTime,
   xolSelfBookAppointment,
+  xolSelfRescheduleAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { xolAppointmentEpics } from '@/feature/schedule/appointments/epics/club';
 import { selfBookingEpics } from '@/feature/schedule/appointments/epics/selfBooking';
@@ -182,6 +186,23 @@ test.each([
   await app.send(book);
   expect(app.seen.map(({ type }) => type)).toContain('REFRESH_CALENDAR');
   expect(app.seen.map(({ type }) => type)).not.toContain('SHOW_INFO');
+});
+
+const time = '2024-06-03 15:00:00';
+test.each([
+  ["the business's own", selfRescheduleAppointment(7, time)],
+  ["the club's", xolSelfRescheduleAppointment('A', 7, time, 21)],
+  ['that from the free times', selfBookReschedule({ appointmentId: 7, dateTime: time })],
+])('after a lost answer the appointment itself tells whether %s reschedule has worked', async (_, reschedule) => {
+  let startDate = time;
+  const app = start(({ url }) => (url.endsWith('/get') ? { data: { id: 7, startDate } } : { status: 504 }));
+  const isFailure = () => app.seen.some(({ type }) => type === 'SHOW_INFO');
+  await app.send(reschedule);
+  expect(isFailure()).toBe(false);
+  expect(app.seen).toContainEqual(fetchAppointment(7));
+  startDate = '2024-06-04 15:00:00';
+  await app.send(reschedule);
+  expect(isFailure()).toBe(true);
 });
 
 test.each([

@@ -32,6 +32,7 @@ import {
 import { handlesDST } from '@/feature/schedule/appointments/dates';
 import { book, bookOnScreen, explainRefusal } from '@/feature/schedule/appointments/epics/book';
 import { createSelfBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
+import { orMoved } from '@/feature/schedule/appointments/epics/orGone';
 import type { DailyTimeslots } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -94,13 +95,14 @@ export const selfBookAppointmentEpic: Epic = (actions, store, services) => {
   );
 };
 
-export const selfRescheduleAppointmentEpic: Epic = (actions, store, { appointmentsService, InfoBlock }) =>
+export const selfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(selfRescheduleAppointment),
     exhaustRepeats(({ payload: { appointmentID, startTime } }) => {
-      const request = appointmentsService
-        .selfReschedule$(appointmentID, startTime)
-        .pipe(tap(() => InfoBlock.showAddedBlock()));
+      const request = services.appointmentsService.selfReschedule$(appointmentID, startTime).pipe(
+        orMoved(appointmentID, startTime, services),
+        tap(() => services.InfoBlock.showAddedBlock()),
+      );
       return book(request, store, {
         loading,
         failed,
@@ -156,7 +158,9 @@ export const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
         ...(isShown(services, (slots) => slots.editAppointmentId === appointmentId) ? [navigateBack()] : []),
         fetchAppointment(appointmentId),
       ];
-      const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime);
+      const request = services.appointmentsService
+        .selfReschedule$(appointmentId, dateTime)
+        .pipe(orMoved(appointmentId, dateTime, services));
       return bookSlot(request, close, services, explainReschedule);
     }),
   );

@@ -11,7 +11,7 @@ import { strings } from '@/core/strings/strings';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { fetchAppointment, removeAppt, selfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { buildRespErrorMessage, showProgress } from '@/feature/schedule/appointments/epics/answers';
-import { orGone } from '@/feature/schedule/appointments/epics/orGone';
+import { orLeft } from '@/feature/schedule/appointments/epics/orGone';
 import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -32,9 +32,9 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
       const cancelled = getApptById(state, id);
       const isOffered = cancelled && isClassEventCategory(cancelled) && showClassOffering(state);
       return services.appointmentsService.selfCancel$(id, cancelReason).pipe(
-        orGone<{ isCancelled: boolean }>(id, { isCancelled: true }, services),
-        mergeMap(({ isCancelled }): Action[] => {
-          if (!isCancelled)
+        orLeft(id, services.User.id(state), services),
+        mergeMap((answer): Action[] => {
+          if (answer?.isCancelled === false)
             return [fetchAppointment(id), ...closeAppointment(id, services), showInfo(cancelRequestSent)];
           services.InfoBlock.showCanceledBlock();
           return [

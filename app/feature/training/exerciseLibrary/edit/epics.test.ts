@@ -48,7 +48,9 @@ const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload
   const services = servicesWith({
     exerciseService: new ExerciseService(new RequestService('https://api.test')),
     InfoBlock: { showSavedBlock: block, showDeletedBlock: block },
-    NavigationService: { selectors: { currentScreenName: () => screens.at(-1) } } as any,
+    NavigationService: {
+      selectors: { currentScreenName: () => screens.at(-1), currentScreenKey: () => screens.at(-1) },
+    } as any,
     uploadActions: { exerciseVideo: edit.uploadExerciseVideo },
     uploadVideoService: {
       getVideoUploadUrl$: () => of({ uploadUrl: 'https://storage.test', id: 70 }),

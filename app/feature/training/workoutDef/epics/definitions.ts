@@ -1,7 +1,7 @@
 import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
-import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -42,8 +42,7 @@ const withProgress = (id: number) =>
   startWithEndWith(showActivityIndicator(true, id), showActivityIndicator(false, id));
 
 /** The definition's screen may have been left while the server was at work. */
-const leaveDefinition = ({ selectors }: Services['NavigationService']) =>
-  selectors.currentScreenName() === RouteNames.WorkoutDef ? [navigateBack()] : [];
+const definitionCloser = (services: Services) => leaveScreen(services, RouteNames.WorkoutDef);
 const refreshPlan = (planId: number | null) => (planId === null ? [] : [fetchTrainingPlanWorkouts(planId)]);
 
 /** Of several answers for a definition the one to the newest request counts. */
@@ -128,28 +127,30 @@ const renameWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>
     ),
   );
 
-const duplicateWorkoutEpic: Epic = (actions, { getState }, { NavigationService, User, workoutDefService }) =>
+const duplicateWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(duplicateWorkoutDef),
-    exhaustRepeats(({ payload: { id, name, planId, onRefused } }) =>
-      workoutDefService.copy$(id, planId, User.id(getState()), name).pipe(
-        mergeMap(() => [...leaveDefinition(NavigationService), ...refreshPlan(planId)]),
+    exhaustRepeats(({ payload: { id, name, planId, onRefused } }) => {
+      const leave = definitionCloser(services);
+      return services.workoutDefService.copy$(id, planId, services.User.id(getState()), name).pipe(
+        mergeMap(() => [...leave(), ...refreshPlan(planId)]),
         answerNaming(onRefused),
         withProgress(id),
-      ),
-    ),
+      );
+    }),
   );
 
-const deleteWorkoutDefEpic: Epic = (actions, _, { NavigationService, workoutDefService }) =>
+const deleteWorkoutDefEpic: Epic = (actions, _, services) =>
   actions.pipe(
     ofType(deleteWorkoutDef),
-    exhaustRepeats(({ payload: { workoutId, planId } }) =>
-      workoutDefService.delete$(workoutId).pipe(
-        mergeMap(() => [...leaveDefinition(NavigationService), ...refreshPlan(planId), refreshCalendar()]),
+    exhaustRepeats(({ payload: { workoutId, planId } }) => {
+      const leave = definitionCloser(services);
+      return services.workoutDefService.delete$(workoutId).pipe(
+        mergeMap(() => [...leave(), ...refreshPlan(planId), refreshCalendar()]),
         catchFailure(showInfo(strings.workout.errorDelete)),
         withProgress(workoutId),
-      ),
-    ),
+      );
+    }),
   );
 
 /** Definitions hold no results: of a day's entries they take over the exercises alone. */

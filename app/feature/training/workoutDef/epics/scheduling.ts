@@ -16,6 +16,7 @@ import { navigateTo, openTab, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getDailyWorkoutList } from '@/common/programs/actions';
+import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { createAddOnce } from '@/core/requests/addOnce';
@@ -56,22 +57,22 @@ const rememberView = (getState: () => RootState, { User }: Pick<Services, 'User'
 };
 
 /** The definition's screen gives way to the workout, unless it was left while the server was at work. */
-const begin = ({ selectors }: Services['NavigationService'], workout: WorkoutToStart) =>
-  selectors.currentScreenName() === RouteNames.WorkoutDef ? [replaceDailyWorkout(workout)] : [];
+const prepareToBegin = (services: Services) => {
+  const isInFront = rememberScreen(services, RouteNames.WorkoutDef);
+  return (workout: WorkoutToStart) => (isInFront() ? [replaceDailyWorkout(workout)] : []);
+};
 
 const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addDailyWorkout),
     exhaustRepeats(
       ({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
-        const { calendarService, dailyWorkoutService, NavigationService } = services;
+        const { calendarService, dailyWorkoutService } = services;
         const { userID, isInView } = rememberView(getState, services);
+        const begin = prepareToBegin(services);
         const show = (id: number, isNew: boolean) =>
           closeForm
-            ? [
-                ...begin(NavigationService, { id, autoStart: true, discardSchedule: isNew && discardSchedule }),
-                openTab('Calendar'),
-              ]
+            ? [...begin({ id, autoStart: true, discardSchedule: isNew && discardSchedule }), openTab('Calendar')]
             : [open(id)];
         const follow = (id: number, isNew: boolean): Action[] => [
           ...(isNew ? [refreshCalendar()] : []),
@@ -185,18 +186,29 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-const quickStartEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+/** A message knows the reader's own copy of the workout that it shares, also when the answer got lost. */
+const quickStartEpic: Epic = (actions, { getState }, services) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(quickStartDailyWorkout),
     exhaustRepeats(
       ({ payload: { messageID, workoutID, closeForm } }) => {
-        const { dailyWorkoutService, NavigationService } = services;
+        const { dailyWorkoutService, messengerService } = services;
         const { userID, isInView } = rememberView(getState, services);
-        return dailyWorkoutService.add$(workoutID, getAPIFormattedDate(), userID, messageID).pipe(
-          mergeMap(({ data: { dailyWorkoutIDs } }): Action[] => {
-            const [id] = dailyWorkoutIDs;
+        const begin = prepareToBegin(services);
+        const date = getAPIFormattedDate();
+        return addOnce({
+          wish: { messageID, workoutID, userID },
+          add$: () =>
+            dailyWorkoutService
+              .add$(workoutID, date, userID, messageID)
+              .pipe(map(({ data }) => data.dailyWorkoutIDs[0])),
+          find$: () =>
+            messengerService.getMessage(messageID).pipe(map((message) => message.workoutInfo?.dailyWorkoutID)),
+        }).pipe(
+          mergeMap((id): Action[] => {
             if (!isInView()) return [];
-            if (closeForm) return begin(NavigationService, { id, messageID, autoStart: true });
+            if (closeForm) return begin({ id, messageID, autoStart: true });
             return [openDailyWorkout({ id, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
           }),
           catchFailure(showInfo(withReason(errorSave))),
@@ -206,6 +218,7 @@ const quickStartEpic: Epic = (actions, { getState }, services) =>
       () => services.User.id(getState()),
     ),
   );
+};
 
 const replaceEpic: Epic = (actions) =>
   actions.pipe(

@@ -1,7 +1,7 @@
-import { exhaustMap, groupBy, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
-import { navigateBack } from '@/common/navigation/actions';
-import type { RouteName } from '@/common/navigation/routeNames';
+import { exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
@@ -29,6 +29,7 @@ import {
 import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
 import { NEW_EXERCISE } from '@/feature/training/exerciseLibrary/edit/types';
 import { stopVideo } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
+import type { NewExercise } from '@/feature/training/exerciseLibrary/service';
 import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions';
 
 const { dialogs } = strings;
@@ -37,10 +38,6 @@ const { dialogs } = strings;
 const tellWhy = (failure: unknown, onRead?: () => void) => [
   showInfo(getErrorResponseData(failure)?.message ?? dialogs.errorSave, undefined, onRead),
 ];
-
-/** Who has gone on to another screen meanwhile stays there. */
-const leave = (screen: RouteName, { NavigationService: { selectors } }: Services) =>
-  selectors.currentScreenName() === screen ? [navigateBack()] : [];
 
 /** Of one exercise the newest answer counts. */
 const getEpic: Epic = (actions, _store, { exerciseService }) =>
@@ -73,22 +70,44 @@ const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
     ),
   );
 
-/**
- * The screen can be left, and another exercise begun, before the answer comes. As long as the answer is awaited in the
- * editor, nothing in it can change.
- */
-const addEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+/** As many as one name may begin. */
+const NAMESAKES = 50;
+
+/** No two exercises have the same name. One that has all that was wished is the one whose answer got lost. */
+const findAdded$ = ({ name, description, recordType }: NewExercise, { exerciseService }: Services) =>
+  exerciseService
+    .search$({ phrase: name, count: NAMESAKES })
+    .pipe(
+      map(({ data }) =>
+        data.exercises.find(
+          (one) =>
+            one.isCustom &&
+            one.name === name.trim() &&
+            one.recordType === recordType &&
+            (one.description ?? '') === (description ?? ''),
+        ),
+      ),
+    );
+
+/** The screen can be left, and another exercise begun, before the answer comes. */
+const addEpic: Epic = (actions, _store, services) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(addNewExercise),
     exhaustRepeats((action) =>
       of(action).pipe(
         checkConnectionBefore(({ payload: { fileInfo, ...exercise } }) => {
-          const added = currentExercise(getState());
-          return services.exerciseService.add$({ ...exercise, videoType: 'awss3' }).pipe(
+          const leave = leaveScreen(services, 'AddExercise');
+          const added = { ...exercise, videoType: 'awss3' } as const;
+          return addOnce<{ id: number }>({
+            wish: added,
+            add$: () => services.exerciseService.add$(added).pipe(map(({ data }) => data)),
+            find$: () => findAdded$(added, services),
+          }).pipe(
             tap(() => services.InfoBlock.showSavedBlock()),
-            mergeMap(({ data: { id } }) => [
+            mergeMap(({ id }) => [
               updateSearch(),
-              ...(currentExercise(getState()) === added ? leave('AddExercise', services) : []),
+              ...leave(),
               ...(fileInfo ? [convertExerciseVideo(fileInfo, id)] : []),
             ]),
             answerFailure(tellWhy),
@@ -98,6 +117,7 @@ const addEpic: Epic = (actions, { getState }, services) =>
       ),
     ),
   );
+};
 
 /** The exercise stays marked until it has been loaded again. */
 const saveEpic: Epic = (actions, { getState }, services) =>
@@ -108,11 +128,12 @@ const saveEpic: Epic = (actions, { getState }, services) =>
         mergeMap((connected): Observable<Action> => {
           if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
           const isDone = showActivityIndicator(id, false);
+          const leave = leaveScreen(services, 'ExerciseTags');
           return services.exerciseService.set$({ ...data, id }).pipe(
             tap(() => services.InfoBlock.showSavedBlock()),
             mergeMap(() => [
               updateExercise(id, data),
-              ...(data.tags ? leave('ExerciseTags', services) : []),
+              ...(data.tags ? leave() : []),
               currentExercise(getState()).id === id ? getExercise(id) : isDone,
             ]),
             answerFailure((failure) => [isDone, ...tellWhy(failure, onRefused)]),
@@ -129,19 +150,20 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
     ofType(deleteExercise),
     exhaustRepeats((action) =>
       of(action).pipe(
-        checkConnectionBefore(({ payload: { id } }) =>
-          services.exerciseService.delete$(id).pipe(
+        checkConnectionBefore(({ payload: { id } }) => {
+          const leave = leaveScreen(services, 'ExerciseEdit');
+          return services.exerciseService.delete$(id).pipe(
             tap(() => services.InfoBlock.showDeletedBlock()),
             mergeMap(() => [
               ...(getState().workoutBuilder.search.selected.includes(id) ? [selectSearchExercise(id)] : []),
               ...stopVideo(getState(), id),
               updateSearch(),
-              ...(currentExercise(getState()).id === id ? leave('ExerciseEdit', services) : []),
+              ...leave(),
             ]),
             catchFailure(showInfo(dialogs.errorDelete)),
             startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),
-          ),
-        ),
+          );
+        }),
       ),
     ),
   );

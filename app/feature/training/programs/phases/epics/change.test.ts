@@ -35,7 +35,9 @@ type Answer = { status?: number; data?: object };
 const start = (...answers: Answer[]) => {
   const sent = fakeServer(() => answers.shift() ?? { data: { code: 0, id: 99 } });
   const trainingPlanService = new TrainingPlanService(new RequestService('https://api.test'));
-  const NavigationService: any = { selectors: { currentScreenName: () => 'editPlan' } };
+  const NavigationService: any = {
+    selectors: { currentScreenName: () => 'editPlan', currentScreenKey: () => 'editPlan' },
+  };
   const middleware = createEpicMiddleware(servicesWith({ NavigationService, trainingPlanService, User }));
   const seen: Action[] = [];
   const log = (slice = null, action: Action) => {

@@ -1,5 +1,4 @@
 import { map, mergeMap, type Observable, of } from 'rxjs';
-import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import {
   addPlan,
@@ -11,6 +10,7 @@ import {
 } from '@/common/programs/actions';
 import { getNextPlanBut } from '@/common/programs/phases';
 import { PlanScheduleType, type TrainingPlanPhase } from '@/common/programs/types';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -44,24 +44,44 @@ type Creator = ((...args: any[]) => Action) & { type: string; match: (action: an
 const changing =
   <Asked extends Creator>(
     creator: Asked,
-    change: (asked: ReturnType<Asked>, userID: number, store: StoreHandle, services: Services) => Observable<Action>,
+    change: (
+      asked: ReturnType<Asked>,
+      userID: number,
+      store: StoreHandle,
+      services: Services,
+      addOnce: ReturnType<typeof createAddOnce>,
+    ) => Observable<Action>,
   ): Epic =>
-  (actions, store, services) =>
-    actions.pipe(
+  (actions, store, services) => {
+    const addOnce = createAddOnce();
+    return actions.pipe(
       ofType(creator),
       exhaustRepeats((asked) =>
         of(asked).pipe(
           checkConnectionBefore(() =>
-            change(asked as ReturnType<Asked>, services.User.id(store.getState()), store, services),
+            change(asked as ReturnType<Asked>, services.User.id(store.getState()), store, services, addOnce),
           ),
           startWithEndWith(trainingPlanBottomInProgress(true), trainingPlanBottomInProgress(false)),
         ),
       ),
     );
+  };
 
-/** The trainer may have left the editor before the answer came. */
-const closeEditor = ({ NavigationService: { selectors } }: Services) =>
-  selectors.currentScreenName() === RouteNames.editPlan ? [navigateBack()] : [];
+/** The trainer may have left the editor before the answer came, or be at another phase. */
+const editorCloser = (services: Services) => leaveScreen(services, RouteNames.editPlan);
+
+/** The phases that came with the sign-in know nothing of later changes. */
+const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
+  userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
+
+/** A new phase whose answer got lost is recognised by its name, which no other one of the program has. */
+const findNew$ = (name: string, userID: number, { getState }: StoreHandle, { trainingPlanService }: Services) => {
+  const known = getPhases(getState(), userID).map(({ id }) => id);
+  return () =>
+    trainingPlanService
+      .getAll$(userID)
+      .pipe(map(({ plans }) => plans.find((plan) => plan.name === name && !known.includes(plan.id))));
+};
 
 const showRefusal = (failure: unknown) => {
   const { code, message } = getErrorResponseData(failure) ?? {};
@@ -69,9 +89,10 @@ const showRefusal = (failure: unknown) => {
   return showInfo('', message || texts.errorUnableToSave);
 };
 
-const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag }, userID, { dispatch }, services) =>
-  services.trainingPlanService.set$(plan, pushBackFlag).pipe(
-    mergeMap((): Action[] => [fetchTrainingPlanList(userID), ...closeEditor(services)]),
+const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag }, userID, { dispatch }, services) => {
+  const leave = editorCloser(services);
+  return services.trainingPlanService.set$(plan, pushBackFlag).pipe(
+    mergeMap((): Action[] => [fetchTrainingPlanList(userID), ...leave()]),
     answerFailure((failure): Action[] => {
       const code = getErrorResponseData(failure)?.code;
       if (code === RefusalCode.phaseStartsInPrevious) {
@@ -85,45 +106,53 @@ const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag }, userID, { dispa
         ]),
       ];
     }),
-  ),
-);
+  );
+});
 
-const addPlanEpic = changing(addPlan, ({ plan }, userID, _store, services) =>
-  services.trainingPlanService.add$(userID, plan).pipe(
+const addPlanEpic = changing(addPlan, ({ plan }, userID, store, services, addOnce) => {
+  const leave = editorCloser(services);
+  return addOnce<{ id: number }>({
+    wish: { userID, plan },
+    add$: () => services.trainingPlanService.add$(userID, plan),
+    find$: findNew$(plan.name, userID, store, services),
+  }).pipe(
     mergeMap(({ id }): Action[] => [
       selectTrainingPlan(id, userID),
       fetchTrainingPlanList(userID),
       setPlanType(PlanScheduleType.Schedule),
-      ...closeEditor(services),
+      ...leave(),
     ]),
     answerFailure((failure): Action[] => [showRefusal(failure)]),
-  ),
-);
+  );
+});
 
-const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, _store, services) =>
-  services.trainingPlanService.saveAs$(id, copy).pipe(
+const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, store, services, addOnce) => {
+  const leave = editorCloser(services);
+  return addOnce<{ id: number }>({
+    wish: { userID, id, copy },
+    add$: () => services.trainingPlanService.saveAs$(id, copy),
+    find$: findNew$(copy.name, userID, store, services),
+  }).pipe(
     mergeMap((copied): Action[] => [
       selectTrainingPlan(copied.id, userID),
-      ...closeEditor(services),
+      ...leave(),
       refreshProgramAndPhasesAndWorkouts(),
     ]),
     answerFailure((failure): Action[] => [showRefusal(failure)]),
-  ),
-);
+  );
+});
 
-/** The phases that came with the sign-in know nothing of later changes. */
-const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
-  userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
-
-/** An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice. */
-const extendPlanEpic: Epic = (actions, store, services) => {
-  const { trainingPlanService } = services;
-  const addOnce = createAddOnce();
-  return changing(extendPlan, ({ planId, duration, durationType }, userID) => {
+/**
+ * An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice. By then
+ * the phase may stand there with its new end, so that belongs to the look, not to the wish.
+ */
+const extendPlanEpic = changing(
+  extendPlan,
+  ({ planId, duration, durationType }, userID, { getState }, { trainingPlanService }, addOnce) => {
     const endOf = (phases: TrainingPlanPhase[]) => phases.find(({ id }) => id === planId)?.endDate;
-    const endDate = endOf(getPhases(store.getState(), userID));
+    const endDate = endOf(getPhases(getState(), userID));
     return addOnce<unknown>({
-      wish: { planId, duration, durationType, endDate },
+      wish: { planId, duration, durationType },
       add$: () => trainingPlanService.extend$(userID, planId, duration, durationType),
       find$: () =>
         trainingPlanService
@@ -133,8 +162,8 @@ const extendPlanEpic: Epic = (actions, store, services) => {
       mergeMap((): Action[] => [selectTrainingPlan(planId, userID), refreshProgramAndPhasesAndWorkouts()]),
       answerFailure((failure): Action[] => [showRefusal(failure), refreshProgramAndPhasesAndWorkouts()]),
     );
-  })(actions, store, services);
-};
+  },
+);
 
 const deletePlanEpic = changing(
   deletePlan,

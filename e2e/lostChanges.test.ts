@@ -1,0 +1,264 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { addPlan, extendPlan } from '@/common/programs/actions';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import { addNewClient } from '@/common/user/requests/actions';
+import type { Action } from '@/core/store/action';
+import {
+  addChallengeParticipantsAction,
+  removeChallengeParticipantAction,
+} from '@/feature/community/challenges/actions';
+import { challengePaths } from '@/feature/community/challenges/paths';
+import { userGroupAdd } from '@/feature/community/groups/actions';
+import { userGroupPaths } from '@/feature/community/groups/paths';
+import { toPermission } from '@/feature/community/groups/permission';
+import { messengerPaths } from '@/feature/community/messenger/paths';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { saveCustomGoal } from '@/feature/progress/goals/actions';
+import { saveCustomHabit } from '@/feature/progress/habits/actions';
+import { format } from '@/feature/progress/habits/habitRequest';
+import { habitPaths } from '@/feature/progress/habits/paths';
+import { sendMessageFromShareProduct } from '@/feature/purchases/storeProducts/actions';
+import type { OfferMessage } from '@/feature/purchases/storeProducts/types';
+import {
+  selfCancelAppointment,
+  selfRescheduleAppointment,
+  updateGroupAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { appointmentPaths } from '@/feature/schedule/appointments/paths';
+import { addNewExercise } from '@/feature/training/exerciseLibrary/edit/actions';
+import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
+import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
+import { quickStartDailyWorkout } from '@/feature/training/workoutDef/actions';
+import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const [CLARA, BEN, TARA, OLIVE] = [people.fullClient, people.basicClient, people.trainer, people.owner].map(
+  ({ profile }) => profile.id,
+);
+
+type Wish = { path: string; look: string; wish: () => Action; count: () => number };
+
+/** The answer gets lost, and so does the first look. So the user reads of a failure, and tries again. */
+const wishTwice = async (it: Journey, { path, look, wish, count }: Wish) => {
+  const { page, sandbox } = it;
+  const { faults, requests } = sandbox;
+  const before = count();
+  faults.lose = { [path]: 1 };
+  faults.refuse = { [look]: { status: 503, times: 1 } };
+  await send(page, wish());
+  await until(() => requests.some(({ status }) => status === 503), `${look} is asked`);
+  await untilQuiet(it);
+  requests.length = 0;
+  await send(page, wish());
+  await untilQuiet(it);
+  assert.equal(count() - before, 1, path);
+  assert.ok(!requests.some((request) => request.path === path), `${path} isn’t sent again`);
+};
+
+test('what a trainer has made without getting an answer is there once, and a second try isn’t refused because of it', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business } = sandbox;
+    await open('owner');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
+    await untilQuiet(it);
+
+    const phases = () => business.ownPhases[CLARA];
+    const last = phases().at(-1);
+    assert.ok(last?.endDate);
+    const { id: lastID, endDate } = last;
+    const named = (name: string) => (one: { name?: string }) => one.name === name;
+    const tomorrow = dayjs().add(1, 'day').toDate();
+    const offer: OfferMessage = {
+      userID: OLIVE,
+      recipients: [CLARA, BEN],
+      subject: '',
+      body: 'For you',
+      threadType: 'mainThread',
+      conversationType: 'single',
+      productInfo: { planID: 801, couponID: null },
+    };
+    const wishes: Wish[] = [
+      {
+        path: userPaths.add,
+        look: userPaths.find,
+        wish: () =>
+          addNewClient({ firstName: 'Nora', lastName: 'Quist', email: 'nora@quist.example.com', role: 'fullAccess' }),
+        count: () => Object.values(business.profiles).filter(({ lastName }) => lastName === 'Quist').length,
+      },
+      {
+        path: exercisePaths.add,
+        look: exercisePaths.search,
+        wish: () => addNewExercise({ name: 'Lantern carry', description: '', recordType: 'strength', tags: [] }),
+        count: () => [...business.exercises.values()].filter(named('Lantern carry')).length,
+      },
+      {
+        path: userGroupPaths.add,
+        look: userGroupPaths.getList,
+        wish: () => userGroupAdd('Night owls', 'running', 'trainingGroup', toPermission()),
+        count: () => business.userGroups.filter(named('Night owls')).length,
+      },
+      {
+        path: habitPaths.add,
+        look: habitPaths.getList,
+        wish: () => {
+          const habit = {
+            userID: CLARA,
+            type: 'customHabit',
+            name: 'Read a page',
+            startDate: getAPIFormattedDate(tomorrow),
+          };
+          return saveCustomHabit(null, format(habit), CLARA);
+        },
+        count: () => business.habits[CLARA].filter(named('Read a page')).length,
+      },
+      {
+        path: planWorkoutPaths.add,
+        look: planWorkoutPaths.getList,
+        wish: () => addPlan({ name: 'Extra', planType: 'regular' }),
+        count: () => phases().filter(named('Extra')).length,
+      },
+      {
+        path: planWorkoutPaths.extend,
+        look: planWorkoutPaths.getList,
+        wish: () => extendPlan(lastID, 1, 'week'),
+        count: () => dayjs(phases().find(({ id }) => id === lastID)?.endDate).diff(endDate, 'week'),
+      },
+      {
+        path: messengerPaths.sendMassMessage,
+        look: messengerPaths.getThread,
+        wish: () => sendMessageFromShareProduct(offer),
+        count: () =>
+          [...business.threads.values()].flatMap(({ messages }) => messages.filter(({ body }) => body === 'For you'))
+            .length / offer.recipients.length,
+      },
+    ];
+    for (const wish of wishes) await wishTwice(it, wish);
+  }));
+
+/** The answer gets lost, and the user reads of no failure all the same. */
+const changeUnheard = async (it: Journey, path: string, wish: Action, isDone: () => boolean) => {
+  const { page, sandbox } = it;
+  sandbox.faults.lose = { [path]: 1 };
+  await send(page, wish);
+  await until(isDone, path);
+  await untilQuiet(it);
+  assert.equal(sandbox.faults.lose[path], 0);
+  assert.equal(await page.getByRole('alertdialog').count(), 0, `${path} isn’t told as a failure`);
+};
+
+test('what a client has changed is done although no answer comes', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business } = sandbox;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    const later = business.appointments.filter(
+      ({ startDate, appointmentType }) =>
+        startDate > dayjs.utc().add(3, 'day').format('YYYY-MM-DD') && appointmentType?.selfCancelHours !== undefined,
+    );
+    const lesson = later.find(({ appointmentType }) => appointmentType?.isGroupAppointment);
+    const session = later.find(
+      ({ appointmentType, attendents }) => !appointmentType?.isGroupAppointment && attendents?.[0].userID === CLARA,
+    );
+    assert.ok(lesson && session);
+    lesson.attendents = [...(lesson.attendents ?? []), { userID: CLARA }];
+
+    const time = dayjs.utc(session.startDate).add(2, 'hour').format('YYYY-MM-DD HH:mm:ss');
+    const isMoved = () => session.startDate === time;
+    await changeUnheard(it, appointmentPaths.selfReschedule, selfRescheduleAppointment(session.id, time), isMoved);
+    const hasLeft = () => !lesson.attendents?.some(({ userID }) => userID === CLARA);
+    await changeUnheard(it, appointmentPaths.selfCancel, selfCancelAppointment(lesson.id, ''), hasLeft);
+
+    const message = [...business.threads.values()]
+      .flatMap(({ messages }) => messages)
+      .find(({ body }) => body?.startsWith('Who tries this one'));
+    assert.ok(message?.workoutID);
+    const start = quickStartDailyWorkout({ messageID: message.id, workoutID: message.workoutID });
+    await wishTwice(it, {
+      path: dailyWorkoutPaths.set,
+      look: messengerPaths.getMessage,
+      wish: () => start,
+      count: () =>
+        planOf(business, CLARA).filter(({ id }) => business.dailyWorkouts[id]?.messageID === message.id).length,
+    });
+  }));
+
+test('so is what a trainer has changed of a class or a challenge', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business } = sandbox;
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    const lesson = business.appointments.find(
+      ({ userID, startDate, attendents = [] }) =>
+        userID === TARA && startDate > dayjs.utc().format('YYYY-MM-DD') && attendents.length > 2,
+    );
+    assert.ok(lesson?.appointmentType);
+    const toLocal = (time: string) => dayjs.utc(time).local().format('YYYY-MM-DD HH:mm:ss');
+    const [gone, ...staying] = (lesson.attendents ?? []).map(({ userID }) => ({ userID }));
+    const change = {
+      id: lesson.id,
+      appointmentTypeID: lesson.appointmentType.appointmentTypeID,
+      startDate: toLocal(lesson.startDate),
+      endDate: toLocal(lesson.endDate),
+      attendents: staying,
+    };
+    await changeUnheard(
+      it,
+      appointmentPaths.update,
+      updateGroupAppointment(change),
+      () => !lesson.attendents?.some(({ userID }) => userID === gone.userID),
+    );
+
+    for (const type of ['leaderBoard', 'threshold']) {
+      const challenge = business.challenges.find(
+        ({ challengeType, members }) => challengeType === type && members[TARA] === 'challengeLeader',
+      );
+      assert.ok(challenge, type);
+      const { challengeID, members } = challenge;
+      delete members[CLARA];
+      await changeUnheard(
+        it,
+        challengePaths.addParticipants,
+        addChallengeParticipantsAction(challengeID, [CLARA]),
+        () => CLARA in members,
+      );
+      await changeUnheard(
+        it,
+        challengePaths.removeParticipants,
+        removeChallengeParticipantAction({ challengeID, userID: CLARA }),
+        () => !(CLARA in members),
+      );
+    }
+  }));
+
+test('a late save for one client leaves the form alone that was begun for the next one', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    const openForm = navigateTo('CustomGoal');
+    await send(page, openForm);
+    const field = page.getByRole('textbox').last();
+    await field.waitFor();
+    sandbox.faults.delay = 2000;
+    await send(page, saveCustomGoal(null, 'Swim a mile', CLARA), navigateBack(), openForm);
+    await until(() => sandbox.business.goals[CLARA]?.some(({ text }) => text === 'Swim a mile'));
+    sandbox.faults.delay = 0;
+    await untilQuiet(it);
+    await field.fill('Sleep more', { timeout: 5000 });
+  }));
