@@ -2,13 +2,17 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
-import { people } from '@/common/testing/people';
+import { getMealToCopyObject, getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import type { Action } from '@/core/store/action';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
-import { waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
+import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
+import { copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { saveToSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
+import { fetchWaterTrackerDay, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerPaths } from '@/feature/nutrition/waterTracker/paths';
 import { saveCustomGoal } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
@@ -17,10 +21,10 @@ import { addAndFinishDailyWorkout } from '@/feature/training/workoutDef/actions'
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { CLARA, food } from './nutrition';
 
 after(closeBrowser);
 
-const CLARA = people.fullClient.profile.id;
 const today = getAPIFormattedDate();
 const yesterday = getAPIFormattedDate(dayjs().subtract(1, 'day'));
 
@@ -35,6 +39,21 @@ test('what has arrived without an answer is there once, however often it is adde
     const serving = [{ name: 'bowl', amount: 1, nutrients: [{ nutrNo: 208, nutrVal: 320 }] }];
     const [workoutID] = business.workoutDefs.keys();
     const [template] = business.mealTemplates;
+    const dayOfMeals = () =>
+      Object.values(business.diaries).find((day) => day?.userID === CLARA && day.date === today && day.meals.length);
+    const mealsOf = () => dayOfMeals()?.meals ?? [];
+    const countMeals = () => mealsOf().length;
+    const countTemplates = (name: string) => business.mealTemplates.filter(({ mealName }) => mealName === name).length;
+    const breakfast: Omit<AddMeal, 'dates'> = {
+      ...{ mealTimeframe: 'breakfast', mealTime: `${today} 08:00:00`, foods: [food('Egg')], mode: 'add' },
+    };
+    const soup = {
+      mealName: 'Own soup',
+      foods: [food('Leek')],
+      recipeServingAmount: 2,
+      prepareTime: null,
+      cookTime: 5,
+    };
     const rows: [add: string, read: string, wish: () => Action, count: () => number][] = [
       [
         waterTrackerPaths.add,
@@ -58,10 +77,37 @@ test('what has arrived without an answer is there once, however often it is adde
         nutritionPaths.trackMeal,
         nutritionPaths.get,
         () => setAteMeal({ ...getMealToTrackObject(template.mealTemplateId, 1, 'snacks'), toDate: today }),
+        countMeals,
+      ],
+      [nutritionPaths.addMeal, nutritionPaths.get, () => addMeal({ ...breakfast, dates: [today] }), countMeals],
+      [
+        nutritionPaths.trackMeal,
+        nutritionPaths.get,
         () =>
-          Object.values(business.diaries)
-            .filter((day) => day?.userID === CLARA && day.date === today)
-            .flatMap((day) => day?.meals ?? []).length,
+          trackMeals({
+            mealsToTrack: [getMealToTrackObject(template.mealTemplateId, 1, 'lunch')],
+            dates: [today],
+            origin: 'tabFavorite',
+          }),
+        countMeals,
+      ],
+      [
+        nutritionPaths.copyMeal,
+        nutritionPaths.get,
+        () => copyMultipleMeals([getMealToCopyObject(mealsOf()[0].mealGuid, today, 1, 'dinner')], [today]),
+        countMeals,
+      ],
+      [
+        nutritionPaths.addMealTemplate,
+        nutritionPaths.getTabMealsLibrary,
+        () => submitClientRecipe(soup),
+        () => countTemplates(soup.mealName),
+      ],
+      [
+        nutritionPaths.saveToSavedMeals,
+        nutritionPaths.getSavedMealsList,
+        () => saveToSavedMeals({ id: dayOfMeals()?.id ?? 0, mealGuid: mealsOf()[0].mealGuid, mealName: 'As today' }),
+        () => countTemplates('As today'),
       ],
       [
         dailyWorkoutPaths.set,
@@ -86,6 +132,27 @@ test('what has arrived without an answer is there once, however often it is adde
       await send(page, wish());
       await untilQuiet(it);
       assert.equal(count() - before, 1, add);
-      assert.ok(!requests.some(({ path }) => path === add), 'it isn’t sent again');
+      assert.ok(!requests.some(({ path }) => path === add), `${add} isn’t sent again`);
     }
+  }));
+
+test('a second glass is no repeat of the first, once that is shown', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults, requests } = sandbox;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    const drink = () =>
+      send(page, waterTrackerAdd({ date: today, amount: 250, entryTime: dayjs().format('HH:mm:ss') }));
+    const glasses = () => business.water[CLARA]?.[today]?.entries.filter(({ amount }) => amount === 250).length ?? 0;
+    const before = glasses();
+    faults.lose = { [waterTrackerPaths.add]: 1 };
+    faults.refuse = { [waterTrackerPaths.get]: { status: 503, times: 1 } };
+    await drink();
+    await until(() => requests.some(({ status }) => status === 503));
+    await send(page, fetchWaterTrackerDay({ date: today }));
+    await untilQuiet(it);
+    await drink();
+    await until(() => glasses() === before + 2, 'both are there');
   }));

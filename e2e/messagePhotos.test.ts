@@ -4,8 +4,10 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateBack } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { retryUpload } from '@/core/appEvents/actions';
 import { filePaths } from '@/core/files/paths';
 import { openUploader } from '@/core/uploads/actions/uploaderActions';
+import type { UploadQueueItem } from '@/core/uploads/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -114,6 +116,21 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await press(page, 'Failed to send. Tap to retry');
     await press(page, 'Retry');
     await until(() => messagesOf(it).at(-1)?.body === 'Almost lost', 'the retry has arrived');
+
+    // It has arrived, but the answer hasn't.
+    const arrived = messagesOf(it).length;
+    sandbox.faults.lose[filePaths.upload] = 1;
+    await preview(page, 2);
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    const queued = (): Promise<UploadQueueItem[]> =>
+      page.evaluate(() => (globalThis as any).quillmoorStore.getState().uploader.queue);
+    await until(async () => {
+      const queue = await queued();
+      return queue.length === 1 && queue[0].failed;
+    }, 'one has failed');
+    await send(page, retryUpload({ id: (await queued())[0].id }));
+    await until(async () => (await queued()).length === 0, 'nothing is left to send');
+    assert.equal(messagesOf(it).length, arrived + 2);
 
     // Killed in the middle of an upload.
     sandbox.faults.delay = { [filePaths.upload]: 60_000 };

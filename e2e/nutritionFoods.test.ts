@@ -192,6 +192,30 @@ test('a food of one’s own is added, changed and deleted', () =>
     await shows(page, '2 foods selected');
   }));
 
+test('a food that was sent before the app was killed is there once', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business, faults } = sandbox;
+    await openLunch(it);
+    await press(page, 'Add food');
+    await press(page, 'CUSTOM');
+    await press(page, 'ADD CUSTOM FOOD');
+    const field = (name: string) => page.getByRole('textbox', { name, exact: true }).last();
+    await field('Food name').fill('Plum jam');
+    for (const name of ['Calories', 'Protein (g)', 'Carbs (g)', 'Fat (g)']) await field(name).fill('10');
+    faults.lose = { [nutritionPaths.addCustomFood]: 1 };
+    faults.refuse = { [nutritionPaths.getFoodList]: { status: 503, times: 1 } };
+    await press(page, 'Save');
+    await press(page, 'OK');
+    await page.waitForTimeout(1000);
+
+    await page.goto(sandbox.url);
+    await until(async () => (await field('Food name').inputValue()) === 'Plum jam', 'the form is back');
+    await press(page, 'Save');
+    await field('Food name').waitFor({ state: 'detached' });
+    assert.equal(business.foods.filter(({ name }) => name === 'Plum jam').length, 1);
+  }));
+
 test('barcodes that are held before the camera or typed lead to foods', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

@@ -11,13 +11,23 @@ import {
   type SelectedMeal,
 } from '@/common/nutrition/types';
 
+/**
+ * The time of the press. Of several meals that are logged at once each gets a second of its own, within the same minute: it
+ * tells them apart when an answer gets lost.
+ */
+const getTimeToLog = (place: number) => {
+  const now = dayjs();
+  return now.second((now.second() + place) % 60);
+};
+
 export const getMealToTrackObject = (
   mealTemplateId: number,
   multiplier: number,
   toMealType: MealName,
+  place = 0,
 ): MealToTrack => ({
   mealTemplateId,
-  toMealTime: dayjs().format(APITimeFormat),
+  toMealTime: getTimeToLog(place).format(APITimeFormat),
   toMealType,
   mode: CopyMealMode.add,
   multiplier,
@@ -29,8 +39,8 @@ export const getMealsToTrack = (
   templates: Readonly<Record<number, object | undefined>>,
   toMealType: MealName,
 ) =>
-  selected.flatMap(({ id, multiplier }) =>
-    typeof id === 'number' && templates[id] ? getMealToTrackObject(id, multiplier, toMealType) : [],
+  selected.flatMap(({ id, multiplier }, place) =>
+    typeof id === 'number' && templates[id] ? getMealToTrackObject(id, multiplier, toMealType, place) : [],
   );
 
 export const getMealToCopyObject = (
@@ -38,11 +48,12 @@ export const getMealToCopyObject = (
   fromDate: string,
   multiplier: number,
   name: MealName,
+  place = 0,
 ): MealToCopy => ({
   mealGuid,
   fromDate,
   name,
-  toMealTime: dayjs().format(APIDateTimeFormat),
+  toMealTime: getTimeToLog(place).format(APIDateTimeFormat),
   mode: CopyMealMode.add,
   multiplier,
 });
@@ -53,9 +64,9 @@ export const getMealsToCopy = (
   pastMeals: readonly { mealGuid: string; fromDate: string }[],
   name: MealName,
 ) =>
-  selected.flatMap(({ id, multiplier }) => {
+  selected.flatMap(({ id, multiplier }, place) => {
     const meal = pastMeals.find(({ mealGuid }) => mealGuid === id);
-    return meal ? getMealToCopyObject(meal.mealGuid, meal.fromDate, multiplier, name) : [];
+    return meal ? getMealToCopyObject(meal.mealGuid, meal.fromDate, multiplier, name, place) : [];
   });
 
 /** One request for each meal on each day, day by day. */

@@ -66,3 +66,39 @@ test('an entry that is known by its time is found by that of each try', async ()
   expect(await pressAt(4, true, true)).toBe('failed');
   expect(kept).toEqual([2, 4]);
 });
+
+test.each<[string, object]>([
+  ['the entry is shown', { isShown: true }],
+  ['the form was left', { form: 'opened anew' }],
+])('the same wish is a new one once %s', async (_, change) => {
+  const app = { isShown: false, form: 'opened' };
+  const kept: number[] = [];
+  const net = { isDown: true };
+  const addOnce = createAddOnce({ NavigationService: { selectors: { currentScreenKey: () => app.form } } });
+  const press = () =>
+    firstValueFrom(
+      addOnce({
+        wish: { amount: 250 },
+        add$: () => {
+          kept.push(250);
+          return net.isDown ? throwError(() => new Error('Network Error')) : of('added');
+        },
+        find$: () =>
+          net.isDown ? throwError(() => new Error('Network Error')) : of(kept.length ? 'found' : undefined),
+        isShown: () => app.isShown,
+      }),
+    ).catch(() => 'failed');
+  expect(await press()).toBe('failed');
+  net.isDown = false;
+  Object.assign(app, change);
+  expect(await press()).toBe('added');
+  expect(kept).toHaveLength(2);
+});
+
+test('what was sent before the app was killed is looked for first', async () => {
+  const add$ = jest.fn(() => of('added'));
+  const press = (found?: string) =>
+    firstValueFrom(createAddOnce()({ wish: {}, wasSent: true, add$, find$: () => of(found) }));
+  expect([await press('found'), await press()]).toEqual(['found', 'added']);
+  expect(add$).toHaveBeenCalledTimes(1);
+});

@@ -14,6 +14,7 @@ export type UploadRequest = {
 export type UploadQueueItem = UploadRequest & {
   /** Above 0; the record that stands for "nothing" has -1. */
   id: number;
+  /** False once it is tried again. Nothing as long as it never failed. */
   failed?: boolean;
   done?: boolean;
   /** Whole percent. Only the item in progress has the current value. */

@@ -51,7 +51,9 @@ const start = (queue: object[] = []) => {
           return of({});
         },
       } as any,
-      NavigationService: { selectors: { currentScreenName: () => 'CreateMealPlan' } } as any,
+      NavigationService: {
+        selectors: { currentScreenKey: () => 'plan', currentScreenName: () => 'CreateMealPlan' },
+      } as any,
       User,
       userService: {} as any,
     }),
@@ -146,6 +148,7 @@ test('a planned meal whose answer got lost is found among meals that have no tim
         get$: () => of({ nutrition: { meals } }),
       } as any,
       InfoBlock: { showLoggedMeal } as any,
+      NavigationService: { selectors: { currentScreenKey: () => 'plan' } } as any,
       User,
     }),
   );

@@ -99,7 +99,13 @@ export type NutritionTrackingSettings = {
 };
 
 /** A food of the client's own. It has an id once it exists. */
-export type CustomFood = { foodId?: number; name: string; serving: FoodServing[] };
+export type CustomFood = {
+  foodId?: number;
+  name: string;
+  serving: FoodServing[];
+  /** The new food was sent from this form before, so that the server may have it although no answer has come. */
+  wasSent?: boolean;
+};
 
 /** What the form of a recipe hands over. Without an id it is a new one; without an `image`, its photo stays. */
 export type ClientRecipeData = Pick<

@@ -29,7 +29,7 @@ import {
   waterTrackerAdd,
   waterTrackerUpdateDay,
 } from '@/feature/nutrition/waterTracker/actions';
-import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
+import { getTotalDailyWaterIntake, isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
 import type { WaterDayAnswer, WaterEntry } from '@/feature/nutrition/waterTracker/types';
 
 const { error, errorRetrieve, errorSave } = strings.dialogs;
@@ -101,7 +101,7 @@ const save = (request: Observable<WaterDayAnswer>, saving: Saving, services: Ser
 
 const addEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;
-  const addOnce = createAddOnce();
+  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(waterTrackerAdd),
     exhaustPer(
@@ -109,6 +109,8 @@ const addEpic: Epic = (actions, { getState }, services) => {
       ({ payload: { isLeaving, ...water } }) => {
         const { date, amount, entryTime } = water;
         const userId = User.id(getState());
+        const getTotal = () => getTotalDailyWaterIntake(userId, date)(getState());
+        const shown = getTotal();
         const isSame = (entry: WaterEntry) => entry.entryTime === entryTime && entry.amount === amount;
         const request = addOnce({
           wish: { userId, date, amount },
@@ -117,6 +119,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
             waterTrackerService
               .getWaterTrackerDay$({ userId, date })
               .pipe(map((day) => (readList(day.entries).some(isSame) ? day : undefined))),
+          isShown: () => getTotal() >= shown + amount,
         });
         return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake }, services);
       },

@@ -32,8 +32,8 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
     mealPlanService: { get$: () => EMPTY } as any,
     NavigationService: {
       selectors: {
-        currentScreenName: () => routes.at(-1),
         currentScreenKey: () => routes.at(-1),
+        currentScreenName: () => routes.at(-1),
         isScreenInRoutes: (name: string) => () => routes.includes(name),
       },
     } as any,

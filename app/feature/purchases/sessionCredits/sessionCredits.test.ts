@@ -33,9 +33,11 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
   const service = new RequestService('https://api.test');
   const blocks: string[] = [];
+  const form = { key: 'form' };
   const services: any = {
     SessionTrackingService: new SessionTrackingService(service),
     appointmentsService: new AppointmentsService(service),
+    NavigationService: { selectors: { currentScreenKey: () => form.key } },
     User,
     Group,
     InfoBlock: {
@@ -66,6 +68,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     sent,
     seen,
     blocks,
+    form,
     tracking: () => (store.getState() as unknown as RootState).sessionTracking,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -138,7 +141,7 @@ describe('giving credits', () => {
     expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
   });
 
-  test('credits whose answer was lost are not given again', async () => {
+  test('credits whose answer was lost are not given again, until the trainer begins anew', async () => {
     const credits = [credit(11)];
     let isReachable = true;
     const app = start(({ url, body }) => {
@@ -155,6 +158,13 @@ describe('giving credits', () => {
     await app.send(gift([11]));
     expect(app.blocks).toEqual(['refused', 'added']);
     expect(credits).toHaveLength(2);
+
+    await app.send(gift([11]));
+    isReachable = true;
+    // They have seen the credits arrive, and give as many once more.
+    app.form.key = 'another form';
+    await app.send(gift([11]));
+    expect(credits).toHaveLength(4);
   });
 
   test('says for whom there were none', async () => {

@@ -60,7 +60,7 @@ export const sendFirstVoiceMessage = createAction('SEND_FIRST_VOICE_MESSAGE', (f
   payload: { filePath, duration },
 }));
 export const sendVoiceMessageToMultipleClients = createAction<{
-  threadID?: number;
+  threadID: number;
   duration: number;
   filePath: string;
   primaryRecipientID: number;

@@ -9,13 +9,15 @@ import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 
 const { error, errorCopy } = strings.dialogs;
 
 /** Logs a planned meal once, however often it is pressed until the server has answered. */
-export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) => {
-  const addOnce = createAddOnce();
+export const saveAteMealEpic: Epic = (actions, { getState }, services) => {
+  const { dailyNutritionService, InfoBlock, User } = services;
+  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(setAteMeal),
     exhaustPer(
@@ -24,7 +26,7 @@ export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionSer
         const { toMealTime, toMealType, toDate } = payload;
         const userId = User.id(getState());
         // The time is that of the press, to the second.
-        const isSame = ({ mealTime, name }: LoggedMeal) => name === toMealType && mealTime?.includes(toMealTime);
+        const isSame = ({ mealTime, name }: LoggedMeal) => name === toMealType && !!mealTime?.includes(toMealTime);
         return addOnce<unknown>({
           wish: { ...payload, toMealTime: undefined, userId },
           add$: () =>
@@ -33,6 +35,8 @@ export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionSer
             dailyNutritionService
               .get$(userId, getAPIFormattedDate(toDate))
               .pipe(map(({ nutrition }) => nutrition.meals?.find(isSame))),
+          isShown: () =>
+            getState().dailyNutrition.days[dayKey(userId, getAPIFormattedDate(toDate))]?.meals?.some(isSame) ?? false,
         }).pipe(
           tap(() => InfoBlock.showLoggedMeal(getFormattedDate(toDate).toUpperCase())),
           mergeMap(() => refreshNutritionDataActions),

@@ -41,11 +41,11 @@ const isSame = (food: Food, { name, serving: [serving] }: Pick<Food, 'name' | 's
   );
 
 const submitEpic: Epic = (actions, { getState }, services) => {
-  const addOnce = createAddOnce();
+  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(submitCustomFood),
     exhaustRepeats(
-      ({ payload: { foodId, ...food } }) => {
+      ({ payload: { foodId, wasSent, ...food } }) => {
         const { dailyNutritionService, User } = services;
         const state = getState();
         const body = { ...food, userID: User.id(state) };
@@ -54,6 +54,7 @@ const submitEpic: Epic = (actions, { getState }, services) => {
           foodId === undefined
             ? addOnce<unknown>({
                 wish: body,
+                wasSent,
                 add$: () => dailyNutritionService.addCustomFood$(body).pipe(onlyAccepted),
                 find$: () =>
                   dailyNutritionService

@@ -3,6 +3,7 @@ import { NEVER, of, Subject, throwError } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
+import type { LoggedMeal } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
@@ -18,7 +19,7 @@ import { handleAddMealSourceConflict } from '@/feature/nutrition/mealTracker/act
 import { setDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/actions/discover';
 import { addFood, addMeal, changeMealType, deleteFoodItem } from '@/feature/nutrition/mealTracker/actions/meal';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { copyMeal, deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
 import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
@@ -43,6 +44,7 @@ const start = (dailyNutritionService: object) => {
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const open: string[] = [RouteNames.MealFullDetails];
   const selectors = {
+    currentScreenKey: () => open.at(-1),
     isScreenInRoutes: (name: string) => () => open.includes(name),
     getSnapshot: () => ({ routes: open.map((key) => ({ key, name: key.split(' ')[0] })) }),
   };
@@ -115,9 +117,10 @@ test('a meal that is deleted takes along its photo that hasn’t arrived, and no
 test('a meal stays open for the days that can’t be taken over, and for no others', () => {
   const days = ['2024-03-05', '2024-03-06', '2024-03-07'];
   let isDown = true;
+  const get$ = () => of({ nutrition: { ...DAY, meals: [] } });
   const addMeal$ = ({ date }: { date: string }) =>
     isDown && date === days[1] ? throwError(() => new Error('offline')) : of({ data: { id: 6, mealGuid: 'new' } });
-  const { send, read, seen } = start({ addMeal$ });
+  const { send, read, seen } = start({ addMeal$, get$ });
   send(setMealTrackingDates(days));
   const meals = days.map((date) => ({ userID: 11, date, name: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
   send(handleAddMealSourceConflict({ meals: meals as any }));
@@ -209,4 +212,34 @@ test('other meals that are logged meanwhile wait their turn, and a second tap lo
     answer.complete();
   }
   expect(trackMeal$.mock.calls.map(([meal]) => meal)).toMatchObject([{ mealTemplateId: 5 }, { mealTemplateId: 6 }]);
+});
+
+test.each([
+  ['a whole day', {}],
+  ['one meal', { mealGuid: 'lunch', name: 'lunch' as const }],
+])('%s whose copying got no answer is copied once, and once more when it is wanted again', (_, what) => {
+  const meals = [{ mealGuid: 'lunch', name: 'lunch', mealTime: '2024-03-05 12:00:00' }];
+  const net = { isDown: false };
+  const offline = () => throwError(() => new Error('offline'));
+  const copyMeal$ = jest.fn(() => {
+    meals.push({ ...meals[0], mealGuid: `copy ${meals.length}` });
+    net.isDown = true;
+    return offline();
+  });
+  const get$ = () => (net.isDown ? offline() : of({ nutrition: { ...DAY, meals: [...meals] } }));
+  const { send, seen } = start({ copyMeal$, get$ });
+  const press = () => {
+    net.isDown = false;
+    send(copyMeal({ fromDate: '2024-03-04', toDate: DAY.date, mode: 'add', type: 'from', ...what }));
+  };
+  press();
+  expect(seen.filter(showInfo.match)).toHaveLength(1);
+  press();
+  expect(seen.filter(showInfo.match)).toHaveLength(1);
+  expect(copyMeal$).toHaveBeenCalledTimes(1);
+
+  press();
+  send(fetchDailyNutritionDataSuccess({ nutrition: { ...DAY, meals: [...meals] as LoggedMeal[] } }));
+  press();
+  expect(copyMeal$).toHaveBeenCalledTimes(3);
 });

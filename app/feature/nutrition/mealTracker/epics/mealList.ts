@@ -28,6 +28,7 @@ import {
   refreshMealDetailsScreenData,
 } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { logMealsEpics } from '@/feature/nutrition/mealTracker/epics/logMeals';
+import { createLogOnce } from '@/feature/nutrition/mealTracker/epics/logOnce';
 import { trackingSettingsEpic } from '@/feature/nutrition/mealTracker/epics/trackingSettings';
 import { dropMealPhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { buildCopyRequest } from '@/feature/nutrition/mealTracker/mealRequests';
@@ -62,13 +63,15 @@ const handleMealCollisionError = (meals: CopyMeal) => (failure: unknown) => {
   }
 };
 
-const copyMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
-  actions.pipe(
+const copyMealEpic: Epic = (actions, store, services) => {
+  const { dailyNutritionService, InfoBlock, User } = services;
+  const logOnce = createLogOnce(store, services);
+  return actions.pipe(
     ofType(copyMeal),
     exhaustRepeats(
       ({ payload }) => {
-        const request = buildCopyRequest(payload, User.id(getState()));
-        return dailyNutritionService.copyMeal$(request).pipe(
+        const request = buildCopyRequest(payload, User.id(store.getState()));
+        return logOnce.copy$(request).pipe(
           mergeMap(() => {
             if ((payload.type ?? CopyType.to) !== CopyType.to) {
               return reread(dailyNutritionService.get$(request.userID, request.toDate));
@@ -81,9 +84,10 @@ const copyMealEpic: Epic = (actions, { getState }, { dailyNutritionService, Info
           catchError(handleMealCollisionError(payload)),
         );
       },
-      () => User.id(getState()),
+      () => User.id(store.getState()),
     ),
   );
+};
 
 const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(

@@ -1,18 +1,21 @@
-import { catchError, concat, exhaustMap, mergeMap, of } from 'rxjs';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import isEqual from 'fast-deep-equal';
+import { catchError, concat, exhaustMap, map, mergeMap, of } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { calculateMealMacrosPerServing, prepareFoodForServer } from '@/common/nutrition/foods';
-import type { MealTemplateRequest } from '@/common/nutrition/types';
+import { type MealTemplateRequest, TemplateTypes } from '@/common/nutrition/types';
+import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
@@ -43,6 +46,7 @@ import { deleteTempMealImage, saveTempMealImage } from '@/feature/nutrition/meal
 import { setSavedMealEntryData } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/nutrition/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
+import { isSameTemplate } from '@/feature/nutrition/mealTracker/isSameTemplate';
 import { getFetchClientRecipesListRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
 import { dropTemplatePhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
 import {
@@ -103,13 +107,56 @@ const toRecord = (
   };
 };
 
-const submitEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService: { selectors }, User }) => {
-  // Who hasn't waited is elsewhere by now.
-  const closeForm = () => (selectors.currentScreenName() === RouteNames.ClientRecipeForm ? [navigateBack()] : []);
+/** The latest come first. */
+const NEWEST = 20;
+
+/**
+ * Adds a recipe once, although the answer may get lost and the client save again: its name would then be taken. What was
+ * changed before the second try goes over the first.
+ */
+const createAddRecipe = ({ dailyNutritionService }: Pick<Services, 'dailyNutritionService'>) => {
+  const addOnce = createAddOnce();
+  return (body: MealTemplateRequest) => {
+    const { userId, mealName, foods, recipeServingAmount } = body;
+    const isSame = isSameTemplate(mealName, foods, recipeServingAmount);
+    const toAdded = ({ mealTemplateId }: { mealTemplateId: number }) => ({ mealTemplateId, added: body });
+    return addOnce({
+      wish: { userId, mealName },
+      add$: () => dailyNutritionService.addMealTemplate$(body).pipe(map(({ data }) => toAdded(data))),
+      find$: () =>
+        dailyNutritionService
+          .getTabMealsLibrary$({
+            userId,
+            groupId: null,
+            start: 0,
+            count: NEWEST,
+            filters: { templateTypes: [TemplateTypes.client] },
+            sort: 'lastModified',
+          })
+          .pipe(
+            map(({ data: { mealTemplates } }) => {
+              const found = mealTemplates.find(isSame);
+              return found && toAdded(found);
+            }),
+          ),
+    }).pipe(
+      mergeMap(({ mealTemplateId, added }) =>
+        isEqual(added, body)
+          ? of(mealTemplateId)
+          : dailyNutritionService.setMealTemplate$({ ...body, mealTemplateId }).pipe(map(() => mealTemplateId)),
+      ),
+    );
+  };
+};
+
+const submitEpic: Epic = (actions, { getState }, services) => {
+  const { dailyNutritionService, User } = services;
+  const addRecipe$ = createAddRecipe(services);
   return actions.pipe(
     ofType(submitClientRecipe),
     exhaustMap(({ payload }) => {
       const { image, mealTemplateId, foods, ...recipe } = payload;
+      const closeForm = leaveScreen(services, RouteNames.ClientRecipeForm);
       const body: MealTemplateRequest = {
         ...recipe,
         foods: prepareFoodForServer(foods),
@@ -128,15 +175,9 @@ const submitEpic: Epic = (actions, { getState }, { dailyNutritionService, Naviga
               ];
             }),
           )
-        : dailyNutritionService
-            .addMealTemplate$(body)
-            .pipe(
-              mergeMap(({ data }): Action[] => [
-                ...closeForm(),
-                ...sendPhoto(getState(), data.mealTemplateId, image),
-                fetchClientRecipesList(),
-              ]),
-            );
+        : addRecipe$(body).pipe(
+            mergeMap((id): Action[] => [...closeForm(), ...sendPhoto(getState(), id, image), fetchClientRecipesList()]),
+          );
       return saved$.pipe(
         catchError((failure) =>
           getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken

@@ -1,5 +1,6 @@
 import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -9,6 +10,7 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import {
   deleteSavedMeal,
   deleteSavedMealEntry,
@@ -23,6 +25,7 @@ import {
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSavedMealsSearch, savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
+import { isSameTemplate } from '@/feature/nutrition/mealTracker/isSameTemplate';
 import {
   savedMealSearchTerm,
   savedMealsIdList,
@@ -47,11 +50,25 @@ const listEpic = createTemplateListEpic({
   onPage: ({ total }, term) => (term ? [] : [savedMealsDataExists(total > 0)]),
 });
 
-const saveEpic: Epic = (actions, _store, { dailyNutritionService, InfoBlock }) =>
-  actions.pipe(
+/** The latest come first. */
+const NEWEST = 20;
+
+const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) => {
+  const addOnce = createAddOnce();
+  return actions.pipe(
     ofType(saveToSavedMeals),
-    exhaustRepeats(({ payload: { data } }) =>
-      dailyNutritionService.saveToSavedMeals$(data).pipe(
+    exhaustRepeats(({ payload: { data } }) => {
+      const state = getState();
+      const userId = User.id(state);
+      const isSame = isSameTemplate(data.mealName, getMealByGuid(data.mealGuid)(state)?.foods);
+      return addOnce<unknown>({
+        wish: data,
+        add$: () => dailyNutritionService.saveToSavedMeals$(data),
+        find$: () =>
+          dailyNutritionService
+            .getSavedMealsList$({ userId, start: 0, count: NEWEST })
+            .pipe(map((page) => page.data.mealTemplates.find(isSame))),
+      }).pipe(
         tap(() => InfoBlock.showSavedBlock()),
         map((): Action => qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_SAVE_MEAL, { from: 'trackedMeal' })),
         catchError((failure) => {
@@ -62,9 +79,10 @@ const saveEpic: Epic = (actions, _store, { dailyNutritionService, InfoBlock }) =
           return of(showFavoriteMealNameModal({ nutritionId, mealGuid, name, isError: true }));
         }),
         startWithEndWith(savedMealsProgressStatus(Status.Loading), savedMealsProgressStatus(Status.Success)),
-      ),
-    ),
+      );
+    }),
   );
+};
 
 const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlock, User }) =>
   actions.pipe(

@@ -1,11 +1,11 @@
 import { concat, defer, EMPTY, from, mergeMap, type Observable, timer } from 'rxjs';
-import { dayjs } from '@/common/dates/dayjs';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
-import type { AddMealRequest, LoggedMeal } from '@/common/nutrition/types';
+import type { AddMealRequest } from '@/common/nutrition/types';
 import type { Action } from '@/core/store/action';
 import { ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { findMealsOfPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
+import { isSameMeal } from '@/feature/nutrition/mealTracker/epics/logOnce';
 import { createUnsaved, finishLeftOvers } from '@/feature/nutrition/mealTracker/epics/unsaved';
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
@@ -13,14 +13,6 @@ import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals'
 /** Milliseconds: how long a new meal can take to reach its day, and how often it is looked for until then. */
 const LONGEST_WAY = 60_000;
 const NEXT_LOOK = 5000;
-
-const toMinute = (time: string) => dayjs(time).format('HH:mm');
-const isSame = (meal: AddMealRequest) => (one: LoggedMeal) =>
-  one.name === meal.name &&
-  !!one.mealTime &&
-  toMinute(one.mealTime) === toMinute(meal.mealTime) &&
-  (one.description ?? '') === (meal.description ?? '') &&
-  (one.foods ?? []).length === meal.foods.length;
 
 /**
  * The photo of a new meal can only be sent once the server has told what the meal is called. Should the app be ended before,
@@ -49,7 +41,7 @@ export const createWaitingPhotos = (store: StoreHandle, services: Pick<Services,
   const send$ = (meal: AddMealRequest, photo: string, since: number): Observable<Action> =>
     services.dailyNutritionService.get$(meal.userID, meal.date).pipe(
       mergeMap(({ nutrition: { id, meals = [] } }) => {
-        const added = meals.find(isSame(meal));
+        const added = meals.find(isSameMeal(meal));
         if (added && id !== undefined) {
           const isSent = added.hasImage || getMealUploads(store.getState(), added.mealGuid).length > 0;
           return isSent ? EMPTY : [...setImageActions(id, added.mealGuid, photo), ...refreshNutritionDataActions];

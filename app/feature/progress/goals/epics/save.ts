@@ -4,7 +4,7 @@ import { backTo, navigateBack } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
+import { createAddOnce, isRefusal } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -26,7 +26,8 @@ import {
   saveWeightGoal,
   updateGoalProgress,
 } from '@/feature/progress/goals/actions';
-import { type GoalType, goalTypes } from '@/feature/progress/goals/types';
+import { getGoalsFromState } from '@/feature/progress/goals/selectors';
+import { type GoalRecord, type GoalType, goalTypes } from '@/feature/progress/goals/types';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -51,7 +52,8 @@ const save = (
   const isInFront = rememberScreen(services, editor.route);
   return (id ? services.goalService.set$(id, fields) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(isInFront, services)]),
-    catchFailure(),
+    // A new one may be there all the same. Whoever leaves the editor then sees it, and doesn't begin anew.
+    answerFailure((failure): Action[] => (id || isRefusal(failure) ? [] : [fetchGoals(userID)])),
     startWithEndWith(editor.progress(true), editor.progress(false)),
   );
 };
@@ -59,13 +61,15 @@ const save = (
 /** More than anybody has under way. */
 const ALL = 100;
 
-const saveCustomGoalEpic: Epic = (actions, _store, services) => {
+const saveCustomGoalEpic: Epic = (actions, { getState }, services) => {
   const { goalService } = services;
-  const addOnce = createAddOnce();
+  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(saveCustomGoal),
-    exhaustRepeats(({ payload: { id, text, userID } }) =>
-      save(
+    exhaustRepeats(({ payload: { id, text, userID } }) => {
+      const known = new Set(getGoalsFromState(getState(), userID).map((goal) => goal.id));
+      const isNew = (goal: GoalRecord) => goal.type === goalTypes.custom && goal.text === text && !known.has(goal.id);
+      return save(
         { id, userID, type: goalTypes.custom, fields: { text } },
         { route: CustomGoal, progress: goalsCustomProgress },
         services,
@@ -74,13 +78,10 @@ const saveCustomGoalEpic: Epic = (actions, _store, services) => {
           addOnce<unknown>({
             wish: { userID, text },
             add$: () => goalService.add$(userID, goalTypes.custom, { text }),
-            find$: () =>
-              goalService
-                .get$(userID, false, 0, ALL)
-                .pipe(map(({ goals }) => goals.find((goal) => goal.type === goalTypes.custom && goal.text === text))),
+            find$: () => goalService.get$(userID, false, 0, ALL).pipe(map(({ goals }) => goals.find(isNew))),
           }),
-      ),
-    ),
+      );
+    }),
   );
 };
 

@@ -91,8 +91,8 @@ const idsOf = (results: GiftResult[], wanted: GiftResult['status']) =>
   results.filter(({ status }) => status === wanted).map(({ userID }) => userID);
 
 /** A second tap must not give twice. */
-const giftSessionCreditsEpic: Epic = (actions, _store, services) => {
-  const addOnce = createAddOnce();
+const giftSessionCreditsEpic: Epic = (actions, { getState }, services) => {
+  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(giftSessionCredit),
     exhaustRepeats(({ payload: { sessionCredit, appointmentID, isFromAppointment } }) =>
@@ -113,7 +113,9 @@ const giftSessionCreditsEpic: Epic = (actions, _store, services) => {
             return [giftEnded(), told, leave];
           }
           InfoBlock.showSessionCreditGiftedBlock();
-          return [giftEnded(), ...(given.length === 1 ? [fetchCreditList(given[0])] : []), leave];
+          // By now the trainer may look at another client's.
+          const shown = getState().sessionTracking.creditsOf ?? services.User.id(getState());
+          return [giftEnded(), ...(given.includes(shown) ? [fetchCreditList(shown)] : []), leave];
         }),
       ),
     ),

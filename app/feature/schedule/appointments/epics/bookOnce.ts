@@ -18,8 +18,9 @@ type Wish = { userID: number; data: AppointmentData; dates: AppointmentTimes[] }
  * Books for a trainer once, although the answer may get lost and the trainer save again: what was booked stands in the
  * calendar. Why somebody is missing there only the lost answer knew.
  */
-export const createBookOnce = ({ appointmentsService }: Pick<Services, 'appointmentsService'>) => {
-  const addOnce = createAddOnce();
+export const createBookOnce = (services: Pick<Services, 'appointmentsService' | 'NavigationService'>) => {
+  const { appointmentsService } = services;
+  const addOnce = createAddOnce(services);
   return (wish: Wish, add$: () => Observable<Booked>) => {
     const { userID, data, dates } = wish;
     const clients = (data.attendents ?? []).flatMap((one) => one.userID ?? []);
@@ -49,8 +50,9 @@ export const createBookOnce = ({ appointmentsService }: Pick<Services, 'appointm
 };
 
 /** The same for clients, who would otherwise read that it failed, and book another time as well. */
-export const createSelfBookOnce = ({ calendarService }: Pick<Services, 'calendarService'>) => {
-  const addOnce = createAddOnce();
+export const createSelfBookOnce = (services: Pick<Services, 'calendarService' | 'NavigationService'>) => {
+  const { calendarService } = services;
+  const addOnce = createAddOnce(services);
   return (wish: { clientID: number; appointmentTime: string }, add$: () => Observable<unknown>) => {
     const { clientID, appointmentTime } = wish;
     const start = dayjs.utc(appointmentTime);

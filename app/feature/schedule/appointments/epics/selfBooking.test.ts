@@ -44,7 +44,11 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     calendarService: new CalendarService(service),
     InfoBlock: { showAddedBlock: jest.fn(), showBookedBlock: jest.fn() },
     NavigationService: {
-      selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen.params },
+      selectors: {
+        currentScreenKey: () => screen.name,
+        currentScreenName: () => screen.name,
+        currentScreenParams: () => screen.params,
+      },
     },
   };
   const seen: Action[] = [];

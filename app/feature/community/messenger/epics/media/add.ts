@@ -35,6 +35,7 @@ const queueMedia = (
   const fileInfo: MessengerFileInfo = {
     localMessageId: message.messageID,
     mediaData,
+    sentTime: message.sentTime,
     notes: comment,
     type,
     uri: uri ?? mediaData.uri,

@@ -12,6 +12,8 @@ export type MessengerFileInfo = {
   threadId?: number;
   massMessage?: MassMessage;
   mediaData: MediaData;
+  /** When the user sent it, in UTC. */
+  sentTime: string;
   /** What was written to it. */
   notes: string;
   type: MediaKind;

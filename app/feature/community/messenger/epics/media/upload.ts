@@ -1,9 +1,9 @@
-import { map, mergeMap, type Observable } from 'rxjs';
+import { map, mergeMap, type Observable, of } from 'rxjs';
 import type { FileDescription, FileService } from '@/core/files/fileService';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
@@ -23,21 +23,67 @@ import { deleteMessage, updateAttachmentId, updateMessageId } from '@/feature/co
 import { getFilesAttachments } from '@/feature/community/messenger/actions/sidePanel';
 import { setLastMessageId } from '@/feature/community/messenger/actions/threadStore';
 import { getThreadMessages } from '@/feature/community/messenger/actions/threads';
-import { infoOf } from '@/feature/community/messenger/epics/media/types';
+import { infoOf, type MessengerFileInfo } from '@/feature/community/messenger/epics/media/types';
+import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
-import { MessageSendType } from '@/feature/community/messenger/types';
+import { MessageSendType, type MessengerMessage } from '@/feature/community/messenger/types';
 
 /** Hands an item of the queue to what sends its kind. */
-const chooseEpic: Epic = (actions) =>
+const choose = (file: UploadQueueItem) => {
+  const { threadId, type, mediaData } = infoOf(file);
+  const isMass = threadId == null;
+  if (type !== 'video') return isMass ? uploadMassFile(file) : uploadMessengerAttachment(file);
+  // The server shows no video without its picture.
+  if (!mediaData.thumbnail) return uploadFailed({ id: file.id });
+  return isMass ? uploadMassVideo(file) : uploadMessengerVideo(file);
+};
+
+/** A rotated picture is as large as before. */
+const areaOf = ({ width, height } = { width: 0, height: 0 }) => width * height;
+
+/** Photos that were sent in one go share their identifier, and may share their name. */
+const isSame =
+  ({ notes, mediaData, metaData }: MessengerFileInfo) =>
+  ({ body, attachment }: MessengerMessage) => {
+    const { image, detailInfo } = attachment?.metaData ?? {};
+    const [area, sentArea] = [areaOf(mediaData), areaOf(image)];
+    return (
+      attachment?.fileName === mediaData.fileName &&
+      (body ?? '') === notes &&
+      detailInfo?.uploadIdentifier === metaData?.details.uploadIdentifier &&
+      (!area || !sentArea || area === sentArea)
+    );
+  };
+
+/** The thread of a file, or that of the first client to whom it goes. */
+const findThread$ = (file: UploadQueueItem, state: RootState, { messengerService }: Services) => {
+  const { threadId, massMessage } = infoOf(file);
+  if (threadId != null) return of(threadId);
+  const { recipients = [], conversationType } = massMessage ?? {};
+  const circle = conversationType === MessageSendType.Group ? recipients : recipients.slice(0, 1);
+  return messengerService
+    .getThread({ userID: getCurrentUserId(state), recipients: circle, view: 'userList' })
+    .pipe(map(({ thread }) => thread?.threadID));
+};
+
+/** What has failed before may have arrived, so it is looked for before it is sent once more. */
+const chooseEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(uploadMessengerMedia),
-    map(({ payload: { file } }) => {
-      const { threadId, type, mediaData } = infoOf(file);
-      const isMass = threadId == null;
-      if (type !== 'video') return isMass ? uploadMassFile(file) : uploadMessengerAttachment(file);
-      // The server shows no video without its picture.
-      if (!mediaData.thumbnail) return uploadFailed({ id: file.id });
-      return isMass ? uploadMassVideo(file) : uploadMessengerVideo(file);
+    mergeMap(({ payload: { file } }): Observable<Action> => {
+      if (file.failed === undefined) return of(choose(file));
+      const info = infoOf(file);
+      const wanted = { sentTime: info.sentTime, isSame: isSame(info) };
+      return findThread$(file, getState(), services).pipe(
+        mergeMap((id) => (id === undefined ? of(undefined) : findArrived$(id, wanted, getState, services))),
+        mergeMap((arrived) =>
+          arrived
+            ? finish(file, { id: Number(arrived.attachment?.id), messageID: Number(arrived.messageID) })
+            : [choose(file)],
+        ),
+        catchFailure(uploadFailed({ id: file.id })),
+        untilCancelled(actions, file),
+      );
     }),
   );
 

@@ -1,14 +1,14 @@
 import { concat, EMPTY, map, mergeMap, of } from 'rxjs';
-import { getDateMoment } from '@/common/dates/dateHelpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/community/messenger/actions/sending';
 import { messageIsSending, sendMessageSuccess } from '@/feature/community/messenger/actions/threadStore';
+import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
 import { followReply, replyInThreadEpic } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
 import { getMessageById, getSendingMessage } from '@/feature/community/messenger/selectors/messages';
-import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messenger/selectors/users';
+import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
 import type { MessengerMessage, ReplyRequest, StoredMessage } from '@/feature/community/messenger/types';
 
 const postTextMessageEpic: Epic = (actions, { getState }) =>
@@ -33,31 +33,22 @@ const requestOf = (message: StoredMessage): ReplyRequest => {
   };
 };
 
-/** The clocks of the phone and of the server may differ by so many seconds. */
-const CLOCKS = 60;
-
-/** Is that the message, of which only the answer got lost? One that the same text was sent with before is known by its local id. */
-const isSame = (sent: MessengerMessage, message: StoredMessage, request: ReplyRequest, state: RootState) =>
-  sent.sender?.id === getCurrentUserId(state) &&
-  getDateMoment(sent.sentTime, true).diff(getDateMoment(message.sentTime, true), 'second') >= -CLOCKS &&
-  getMessageById(sent.messageID)(state)?.localId === undefined &&
+const isSame = (request: ReplyRequest) => (sent: MessengerMessage) =>
   !sent.attachment &&
   (sent.body ?? '') === request.body &&
   sent.workoutInfo?.workoutID === request.workoutInfo?.workoutID &&
   sent.productInfo?.planID === request.productInfo?.planID &&
   sent.appointmentInfo?.appointmentTypeID === request.appointmentInfo?.appointmentTypeID;
 
-const NEWEST = 20;
-
-/** Looks for the message among the thread's newest before it is sent once more. */
-const sendOnce$ = (message: StoredMessage, getState: () => RootState, { messengerService }: Services) => {
+/** Looks for the message in its thread before it is sent once more. */
+const sendOnce$ = (message: StoredMessage, getState: () => RootState, services: Services) => {
   const request = requestOf(message);
-  return messengerService.getMessages(request.threadID, NEWEST).pipe(
-    mergeMap(({ messages = [] }) => {
-      const arrived = messages.find((sent) => isSame(sent, message, request, getState()));
-      return arrived ? of(arrived) : messengerService.reply(request);
-    }),
-  );
+  return findArrived$(
+    request.threadID,
+    { sentTime: message.sentTime, isSame: isSame(request) },
+    getState,
+    services,
+  ).pipe(mergeMap((arrived) => (arrived ? of(arrived) : services.messengerService.reply(request))));
 };
 
 const retrySendTextMessageEpic: Epic = (actions, { getState }, services) =>

@@ -1,6 +1,7 @@
 import { EMPTY, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
+import { createAddOnce } from '@/core/requests/addOnce';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -40,6 +41,9 @@ const findThread$ = ({ messengerService }: Services, state: RootState) => {
     .pipe(mergeMap(({ thread }) => (thread?.threadID ? of(thread.threadID) : created$)));
 };
 
+type MassRecording = Parameters<typeof sendVoiceMessageToMultipleClients>[0];
+const NEWEST = 20;
+
 const tellFailure =
   ({ dispatch }: StoreHandle) =>
   <Answer>(request: Observable<Answer>) =>
@@ -71,17 +75,37 @@ const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
     }),
   );
 
-const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
-  actions.pipe(
+const sendToMultipleClientsEpic: Epic = (actions, store, services) => {
+  const { fileService, messengerService } = services;
+  const addOnce = createAddOnce();
+  /** Each of them gets the same file, so the first one's thread tells for all. */
+  const send$ = ({ threadID, filePath, duration, ...recipients }: MassRecording) => {
+    let sent: number | undefined;
+    const keep = (fileID: number) => {
+      sent = fileID;
+    };
+    return addOnce<unknown>({
+      wish: { filePath, ...recipients },
+      add$: () =>
+        upload$(services, threadID, { filePath, duration: duration / 1000 }, keep).pipe(
+          mergeMap((fileID) => fileService.finishVoiceMessageMassUpload({ threadID, fileID, ...recipients })),
+        ),
+      find$: () =>
+        messengerService
+          .getMessages(threadID, NEWEST)
+          .pipe(map(({ messages = [] }) => messages.find(({ attachment }) => attachment && attachment.id === sent))),
+    });
+  };
+  return actions.pipe(
     ofType(sendVoiceMessageToMultipleClients),
-    mergeMap(({ payload: { threadID, filePath, duration, ...recipients } }) =>
-      upload$(services, threadID, { filePath, duration: duration / 1000 }).pipe(
-        mergeMap((fileID) => services.fileService.finishVoiceMessageMassUpload({ threadID, fileID, ...recipients })),
+    mergeMap(({ payload }) =>
+      send$(payload).pipe(
         tellFailure(store),
         whileComposing(store, () => [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()]),
       ),
     ),
   );
+};
 
 /** The clients who are chosen have a thread already, and writing goes on there, as after a text. */
 const goOnEpic: Epic = (actions, { getState }, services) =>

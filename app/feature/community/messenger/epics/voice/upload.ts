@@ -1,15 +1,22 @@
-import { map, mergeMap } from 'rxjs';
+import { map, mergeMap, tap } from 'rxjs';
 import type { Services } from '@/core/store/state';
 
 /** The duration is in seconds. */
 export type Recording = { filePath: string; duration?: number };
 
-/** Brings a recording to the storage, and gives the id under which the server knows it. */
-export const upload$ = ({ fileService }: Services, threadID: number | undefined, { filePath, duration }: Recording) =>
-  fileService
-    .getVoiceMessageUploadUrl$({ threadID, metaData: { amplitudes: [], duration } })
-    .pipe(
-      mergeMap(({ uploadUrl, id }) =>
-        fileService.uploadFileToPresignedURL$({ url: uploadUrl, filePath }).pipe(map(() => id)),
-      ),
-    );
+/**
+ * Brings a recording to the storage, and gives the id under which the server knows it. `onId` is told before the recording
+ * is sent: by that id its message is found, should the answer get lost.
+ */
+export const upload$ = (
+  { fileService }: Services,
+  threadID: number | undefined,
+  { filePath, duration }: Recording,
+  onId: (fileID: number) => void,
+) =>
+  fileService.getVoiceMessageUploadUrl$({ threadID, metaData: { amplitudes: [], duration } }).pipe(
+    tap(({ id }) => onId(id)),
+    mergeMap(({ uploadUrl, id }) =>
+      fileService.uploadFileToPresignedURL$({ url: uploadUrl, filePath }).pipe(map(() => id)),
+    ),
+  );

@@ -1,6 +1,7 @@
 import { of } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { people } from '@/common/testing/people';
 import { FileService } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
@@ -9,7 +10,7 @@ import { addSelectedClient, selectedThreadId, updateSendType } from '@/feature/c
 import { retrySendVoiceMessage, sendVoiceMessage } from '@/feature/community/messenger/actions/media';
 import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
 import { voiceMessageEpics } from '@/feature/community/messenger/epics/voice/voice';
-import { message } from '@/feature/community/messenger/testing/messages';
+import { message, user } from '@/feature/community/messenger/testing/messages';
 import { startMessenger } from '@/feature/community/messenger/testing/startMessenger';
 import { files } from '@/platform/files/files';
 
@@ -80,6 +81,31 @@ test('what did not arrive keeps its file and is sent again once; what did arrive
   expect(app.messenger().messages.thread[7].messages).toEqual([9]);
   expect(app.messenger().sending.messages[localId]).toEqual({ sending: false, sendFailed: false });
   expect(removed).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a recording', [], sendVoiceMessage(7, FILE, 2500), 'finishVoiceMessageUpload'],
+  [
+    'a recording for several clients',
+    [addSelectedClient({ id: 1 }), addSelectedClient({ id: 2 })],
+    sendVoiceMessage(undefined, FILE, 2500),
+    'finishVoiceMessageMassUpload',
+  ],
+])('%s whose answer got lost is found by its file, and isn’t sent again', async (_, choosing, sending, operation) => {
+  const arrived = message(9, {
+    sender: user(people.trainer.profile.id),
+    sentTime: '2999-01-01T00:00:00',
+    attachment: { id: 60, contentType: 'audio/mp4' },
+  });
+  const app = start({ getMessages: { messages: [arrived], total: 1 } });
+  app.broken.add(operation).add('getMessages');
+  await app.send(...choosing, sending);
+  app.broken.clear();
+  const [localId] = app.messenger().messages.thread[7]?.messages ?? [];
+  await app.send(localId ? retrySendVoiceMessage(localId) : sending);
+  expect(app.asked(operation)).toHaveLength(1);
+  if (localId) expect(app.messenger().messages.thread[7].messages).toEqual([9]);
+  else expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
 });
 
 test('a voice message that the server has given no id did not arrive', async () => {

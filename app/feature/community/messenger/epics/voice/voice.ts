@@ -1,8 +1,8 @@
-import { concat, EMPTY, ignoreElements, mergeMap, of, tap } from 'rxjs';
+import { concat, EMPTY, ignoreElements, mergeMap, type Observable, of, tap } from 'rxjs';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import {
   removeCachedVoiceMessage,
@@ -22,6 +22,7 @@ import {
   sendMessageSuccess,
   setLastMessageId,
 } from '@/feature/community/messenger/actions/threadStore';
+import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
 import { firstVoiceMessageEpics } from '@/feature/community/messenger/epics/voice/first';
 import { type Recording, upload$ } from '@/feature/community/messenger/epics/voice/upload';
 import { messageModelWithVoiceMessage } from '@/feature/community/messenger/messageModels';
@@ -31,13 +32,30 @@ import {
   getSendingMessage,
 } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
-import type { MessageId } from '@/feature/community/messenger/types';
+import type { MessageId, MessengerMessage } from '@/feature/community/messenger/types';
 
-/** Sends what the thread shows already under its own id, and marks how that goes. */
-const send$ = (services: Services, threadId: number, localId: MessageId, recording: Recording) =>
+/** The recording gets the server's id before it arrives, and keeps it over a restart. */
+const upload = (
+  { dispatch }: StoreHandle,
+  services: Services,
+  threadId: number,
+  localId: MessageId,
+  recording: Recording,
+) =>
+  upload$(services, threadId, recording, (fileID) => dispatch(updateAttachmentId(localId, fileID))).pipe(
+    mergeMap((fileID) => services.fileService.finishVoiceMessageUpload$({ fileID, threadID: threadId })),
+  );
+
+/** Follows the sending of what the thread shows already under its own id, and marks how that goes. */
+const follow$ = (
+  sending: Observable<{ messageID?: number }>,
+  services: Services,
+  threadId: number,
+  localId: MessageId,
+  recording: Recording,
+) =>
   concat<Action[]>(
-    upload$(services, threadId, recording).pipe(
-      mergeMap((fileID) => services.fileService.finishVoiceMessageUpload$({ fileID, threadID: threadId })),
+    sending.pipe(
       mergeMap(({ messageID }) => {
         if (!messageID) throw new Error('The voice message was not taken');
         return concat<Action[]>(
@@ -61,32 +79,47 @@ const send$ = (services: Services, threadId: number, localId: MessageId, recordi
     of(messageIsSending(threadId, localId, false)),
   );
 
-const sendVoiceMessageEpic: Epic = (actions, { getState }, services) =>
+const sendVoiceMessageEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(sendVoiceMessage),
     mergeMap(({ payload: { threadId, filePath, duration } }) => {
       if (threadId === undefined) return of(sendFirstVoiceMessage(filePath, duration));
       const recording = { filePath, duration: duration / 1000 };
-      const message = messageModelWithVoiceMessage(getCurrentUserData(getState()), filePath, recording.duration);
+      const message = messageModelWithVoiceMessage(getCurrentUserData(store.getState()), filePath, recording.duration);
       return concat<Action[]>(
         of(messageIsSending(threadId, message.messageID, true), addNewMessage(threadId, message)),
-        send$(services, threadId, message.messageID, recording),
+        follow$(
+          upload(store, services, threadId, message.messageID, recording),
+          services,
+          threadId,
+          message.messageID,
+          recording,
+        ),
       );
     }),
   );
 
-const retrySendVoiceMessageEpic: Epic = (actions, { getState }, services) =>
+const retrySendVoiceMessageEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(retrySendVoiceMessage),
     mergeMap(({ payload: { messageId } }) => {
-      const state = getState();
+      const state = store.getState();
       const message = getMessageById(messageId)(state);
       const attachment = getMessageAttachment(messageId)(state);
       if (!message || !attachment?.localFilePath || getSendingMessage(messageId)(state)) return EMPTY;
       const recording = { filePath: attachment.localFilePath, duration: attachment.metaData?.detailInfo?.duration };
+      const { parentThreadId: threadId, sentTime } = message;
+      const isSame = ({ attachment: sent }: MessengerMessage) => sent?.id === attachment.id;
+      const sending = findArrived$(threadId, { sentTime, isSame }, store.getState, services).pipe(
+        mergeMap((arrived) =>
+          arrived
+            ? of({ messageID: Number(arrived.messageID) })
+            : upload(store, services, threadId, messageId, recording),
+        ),
+      );
       return concat<Action[]>(
-        of(messageIsSending(message.parentThreadId, messageId, true)),
-        send$(services, message.parentThreadId, messageId, recording),
+        of(messageIsSending(threadId, messageId, true)),
+        follow$(sending, services, threadId, messageId, recording),
       );
     }),
   );

@@ -36,11 +36,12 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
   const isSaving = useAppSelector(getCustomFoodEntryLoading);
   const scroll = useRef<ScrollView>(null);
   const [wasRefused, setRefused] = useState(false);
-  const { values, change, save, leave } = useEditor({
+  const { values, change, save, leave, view, show } = useEditor({
     name: 'customFood',
     id: food?.foodId,
     record: getInitialValues(food),
     isSaving,
+    view: { wasSent: false },
     onSave: (edit) => {
       if (Object.keys(validate(edit.values)).length) {
         setRefused(true);
@@ -49,7 +50,8 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
         return;
       }
       const record = prepareDataForServer({ ...edit.values, foodName: edit.values.foodName.trim() });
-      dispatch(submitCustomFood(food ? { ...record, foodId: food.foodId } : record));
+      dispatch(submitCustomFood({ ...record, ...(food ? { foodId: food.foodId } : view) }));
+      show({ wasSent: true });
     },
   });
   const invalid = wasRefused ? validate(values) : {};
