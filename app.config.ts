@@ -1,3 +1,5 @@
+import { existsSync, readdirSync } from 'node:fs';
+import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withGradleProperties } from 'expo/config-plugins';
 
@@ -10,6 +12,10 @@ const bundleId = env.APP_BUNDLE_ID ?? 'com.quillmoor.app';
 const buildNumber = env.APP_BUILD_NUMBER ?? '1';
 const color = env.EXPO_PUBLIC_BAR_COLOR ?? '#1F8FF0';
 const picture = (file: string) => `./app/assets/made/branding/${file}.png`;
+
+/** The icons of businesses, under which an iPhone can show the app: `icon4821.png` for the business with that id. */
+const icons = path.join(__dirname, 'native/icons');
+const iconFiles = existsSync(icons) ? readdirSync(icons).map((file) => `./native/icons/${file}`) : [];
 
 const healthRecords = [
   'STEPS',
@@ -71,6 +77,7 @@ const config: ExpoConfig = {
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.USE_EXACT_ALARM',
       ...healthRecords.map((record) => `android.permission.health.READ_${record}`),
+      'android.permission.health.READ_HEALTH_DATA_IN_BACKGROUND',
     ],
     // Libraries bring these along. The app draws over no others, writes no contacts, and sees only the photos it is given.
     blockedPermissions: [
@@ -153,13 +160,24 @@ const config: ExpoConfig = {
     'expo-screen-orientation',
     'expo-video',
     'expo-font',
-    // The phone's players open these from its own package, not through the bundler.
+    [
+      'expo-alternate-app-icons',
+      iconFiles.map((file) => ({
+        name: path.parse(file).name.replace('icon', ''),
+        ios: file,
+        android: { foregroundImage: file, backgroundColor: color },
+      })),
+    ],
+    // The phone opens these from its own package, not through the bundler.
     [
       'expo-asset',
       {
-        assets: ['lottie_high_five', 'lottie_thumb', 'onboarding_dark_theme', 'onboarding_light_theme'].map(
-          (name) => `./app/assets/animations/${name}.json`,
-        ),
+        assets: [
+          ...['lottie_high_five', 'lottie_thumb', 'onboarding_dark_theme', 'onboarding_light_theme'].map(
+            (name) => `./app/assets/animations/${name}.json`,
+          ),
+          ...iconFiles,
+        ],
       },
     ],
     // The app speaks English only, and its menus and hints place themselves by left and right.

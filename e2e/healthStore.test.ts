@@ -48,6 +48,40 @@ const sentBy = ({ sandbox: { requests } }: Journey, userID: number) =>
       sender === userID && /healthData\/add|dailyCardio\/sync/.test(path.replace(/^\/?(v\d+\/)?/, '')),
   );
 
+/** What the phone does now and then by itself. It takes as long as there may be more to send, so nobody waits for that. */
+const wake = (page: Page) =>
+  page.evaluate(() => Promise.race([globalThis.quillmoorWake(), new Promise((resolve) => setTimeout(resolve, 3000))]));
+
+test('Android sends what is new while nobody looks, until the user leaves', () =>
+  journey(
+    async (it) => {
+      const { page, open } = it;
+      await open('fullClient');
+      await page.getByRole('tab', { name: 'More' }).click();
+      await page.getByText('Health Connect', { exact: true }).first().click();
+      await page.getByText('CONNECT', { exact: true }).click();
+      await page.getByText('Allow', { exact: true }).click();
+      await page.getByText('Disconnect', { exact: true }).waitFor();
+      await until(async () => keptOf(it).steps && (await waiting(page)) === 0);
+      await untilQuiet(it);
+
+      // With nothing new the store is left alone.
+      const { steps } = keptOf(it);
+      const before = sentBy(it, CLARA).length;
+      await wake(page);
+      assert.equal(sentBy(it, CLARA).length, before);
+
+      await addToPhone(page, walk('evening walk', 400));
+      await wake(page);
+      await until(() => keptOf(it).steps === Number(steps) + 400, 'the walk has arrived');
+
+      await send(page, logoutUser());
+      await until(() => page.evaluate(() => !quillmoorStore.getState().user.userid));
+      await until(async () => (await wake(page)) === false, 'the phone has forgotten the app');
+    },
+    { os: 'android' },
+  ));
+
 for (const [os, name] of [
   ['ios', 'Apple Health'],
   ['android', 'Health Connect'],

@@ -84,9 +84,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     page.setDefaultNavigationTimeout(90_000);
     page.on('pageerror', (error) => errors.push(error.message));
     page.on('console', (message) => {
-      // A development server's page looks for sockets that only its own address has.
-      const isSocket = /\/(hot|message)' failed/.test(message.text());
-      if (message.type() === 'error' && !isSocket) errors.push(message.text());
+      if (message.type() === 'error') errors.push(message.text());
     });
     return { context, page };
   };

@@ -27,7 +27,8 @@ startOnFreePort(Number(values.port)).then(
     const accounts = business.accounts.map(({ key, label, email, password }) =>
       [`  ${url}/?enter=${key}`.padEnd(54), label.padEnd(40), `${email} / ${password}`].join('  '),
     );
-    console.log(`\nQuillmoor runs at ${url}\n\nEnter as any of the demo accounts:\n${accounts.join('\n')}\n`);
+    console.log(`\nQuillmoor runs at ${url}\n\nEnter as any of the demo accounts:\n${accounts.join('\n')}`);
+    console.log(`\nWith the redesigned look:\n  ${url}/?enter=fullClient&look=redesigned\n`);
   },
   (error) => {
     console.error(error.message);

@@ -3,6 +3,7 @@ import path from 'node:path';
 import fastifyStatic from '@fastify/static';
 import websocket from '@fastify/websocket';
 import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
+import { WebSocket } from 'ws';
 import { FeaturePresets } from '@/common/group/types';
 import { groupSettingsFor } from '@/common/testing/people';
 import { signInOf, Tokens } from './accounts';
@@ -57,6 +58,26 @@ const sendFile = (reply: FastifyReply, { type, content }: Download, range = '') 
   return reply.code(206).header('content-range', place).send(piece);
 };
 
+/** Passes on what each side says, from its first word. */
+const join = (one: WebSocket, other: WebSocket) => {
+  const early: [data: Parameters<WebSocket['send']>[0], options: { binary: boolean }][] = [];
+  one.on('message', (data: Buffer, binary) => {
+    if (other.readyState === WebSocket.OPEN) other.send(data, { binary });
+    else early.push([data, { binary }]);
+  });
+  other.on('open', () => {
+    for (const said of early) other.send(...said);
+  });
+  other.on('message', (data: Buffer, binary) => one.send(data, { binary }));
+  for (const [side, partner] of [
+    [one, other],
+    [other, one],
+  ]) {
+    side.on('close', () => partner.close());
+    side.on('error', () => partner.close());
+  }
+};
+
 const version = /^v[\w.]+\/|^apims\//;
 
 /** The server takes paths in any letter case, with and without slashes at their ends. */
@@ -74,7 +95,8 @@ export async function startSandbox({
   bundleId = 'com.quillmoor.app',
   appType,
   hasWatch,
-  fetchesWhenTold,
+  // A development server would build every screen at once, and the app wait for it.
+  fetchesWhenTold = app.startsWith('http'),
   clients,
 }: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
@@ -244,6 +266,12 @@ export async function startSandbox({
   };
 
   if (app.startsWith('http')) {
+    // Over these a development server tells the page what has changed.
+    for (const path of ['/hot', '/message']) {
+      server.get(path, { websocket: true }, (socket, request) =>
+        join(socket, new WebSocket(app.replace(/^http/, 'ws') + request.url)),
+      );
+    }
     server.setNotFoundHandler(async (request, reply) => {
       const answered = await fetch(app + request.url, { headers: { accept: request.headers.accept ?? '*/*' } });
       const type = answered.headers.get('content-type') ?? 'text/plain';

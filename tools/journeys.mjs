@@ -1,6 +1,6 @@
 /** Chooses the journeys of `npm test` and sends them out, several at once. Like `run.mjs` it uses nothing but Node itself. */
 import { spawnSync } from 'node:child_process';
-import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 
@@ -12,12 +12,24 @@ const failures = path.join(results, 'failures.txt');
 
 const read = (file) => readFileSync(path.join(folder, file), 'utf8');
 
+const features = path.join(root, 'app/feature');
+/** What the files in a feature's folder are called, in small letters and without their endings. */
+const filesOf = (feature) =>
+  readdirSync(features)
+    .map((area) => path.join(features, area, feature))
+    .filter(existsSync)
+    .flatMap((folder) => readdirSync(folder, { recursive: true }))
+    .map((file) => path.basename(file).split('.')[0].toLowerCase());
+
 /**
- * All files of journeys, or those that are called so or use what lies in a feature's folder of that name. Many are in a
- * client's session without being about it.
+ * All files of journeys, or those that are called so, or after something in the feature's folder of that name, or use what
+ * lies there. Many are in a client's session without being about it.
  */
 export const findJourneys = (names) => {
-  const isAbout = (file, name) => file.includes(name) || new RegExp(`'@/.*/${name}/(?!.*/session')`).test(read(file));
+  const isAbout = (file, name) =>
+    file.includes(name) ||
+    filesOf(name).includes(file.split('.')[0].toLowerCase()) ||
+    new RegExp(`'@/.*/${name}/(?!.*/session')`).test(read(file));
   return readdirSync(folder)
     .filter((file) => file.endsWith('.test.ts'))
     .filter((file) => !names.length || names.some((name) => isAbout(file, name)));

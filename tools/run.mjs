@@ -1,10 +1,12 @@
 /**
- * `npm start`, `npm test`, `npm run bench`, `check` and `release` on any machine with Node and npm: each first installs
- * what is missing. It uses nothing but Node itself, since it runs before anything is installed.
+ * `npm start`, `npm test`, `npm run dev`, `bench`, `check` and `release` on any machine with Node and npm: each first
+ * installs what is missing. It uses nothing but Node itself, since it runs before anything is installed.
  */
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
+import { createServer } from 'node:net';
 import path from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { findJourneys, runJourneys } from './journeys.mjs';
 
 const root = path.resolve(import.meta.dirname, '..');
@@ -42,7 +44,9 @@ const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout
 function findBrowser() {
   const find = () =>
     process.env.CHROMIUM ||
-    ['chromium-headless-shell', 'chromium', 'google-chrome', 'chromium-browser'].map(onPath).find(Boolean);
+    ['chromium-headless-shell', 'chromium', 'google-chrome', 'chromium-browser'].map(onPath).find(Boolean) ||
+    // A Mac has its programs elsewhere.
+    ['Google Chrome', 'Chromium'].map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`).find(existsSync);
   if (!find() && onPath('apt-get')) {
     console.log('Installing Chromium …');
     const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
@@ -69,7 +73,7 @@ function buildForSandbox() {
     sources.every((source) => built > changed(source) && (!statSync(source).isDirectory() || built > newest(source)))
   )
     return;
-  console.log('Building the app …');
+  console.log('Building the app, which takes about a minute …');
   run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
     env: { EXPO_PUBLIC_SANDBOX: '1' },
     // An export lists every picture.
@@ -78,12 +82,47 @@ function buildForSandbox() {
   });
 }
 
+/** A package's program that runs until it or this one is ended. npx would leave it behind. */
+const keepRunning = ([name, ...args], { env, ...options } = {}) => {
+  const program = path.join(root, 'node_modules/.bin', name);
+  const child = spawn(process.execPath, [program, ...args], {
+    ...inRoot,
+    ...options,
+    env: { ...process.env, ...env },
+  });
+  child.on('exit', (code) => process.exit(code ?? 0));
+  process.on('exit', () => child.kill());
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
+};
+
+const findFreePort = () =>
+  new Promise((resolve) => {
+    const server = createServer().listen(0, () => {
+      const { port } = server.address();
+      server.close(() => resolve(port));
+    });
+  });
+
 const commands = {
   start() {
     buildForSandbox();
-    const child = spawn('npx', ['--no-install', 'tsx', 'sandbox/main.ts', ...rest], inRoot);
-    child.on('exit', (code) => process.exit(code ?? 0));
-    for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+    keepRunning(['tsx', 'sandbox/main.ts', ...rest]);
+  },
+  /** The same, with every change on screen as soon as its file is saved. */
+  async dev() {
+    const port = await findFreePort();
+    const builder = `http://localhost:${port}`;
+    console.log('Building the app, the first time for a minute or two …');
+    keepRunning(['expo', 'start', '--localhost', '--port', `${port}`], {
+      env: { EXPO_PUBLIC_SANDBOX: '1' },
+      // It repeats the page's console. What can't be built is told on the page.
+      stdio: 'ignore',
+    });
+    const ask = (address) => fetch(address).then((answer) => answer.text());
+    let page;
+    while (!page) page = await ask(builder).catch(() => wait(200));
+    await ask(builder + /src="(\/index\.ts\.bundle[^"]*)"/.exec(page)[1].replaceAll('&amp;', '&'));
+    keepRunning(['tsx', 'sandbox/main.ts', '--app', builder, ...rest]);
   },
   test() {
     findBrowser();

@@ -5,7 +5,7 @@ const env = Object.fromEntries(
   Object.entries(process.env).filter(([name]) => !/^(EXPO_PUBLIC|APP|CAST)_/.test(name)),
 ) as NodeJS.ProcessEnv;
 
-/** Runs a package's command in a folder, with the settings of a build. What it says is only of interest when it fails. */
+/** Runs a package's command in a folder, with the settings of a build, and gives what it says. */
 export const runIn = (folder: string, command: string[], settings: Record<string, string>) => {
   const { status, stdout, stderr } = spawnSync('npx', ['--no-install', ...command], {
     cwd: folder,
@@ -14,4 +14,5 @@ export const runIn = (folder: string, command: string[], settings: Record<string
     maxBuffer: Number.POSITIVE_INFINITY,
   });
   if (status !== 0) throw new Error(`${command.join(' ')} failed:\n${stdout}${stderr}`);
+  return stdout;
 };

@@ -124,154 +124,146 @@ import { dailyWorkoutRootEpic } from '@/feature/training/workoutTracker/epics';
 import { receiveDeepLinkEpic } from '@/root/links/epics';
 import { openTabEpics } from '@/root/main/epics';
 
-/** A place whose feature isn't built yet, or that is free. */
-const none = undefined;
-
 /**
- * Everything that the app does in answer to an action, in the order in which the epics see it. That order is relied on:
- * a new epic takes the place that is kept for its feature, or a free one, and never moves the others.
+ * Everything that the app does in answer to an action, in the order in which the epics see it. Where several answer to the
+ * same one, what they emit comes in this order, too, and some count on it: so none changes places. A new one goes to the
+ * end, unless its answer has to come before another's.
  *
  * Those that answer to a start's own actions are marked. The others are evaluated and started with the first other action,
  * so that no start pays for them.
  */
-export const places: [serves: string, epic: (() => Epic) | undefined, when?: 'start'][] = [
-  ['sign-out', () => logoutEpics], // 1
-  ['password reset', () => resetPasswordEpics], // 2
-  ['information and prompt dialogs', () => infoEpic], // 3
-  ['whose requests are measured', () => httpMetricsUserEpic, 'start'], // 4
-  ['sign-in and the token refresh', () => loginEpics, 'start'], // 5
-  ['business settings', () => getSettingsEpic], // 6
-  ['the businesses of an e-mail', () => businessLookupEpic], // 7
-  ['the upload queue', () => uploadQueueEpic, 'start'], // 8
-  ['branding', () => brandingEpics], // 9
-  ['the enterprise login', () => enterpriseLoginEpics], // 10
-  ['file downloads through the offline queue', () => downloadFileEpic], // 11
-  ['workflow memory', () => workflowEpic], // 12
-  ['profile pictures through the offline queue', () => downloadProfileImageEpic], // 13
-  ['the offline request queue', () => networkQueueEpic, 'start'], // 14
-  ['the sync queue', () => syncQueueEpic, 'start'], // 15
-  ['body stats', () => bodyStatsRootEpic], // 16
-  ['daily workouts', () => dailyWorkoutRootEpic], // 17
-  ['the calendar', () => calendarEpics], // 18
-  ['the phone calendar', () => phoneCalendarSyncEpics], // 19
-  ['best and past stats', none], // 20
-  ['the movement screen', () => fmsRootEpic], // 21
-  ['training plans', () => planWorkoutsEpics], // 22
-  ['moving a calendar item', () => moveItem], // 23
-  ['daily nutrition', () => dailyNutritionEpic], // 24
-  ['goals', () => goalsEpic], // 25
-  ['habits', () => habitsEpic], // 26
-  ["the phone's health store", () => healthDataRootEpic], // 27
-  ['partner extensions', () => extensionEpics], // 28
-  ["the user's requests", () => userEpics], // 29
-  ['the session count', () => checkUserSessionCount], // 30
-  ['trainers by location', () => trainersEpics], // 31
-  ['units', () => updateUnitsRequestService, 'start'], // 32
-  ['cardio', () => cardioEpics], // 33
-  ['the signed-in event', () => onLoginEvent], // 34
-  ['user groups', () => userGroupEpics], // 35
-  ['completion summaries', () => summaryRootEpic], // 36
-  ['the client context', () => clientContextEpic], // 37
-  ["the client context's requests", none], // 38
-  ["a trainer's appointments", () => appointmentEpics], // 39
-  ["the club's appointments", () => xolAppointmentEpics], // 40
-  ['class offerings', () => classOfferingEpics], // 41
-  ['video calls', () => videoCallEpics], // 42
-  ['progress photos', () => photosEpics], // 43
-  ['exercise details', () => exerciseDetailsEpics], // 44
-  ['the push token and device', () => deviceEpics], // 45
-  ['measured screens', () => performanceMetricsEpic, 'start'], // 46
-  ['graphs', () => graphsRootEpic], // 47
-  ['client files', () => userAttachmentEpics], // 48
-  ["naming a client's file", () => attachmentDownloadEpics], // 49
-  ['trainer notes', () => trainerNoteEpics], // 50
-  ['the client list', () => clientListEpics], // 51
-  ['its filter', () => clientFilterEpics], // 52
-  ['reminders', () => reminderEpics], // 53
-  ['the set-up after signing in', () => firstTimeEpic], // 54
-  ['the first steps after signing in', () => loginSequenceEpics], // 55
-  ['opening the main tabs', () => openTabEpics], // 56
-  ['foreground and background', () => appStateEpics, 'start'], // 57
-  ['payment information', () => paymentInfoEpics], // 58
+export const places: [serves: string, epic: () => Epic, when?: 'start'][] = [
+  ['sign-out', () => logoutEpics],
+  ['password reset', () => resetPasswordEpics],
+  ['information and prompt dialogs', () => infoEpic],
+  ['whose requests are measured', () => httpMetricsUserEpic, 'start'],
+  ['sign-in and the token refresh', () => loginEpics, 'start'],
+  ['business settings', () => getSettingsEpic],
+  ['the businesses of an e-mail', () => businessLookupEpic],
+  ['the upload queue', () => uploadQueueEpic, 'start'],
+  ['branding', () => brandingEpics],
+  ['the enterprise login', () => enterpriseLoginEpics],
+  ['file downloads through the offline queue', () => downloadFileEpic],
+  ['workflow memory', () => workflowEpic],
+  ['profile pictures through the offline queue', () => downloadProfileImageEpic],
+  ['the offline request queue', () => networkQueueEpic, 'start'],
+  ['the sync queue', () => syncQueueEpic, 'start'],
+  ['body stats', () => bodyStatsRootEpic],
+  ['daily workouts', () => dailyWorkoutRootEpic],
+  ['the calendar', () => calendarEpics],
+  ['the phone calendar', () => phoneCalendarSyncEpics],
+  ['the movement screen', () => fmsRootEpic],
+  ['training plans', () => planWorkoutsEpics],
+  ['moving a calendar item', () => moveItem],
+  ['daily nutrition', () => dailyNutritionEpic],
+  ['goals', () => goalsEpic],
+  ['habits', () => habitsEpic],
+  ["the phone's health store", () => healthDataRootEpic],
+  ['partner extensions', () => extensionEpics],
+  ["the user's requests", () => userEpics],
+  ['the session count', () => checkUserSessionCount],
+  ['trainers by location', () => trainersEpics],
+  ['units', () => updateUnitsRequestService, 'start'],
+  ['cardio', () => cardioEpics],
+  ['the signed-in event', () => onLoginEvent],
+  ['user groups', () => userGroupEpics],
+  ['completion summaries', () => summaryRootEpic],
+  ['the client context', () => clientContextEpic],
+  ["a trainer's appointments", () => appointmentEpics],
+  ["the club's appointments", () => xolAppointmentEpics],
+  ['class offerings', () => classOfferingEpics],
+  ['video calls', () => videoCallEpics],
+  ['progress photos', () => photosEpics],
+  ['exercise details', () => exerciseDetailsEpics],
+  ['the push token and device', () => deviceEpics],
+  ['measured screens', () => performanceMetricsEpic, 'start'],
+  ['graphs', () => graphsRootEpic],
+  ['client files', () => userAttachmentEpics],
+  ["naming a client's file", () => attachmentDownloadEpics],
+  ['trainer notes', () => trainerNoteEpics],
+  ['the client list', () => clientListEpics],
+  ['its filter', () => clientFilterEpics],
+  ['reminders', () => reminderEpics],
+  ['the set-up after signing in', () => firstTimeEpic],
+  ['the first steps after signing in', () => loginSequenceEpics],
+  ['opening the main tabs', () => openTabEpics],
+  ['foreground and background', () => appStateEpics, 'start'],
+  ['payment information', () => paymentInfoEpics],
   ['session credits', () => sessionCreditEpics],
-  ['the profile picture', () => profileIconEpics], // 59
-  ['the real-time socket', () => socketEpics, 'start'], // 60
-  ['the workout library', () => fetchLibraryEpic], // 61
-  ['the automatic message', () => autoMessageEpic], // 62
-  ['push notifications', () => pushOpenEpics], // 63
-  ['partner apps', () => partnerAppsEpic], // 64
-  ['diary sharing', () => mfpDiaryShareRootEpic], // 65
-  ['Withings', () => withingsRootEpic], // 66
-  ['Fitbit', () => fitbitRootEpic], // 67
-  ['locations', () => locationEpics], // 68
-  ['custom exercises', () => manageExerciseEpics], // 69
-  ['who does a shared workout', () => getWodStatusEpic], // 70
-  ['user tags', () => userTagEpics], // 71
-  ['the messenger', () => messengerEpics], // 72
-  ['connectivity', () => connectivityEpic, 'start'], // 73
-  ['the notification centre', () => notificationCenterEpics], // 74
-  ['perceived exertion', () => rpeEpics], // 75
-  ['an item that is gone', () => errorItemNotFoundEpic], // 76
-  ['the workout builder', () => workoutBuilderEpics], // 77
-  ["the client's home", () => clientDashboardEpics], // 78
-  ['the support e-mail', () => supportEmailEpics], // 79
-  ['links', () => receiveDeepLinkEpic], // 80
-  ['usage events', () => usageEpic, 'start'], // 81
-  ['recovery after a crash', () => errorRecoveryEpic, 'start'], // 82
-  ["a client's session", () => sessionEpics], // 83
-  ['profiles', () => profileEpics], // 84
-  ['importing into a plan', () => importWorkoutsEpics], // 85
-  ['the app-support e-mail', () => appSupportEpics], // 86
-  ['the rehydrate gate and the shared preferences', () => appEventsEpic, 'start'], // 87
-  ['data for widgets and the watch', () => sharedDataEpics], // 88
-  ['programs and phases', () => programsEpic], // 89
-  ['accomplishments', () => accomplishmentStatsEpic], // 90
-  ['digital passes', () => digitalPassEpics], // 91
-  ['member roles', () => memberRoleEpics], // 92
-  ['the nutrition graph', () => nutritionGraphEpic], // 93
-  ['the meal tracker', () => mealTrackerEpic], // 94
-  ['widgets at sign-in and sign-out', () => updateWidgetsEpic], // 95
-  ['finding a class', () => findAClassEpics], // 96
-  ['the add menu', () => addMenuEpics], // 97
-  ['membership', () => membershipEpics], // 98
-  ['custom links', () => customLinksEpics], // 99
-  ['the side panel', () => sidePanelEpics], // 100
-  ['the master programs', () => programLibraryEpics], // 101
-  ['meal plans', () => mealPlannerEpic], // 102
+  ['the profile picture', () => profileIconEpics],
+  ['the real-time socket', () => socketEpics, 'start'],
+  ['the workout library', () => fetchLibraryEpic],
+  ['the automatic message', () => autoMessageEpic],
+  ['push notifications', () => pushOpenEpics],
+  ['partner apps', () => partnerAppsEpic],
+  ['diary sharing', () => mfpDiaryShareRootEpic],
+  ['Withings', () => withingsRootEpic],
+  ['Fitbit', () => fitbitRootEpic],
+  ['locations', () => locationEpics],
+  ['custom exercises', () => manageExerciseEpics],
+  ['who does a shared workout', () => getWodStatusEpic],
+  ['user tags', () => userTagEpics],
+  ['the messenger', () => messengerEpics],
+  ['connectivity', () => connectivityEpic, 'start'],
+  ['the notification centre', () => notificationCenterEpics],
+  ['perceived exertion', () => rpeEpics],
+  ['an item that is gone', () => errorItemNotFoundEpic],
+  ['the workout builder', () => workoutBuilderEpics],
+  ["the client's home", () => clientDashboardEpics],
+  ['the support e-mail', () => supportEmailEpics],
+  ['links', () => receiveDeepLinkEpic],
+  ['usage events', () => usageEpic, 'start'],
+  ['recovery after a crash', () => errorRecoveryEpic, 'start'],
+  ["a client's session", () => sessionEpics],
+  ['profiles', () => profileEpics],
+  ['importing into a plan', () => importWorkoutsEpics],
+  ['the app-support e-mail', () => appSupportEpics],
+  ['the rehydrate gate and the shared preferences', () => appEventsEpic, 'start'],
+  ['data for widgets and the watch', () => sharedDataEpics],
+  ['programs and phases', () => programsEpic],
+  ['accomplishments', () => accomplishmentStatsEpic],
+  ['digital passes', () => digitalPassEpics],
+  ['member roles', () => memberRoleEpics],
+  ['the nutrition graph', () => nutritionGraphEpic],
+  ['the meal tracker', () => mealTrackerEpic],
+  ['widgets at sign-in and sign-out', () => updateWidgetsEpic],
+  ['finding a class', () => findAClassEpics],
+  ['the add menu', () => addMenuEpics],
+  ['membership', () => membershipEpics],
+  ['custom links', () => customLinksEpics],
+  ['the side panel', () => sidePanelEpics],
+  ['the master programs', () => programLibraryEpics],
+  ['meal plans', () => mealPlannerEpic],
   ['water tracker', () => waterTrackerEpic],
-  ['Garmin', () => garminRootEpic], // 103
-  ['the rating prompt', () => npsRatingEpic], // 104
-  ['discovering meals', () => discoverMealsEpic], // 105
-  ['workout definitions', () => workoutDefEpics], // 106
-  ['thread search', none], // 107
-  ['comments', () => commentsEpics], // 108
+  ['Garmin', () => garminRootEpic],
+  ['the rating prompt', () => npsRatingEpic],
+  ['discovering meals', () => discoverMealsEpic],
+  ['workout definitions', () => workoutDefEpics],
+  ['comments', () => commentsEpics],
   ['the timeline', () => timelineEpics],
-  ['check-in history', () => checkInHistoryEpics], // 109
+  ['check-in history', () => checkInHistoryEpics],
   ['clubs', () => clubEpics],
-  ['printable pages', () => openWebPrintPageEpic], // 110
-  ['group challenges', () => groupChallengesEpics], // 111
-  ['making a payment', () => makePaymentEpics], // 112
-  ['the club shop', () => shopEpics], // 113
+  ['printable pages', () => openWebPrintPageEpic],
+  ['group challenges', () => groupChallengesEpics],
+  ['making a payment', () => makePaymentEpics],
+  ['the club shop', () => shopEpics],
   ['sessions for a booking', () => selfRechargeEpics],
   ['recurring services', () => recurringServiceEpics],
   ["offers of a trainer's products", () => storeProductEpics],
-  ['interval workouts', () => intervalWorkoutEpics], // 114
-  ['the in-app banner', () => fetchBannerDataEpic], // 115
-  ['guest sign-up', () => prospectSignUpEpics], // 116
-  ['converting a guest', () => convertProspectEpics], // 117
-  ['class booking in the redesigned look', () => xolClassEpics], // 118
-  ['things to do', () => thingsToDoEpics], // 119
-  ['custom forms', () => customFormEpics], // 120
-  ['feature flags', () => getFeatureFlagEpic], // 121
-  ['developer tools', () => clearAndReloadEpic], // 122
-  ['what the watch measures', () => watchStatsEpics, 'start'], // 123
-  ['remote configuration', () => remoteConfigEpic], // 124
+  ['interval workouts', () => intervalWorkoutEpics],
+  ['the in-app banner', () => fetchBannerDataEpic],
+  ['guest sign-up', () => prospectSignUpEpics],
+  ['converting a guest', () => convertProspectEpics],
+  ['class booking in the redesigned look', () => xolClassEpics],
+  ['things to do', () => thingsToDoEpics],
+  ['custom forms', () => customFormEpics],
+  ['feature flags', () => getFeatureFlagEpic],
+  ['developer tools', () => clearAndReloadEpic],
+  ['what the watch measures', () => watchStatsEpics, 'start'],
+  ['remote configuration', () => remoteConfigEpic],
   ['the welcome video', () => welcomeVideoEpics],
   ['the profile video', () => profileVideoEpics],
-  ['groceries that were ticked without reception', () => resendGroceriesEpic, 'start'], // 125
+  ['groceries that were ticked without reception', () => resendGroceriesEpic, 'start'],
 ];
 
-export const epics = places.flatMap(([, load, when]) => {
-  if (!load) return [];
-  return when === 'start' ? load() : idleDuring(startActions, load);
-});
+export const epics = places.map(([, load, when]) => (when === 'start' ? load() : idleDuring(startActions, load)));

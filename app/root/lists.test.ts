@@ -52,7 +52,7 @@ test('every epic that answers to an action of the start is marked so', () => {
     }
   }
   const unmarked = places.filter(([, load, when]) => {
-    if (!load || when === 'start') return false;
+    if (when === 'start') return false;
     heard.length = 0;
     load()(new Listening(), store, services as Services)
       .subscribe()

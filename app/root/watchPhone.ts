@@ -5,6 +5,7 @@ import { showInfo } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { followPushes } from '@/feature/notifications/pushes/followPushes';
+import { followHealthConnect } from '@/feature/progress/healthSync/followHealthConnect';
 import { appState } from '@/platform/appState/appState';
 import { installGlobalErrorHandler } from '@/platform/errorHandler/errorHandler';
 import { restart } from '@/platform/restart/restart';
@@ -34,5 +35,6 @@ export const watchPhone = () => {
   });
   followLinks(store);
   followPushes(store, () => services.fileService);
+  followHealthConnect(store, persistor);
   setToDefaultOrientation();
 };

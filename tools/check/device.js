@@ -177,8 +177,8 @@ const worklets = new Proxy(
 );
 Object.assign(globalThis, { __workletsModuleProxy: worklets, __reanimatedModuleProxy: worklets });
 
-/** Only development tools bring these. */
-const absent = ['EXDevLauncher', 'ExpoGo', 'ExpoUpdates'];
+/** Only development tools bring these, and the last one only Android. */
+const absent = ['EXDevLauncher', 'ExpoGo', 'ExpoUpdates', ...(host.os === 'ios' ? ['ExpoBackgroundTask'] : [])];
 const modules = {};
 const turboModule = (name) => {
   if (absent.includes(name)) return null;

@@ -1,32 +1,54 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { runIn } from '../runIn';
 
 const permission = (name: string) => `<uses-permission android:name="android.permission.${name}"/>`;
 
+type Expected = { holds?: string[]; lacks?: string[] };
+
 /** What the example's projects must hold, and what they may not: nothing of it shows before a phone runs the app. */
-const expected: Record<string, { holds?: string[]; lacks?: string[] }> = {
+const expected: Record<string, Expected> = {
   'android/build.gradle': { lacks: ['castFrameworkVersion = "+"'] },
   'android/app/build.gradle': { holds: ["applicationId 'com.rosasgym.app'", 'versionName "1.0.0"'] },
   'android/app/google-services.json': { holds: ['com.rosasgym.app'] },
   'android/app/src/main/AndroidManifest.xml': {
-    holds: ['android:scheme="rosasgym"', permission('USE_EXACT_ALARM'), 'default_notification_icon'],
+    holds: [
+      'android:scheme="rosasgym"',
+      permission('USE_EXACT_ALARM'),
+      permission('health.READ_HEALTH_DATA_IN_BACKGROUND'),
+      'default_notification_icon',
+    ],
     lacks: ['SYSTEM_ALERT_WINDOW', 'WRITE_CONTACTS', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO'].map(permission),
   },
   'android/app/src/main/assets/lottie_high_five.json': {},
   'android/app/src/main/res/values/strings.xml': { holds: ["Rosa\\'s Gym"] },
+  'ios/RosasGym.xcodeproj/project.pbxproj': { holds: ['ASSETCATALOG_COMPILER_ALTERNATE_APPICON_NAMES = ('] },
+  'ios/RosasGym/Images.xcassets/4821.appiconset/Contents.json': {},
+  'ios/RosasGym/Images.xcassets/icon4821.imageset/Contents.json': {},
   'ios/Podfile': { holds: ['$RNFirebaseDisableSPM = true'] },
   'ios/RosasGym/GoogleService-Info.plist': { holds: ['com.rosasgym.app'] },
   'ios/RosasGym/Info.plist': { holds: ["Rosa's Gym", '<string>rosasgym</string>'], lacks: ['Allow $(PRODUCT_NAME)'] },
   'ios/RosasGym/RosasGym.entitlements': { holds: ['com.apple.developer.usernotifications.time-sensitive'] },
 };
 
-export const findNativeFaults = (release: string) =>
-  Object.entries(expected).flatMap(([name, { holds = [], lacks = [] }]) => {
+/** What the phones' builds link among the packages. An iPhone wakes no app for Android's health store. */
+const linked: Record<string, Expected> = {
+  android: { holds: ['expo.modules.backgroundtask', 'expo-alternate-app-icons'] },
+  apple: { holds: ['expo-alternate-app-icons'], lacks: ['expo-background-task'] },
+};
+
+const compare = (name: string, content: string, { holds = [], lacks = [] }: Expected) => [
+  ...holds.filter((text) => !content.includes(text)).map((text) => `${name} lacks ${text}`),
+  ...lacks.filter((text) => content.includes(text)).map((text) => `${name} holds ${text}`),
+];
+
+export const findNativeFaults = (release: string) => [
+  ...Object.entries(expected).flatMap(([name, texts]) => {
     const file = path.join(release, name);
-    if (!existsSync(file)) return `${name} is missing`;
-    const content = readFileSync(file, 'utf8');
-    return [
-      ...holds.filter((text) => !content.includes(text)).map((text) => `${name} lacks ${text}`),
-      ...lacks.filter((text) => content.includes(text)).map((text) => `${name} holds ${text}`),
-    ];
-  });
+    return existsSync(file) ? compare(name, readFileSync(file, 'utf8'), texts) : `${name} is missing`;
+  }),
+  ...Object.entries(linked).flatMap(([platform, texts]) => {
+    const found = runIn(release, ['expo-modules-autolinking', 'resolve', '--platform', platform, '--json'], {});
+    return compare(`What ${platform} links`, found, texts);
+  }),
+];

@@ -25,7 +25,7 @@ const sources = [
  * it later, by Gradle or Xcode, is that business's.
  */
 export const makeRelease = (folder: string) => {
-  const { settings, logo, keys } = readBusiness(folder);
+  const { settings, logo, keys, icons } = readBusiness(folder);
   const business = path.resolve(folder);
   // It would be deleted with the release before.
   if (business.startsWith(releases + path.sep)) throw new Error(`Move ${folder} out of releases, where apps are made`);
@@ -33,6 +33,8 @@ export const makeRelease = (folder: string) => {
   rmSync(release, { recursive: true, force: true });
   for (const name of sources) cpSync(path.join(root, name), path.join(release, name), { recursive: true });
   for (const key of keys) cpSync(key, path.join(release, 'native', path.basename(key)));
+  // Android takes no picture whose name begins with a number.
+  for (const [id, icon] of Object.entries(icons)) cpSync(icon, path.join(release, `native/icons/icon${id}.png`));
   symlinkSync(path.join(root, 'node_modules'), path.join(release, 'node_modules'), 'junction');
   writeFileSync(path.join(release, '.env'), toEnvFile(settings));
 

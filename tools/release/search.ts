@@ -10,6 +10,9 @@ const foreign = [
   'Harbour Club',
   'Northside',
   'quillmoor.com',
+  'quillmoorstaging',
+  'quillmoordev',
+  '_videoRoom',
 ];
 
 /**

@@ -1,4 +1,4 @@
-import { appendFileSync, cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { appendFileSync, cpSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
@@ -27,6 +27,12 @@ test.each([
 ])('%s makes no release', (line, fault) => {
   appendFileSync(path.join(folder, 'settings.env'), `${line}\n`);
   expect(() => readBusiness(folder)).toThrow(fault);
+});
+
+test('an icon says whose it is', () => {
+  expect(Object.keys(readBusiness(folder).icons)).toEqual(['4821']);
+  renameSync(path.join(folder, 'icons/4821.png'), path.join(folder, 'icons/Alpha Gym.png'));
+  expect(() => readBusiness(folder)).toThrow("icons/Alpha Gym.png isn't called after a business's id");
 });
 
 test('all that is missing is told at once', () => {

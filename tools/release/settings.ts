@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
 
@@ -32,7 +32,8 @@ const optional: Record<string, RegExp> = {
 };
 
 export type Settings = Record<string, string>;
-export type Business = { settings: Settings; logo: string; keys: string[] };
+/** The icons are those of other businesses, by their ids. */
+export type Business = { settings: Settings; logo: string; keys: string[]; icons: Record<string, string> };
 
 /** White texts stand on the bars. */
 const isDark = (value: string) => {
@@ -61,9 +62,13 @@ export const readBusiness = (folder: string): Business => {
   const logo = find('logo.svg', 'logo.png');
   const keys = ['google-services.json', 'GoogleService-Info.plist'].map((name) => ({ name, file: find(name) }));
 
+  const iconFolder = find('icons');
+  const icons = iconFolder ? readdirSync(iconFolder) : [];
+
   const faults = [
     ...(list ? faultsOf(settings) : ['settings.env is missing']),
     ...(logo ? [] : ['logo.svg or logo.png is missing']),
+    ...icons.flatMap((file) => (/^\d+\.png$/.test(file) ? [] : `icons/${file} isn't called after a business's id`)),
     ...keys.flatMap(({ name, file }) => {
       if (!file) return `${name} is missing`;
       const { APP_BUNDLE_ID: bundleId = '' } = settings;
@@ -73,7 +78,12 @@ export const readBusiness = (folder: string): Business => {
     }),
   ];
   if (!logo || faults.length) throw new Error(`${folder} makes no release yet:\n  ${faults.join('\n  ')}`);
-  return { settings, logo: path.resolve(logo), keys: keys.flatMap(({ file }) => file ?? []) };
+  return {
+    settings,
+    logo: path.resolve(logo),
+    keys: keys.flatMap(({ file }) => file ?? []),
+    icons: Object.fromEntries(icons.map((file) => [path.parse(file).name, path.join(folder, 'icons', file)])),
+  };
 };
 
 /** The settings as every tool of Expo reads them, whoever starts it and whenever. */

@@ -4,6 +4,7 @@ type Build = { deployType?: string; specialLoginName?: string; specialLoginPassw
 const load = (build: Build, chosen = '') => {
   const setEndpoint = jest.fn();
   jest.resetModules();
+  process.env.EXPO_PUBLIC_DEPLOY_TYPE = build.deployType ?? 'DEV';
   jest.doMock('@/platform/build/build', () => ({
     build: { deployType: 'DEV', apiEndpoint: 'quillmoor', specialLoginName: '', specialLoginPassword: '', ...build },
   }));

@@ -5,18 +5,21 @@ import { storage } from '@/platform/storage/storage';
 
 const isDeveloperBuild = build.deployType === 'DEV';
 
-/** The servers that a developer build can be pointed at. */
-export const endpoints = [
-  'quillmoor',
-  'quillmoorstaging',
-  'quillmoorbeta',
-  'quillmoordemo',
-  'quillmoorqa',
-  'quillmoorload',
-  'quillmoorclubs',
-  'quillmoorpartners',
-  ...Array.from({ length: 40 }, (_, index) => `quillmoordev${index + 1}`),
-];
+/** The servers that a developer build can be pointed at. Other builds hold nothing of them. */
+export const endpoints =
+  process.env.EXPO_PUBLIC_SANDBOX || process.env.EXPO_PUBLIC_DEPLOY_TYPE === 'DEV'
+    ? [
+        'quillmoor',
+        'quillmoorstaging',
+        'quillmoorbeta',
+        'quillmoordemo',
+        'quillmoorqa',
+        'quillmoorload',
+        'quillmoorclubs',
+        'quillmoorpartners',
+        ...Array.from({ length: 40 }, (_, index) => `quillmoordev${index + 1}`),
+      ]
+    : [];
 
 export const getEndpoint = () => {
   const chosen = isDeveloperBuild && EnvConfig.endpoint;

@@ -17,6 +17,6 @@ export const appIcon: AppIcon = {
     await switcher.setAlternateAppIcon(name);
   },
   get: async () => switcher?.getAppIconName() ?? null,
-  // They lie among the pictures of the native app.
-  pictureOf: (name) => ({ uri: name ?? 'AppIcon' }),
+  // An app can't show its icons as pictures, so the native app has the others twice.
+  pictureOf: (name) => (name ? { uri: `icon${name}` } : require('@/assets/made/branding/appIcon.png')),
 };

@@ -17,14 +17,8 @@ import {
 import { open } from '@/platform/links/links';
 import { system } from '@/platform/system/system';
 import { noHealthConnect } from './noHealthConnect';
-import type {
-  HealthConnectBridge,
-  HealthConnectFields,
-  HealthConnectSum,
-  HealthConnectType,
-  HealthWindow,
-  SdkStatus,
-} from './types';
+import { REQUEST_RECORD_TYPES } from './recordTypes';
+import type { HealthConnectBridge, HealthConnectFields, HealthConnectSum, HealthWindow, SdkStatus } from './types';
 
 const PROVIDER = 'com.google.android.apps.healthdata';
 
@@ -84,9 +78,12 @@ const sums: Record<HealthConnectSum, (window: HealthWindow) => Promise<number | 
   },
 };
 
-const isRead = (permission: { accessType: string; recordType: string }) => permission.accessType === 'read';
 const toTypes = (permissions: { accessType: string; recordType: string }[]) =>
-  permissions.filter(isRead).map(({ recordType }) => ({ recordType: recordType as HealthConnectType }));
+  permissions.flatMap(({ accessType, recordType }) => {
+    // The permission for the background is no type.
+    const type = REQUEST_RECORD_TYPES.find((one) => one === recordType);
+    return accessType === 'read' && type ? { recordType: type } : [];
+  });
 
 /** Android's Health Connect. */
 const bridge: HealthConnectBridge = {
@@ -97,7 +94,11 @@ const bridge: HealthConnectBridge = {
     ),
   initialize: () => initialize(),
   requestPermissions: async (types) =>
-    toTypes(await requestPermission(types.map((recordType) => ({ accessType: 'read' as const, recordType })))),
+    toTypes(
+      await requestPermission(
+        [...types, 'BackgroundAccessPermission' as const].map((recordType) => ({ accessType: 'read', recordType })),
+      ),
+    ),
   async grantedPermissions() {
     // After a restart nobody may have done so yet.
     await initialize();
@@ -122,10 +123,13 @@ const bridge: HealthConnectBridge = {
   sum: (type, window) => sums[type](window),
   async readChanges(types, token) {
     let changesToken = token || undefined;
+    let hasChanged = false;
     for (;;) {
       const asked = changesToken ? { changesToken } : { recordTypes: [...types] };
-      const { changesTokenExpired, hasMore, nextChangesToken } = await getChanges(asked);
-      if (changesTokenExpired || !hasMore) return { changesTokenExpired, nextChangesToken };
+      const { changesTokenExpired, deletionChanges, hasMore, nextChangesToken, upsertionChanges } =
+        await getChanges(asked);
+      hasChanged ||= upsertionChanges.length + deletionChanges.length > 0;
+      if (changesTokenExpired || !hasMore) return { changesTokenExpired, hasChanged, nextChangesToken };
       changesToken = nextChangesToken;
     }
   },

@@ -12,7 +12,7 @@ export const noHealthConnect: HealthConnectBridge = {
   revokePermissions: async () => undefined,
   read: async () => [],
   sum: async () => undefined,
-  readChanges: async () => ({ changesTokenExpired: false, nextChangesToken: '' }),
+  readChanges: async () => ({ changesTokenExpired: false, hasChanged: false, nextChangesToken: '' }),
   openSettings: ignore,
   openDataManagement: ignore,
 };

@@ -31,7 +31,7 @@ export type PhoneRecord = {
 
 /** Outlives the app's own data, as a phone's health store does. */
 const PLACE = '@phoneHealth';
-type Kept = { records?: PhoneRecord[]; isAllowed?: boolean };
+type Kept = { records?: PhoneRecord[]; isAllowed?: boolean; changes?: number };
 
 const at = (daysAgo: number, hour: number, minute = 0) => {
   const day = startOfDay(daysAgo);
@@ -118,7 +118,7 @@ export class SandboxHealth {
   }
   /** Replaces all that it holds, and tells an app that observes it. */
   async set(records: PhoneRecord[]) {
-    await this.keep({ records });
+    await this.keep({ records, changes: (this.kept.changes ?? 0) + 1 });
     const kinds = new Set(records.flatMap(({ type }) => kindOf[type] ?? []));
     for (const tell of [...this.watchers]) for (const kind of kinds) tell(kind);
   }
@@ -292,6 +292,10 @@ export class SandboxHealth {
       return records as any[];
     },
     sum: (type, { startDate, endDate }) => this.sum(type, new Date(startDate), new Date(endDate)),
-    readChanges: async () => ({ changesTokenExpired: false, nextChangesToken: String(Date.now()) }),
+    readChanges: async (_types, token) => {
+      await this.ready;
+      const nextChangesToken = `${this.kept.changes ?? 0}`;
+      return { changesTokenExpired: false, hasChanged: Boolean(token) && token !== nextChangesToken, nextChangesToken };
+    },
   };
 }

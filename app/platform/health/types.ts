@@ -139,13 +139,13 @@ export type HealthConnectRecord<Type extends keyof HealthConnectFields> = {
 
 /** ISO texts, or date-times that `Date` reads as such. */
 export type HealthWindow = { startDate: string; endDate: string };
-export type HealthConnectChanges = { changesTokenExpired: boolean; nextChangesToken: string };
+export type HealthConnectChanges = { changesTokenExpired: boolean; hasChanged: boolean; nextChangesToken: string };
 
 export type HealthConnectBridge = {
   checkAvailability: () => Promise<SdkStatus>;
   redirectToPlayStore: () => Promise<void>;
   initialize: () => Promise<boolean>;
-  /** Asks to read these, and gives what is granted. */
+  /** Asks to read these, also in the background, and gives which of them are granted. */
   requestPermissions: (types: readonly HealthConnectType[]) => Promise<{ recordType: HealthConnectType }[]>;
   grantedPermissions: () => Promise<{ recordType: HealthConnectType }[]>;
   /** Android takes them back when the app ends: until then reading still works. */

@@ -1,12 +1,13 @@
-import { sandbox } from '@/platform/sandbox/sandbox';
 import { type Join, type Link, type LinkEvents, RoomRefusal } from './link';
 import { OwnMedia } from './OwnMedia.web';
 import { OWN_CAMERA, showTrack } from './tracks.web';
 import type { RoomFailure, VideoRoomEvents, VideoRoomOperations } from './types';
 
-/** The rooms' own library is large, and nobody needs it before the first call. */
+/** The rooms' own library is large, and nobody needs it before the first call. Only sandbox builds hold the other one. */
 const loadJoin = async (): Promise<Join> =>
-  sandbox ? (await import('./sandboxRoom.web')).joinRoom : (await import('./twilioRoom.web')).joinRoom;
+  process.env.EXPO_PUBLIC_SANDBOX
+    ? (await import('./sandboxRoom.web')).joinRoom
+    : (await import('./twilioRoom.web')).joinRoom;
 
 export type VideoRoom = VideoRoomOperations & { close: () => void };
 

@@ -69,6 +69,9 @@ export const syncExerciseSessions = createAction<SyncWindow>('HC_SYNC_EXERCISE_S
 export const syncChanges = createAction<{ permissions: HealthConnectType[]; changeToken: string }>(
   'HC_SYNC_CHANGES_EPIC',
 );
+/** Has the phone look into the store now and then, also when nobody opens the app. */
+export const startHCBackgroundWorker = createAction('HC_START_BACKGROUND_WORKER');
+export const stopHCBackgroundWorker = createAction('HC_STOP_BACKGROUND_WORKER');
 export const openHCDataManagement = createAction('HC_OPEN_DATA_MANAGEMENT');
 export const openHCSettings = createAction('HC_OPEN_SETTINGS');
 /** When the last read began. Empty, and the next one reads as if it were the first. */

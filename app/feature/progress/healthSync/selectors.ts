@@ -7,6 +7,7 @@ export const getWorkoutsLastSyncDate = ({ healthData }: RootState) => healthData
 
 export const getHealthConnectSyncedRecords = ({ healthConnect }: RootState) => healthConnect.syncedRecords;
 export const getHealthConnectLastCleanupDate = ({ healthConnect }: RootState) => healthConnect.lastCleanupDate;
+export const getHealthConnectChangesToken = ({ healthConnect }: RootState) => healthConnect.changesToken;
 
 export const getMfpSyncErrorFlag = ({ mfp }: RootState) => mfp.mfpSyncErrorFlag;
 export const getMfpDiaryShare = ({ mfp }: RootState) => mfp.diaryShare;

@@ -6,8 +6,8 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { Choices } from '@/feature/home/settings/components/Choices';
 import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
-import { changeAppIcon } from '@/feature/signIn/loginSequence/screens/changeAppIcon';
 import { appIcon } from '@/platform/appIcon/appIcon';
+import { changeAppIcon } from '@/platform/appIcon/changeAppIcon';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Under which icon the phone shows the app: its own, or that of the business's app. */

@@ -31,7 +31,6 @@ import { SequenceBackground } from '@/feature/signIn/loginSequence/components/Se
 import { StepPage } from '@/feature/signIn/loginSequence/components/StepPage';
 import { useCalendarStep } from '@/feature/signIn/loginSequence/components/useCalendarStep';
 import { useSequenceTheme } from '@/feature/signIn/loginSequence/components/useSequenceTheme';
-import { changeAppIcon } from '@/feature/signIn/loginSequence/screens/changeAppIcon';
 import { getSettings, type StepTexts } from '@/feature/signIn/loginSequence/screens/settings';
 import {
   businessIcon,
@@ -46,6 +45,7 @@ import {
 } from '@/feature/signIn/loginSequence/screens/steps';
 import { isProfileImageSet, isSetUpFailed, setUpProgress } from '@/feature/signIn/loginSequence/selectors';
 import { alert } from '@/platform/alert/alert';
+import { changeAppIcon } from '@/platform/appIcon/changeAppIcon';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
 import { system } from '@/platform/system/system';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';

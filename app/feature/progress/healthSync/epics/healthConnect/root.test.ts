@@ -8,7 +8,11 @@ import {
   deleteSyncedRecord,
   disconnectHC,
   resetHealthDataQueue,
+  setChangesToken,
+  startHCBackgroundWorker,
   startHCDataSync,
+  stopHCBackgroundWorker,
+  syncChanges,
 } from '@/feature/progress/healthSync/actions';
 import { healthConnectRootEpic } from '@/feature/progress/healthSync/epics/healthConnect/root';
 import { getLocalHealthConnectPermission } from '@/feature/progress/healthSync/localPermissions';
@@ -25,42 +29,64 @@ jest.mock('@/platform/health/healthConnect', () => ({
     revokePermissions: async () => undefined,
     read: async () => [],
     sum: async () => undefined,
+    readChanges: jest.fn(async () => ({ changesTokenExpired: false, hasChanged: false, nextChangesToken: 'next' })),
+  },
+}));
+const mockPhone = { isWaking: false };
+jest.mock('@/platform/backgroundTask/backgroundTask', () => ({
+  backgroundTask: {
+    start: async () => {
+      mockPhone.isWaking = true;
+    },
+    stop: async () => {
+      mockPhone.isWaking = false;
+    },
   },
 }));
 
 const CLARA = 11;
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+/** Runs the epics over a state that stays as it is, and gives what they see. */
+const run = (state: object) => {
+  const seen: Action[] = [];
+  const middleware = createEpicMiddleware(servicesWith());
+  const note = (kept: any = state, action: Action) => {
+    if (!action.type.startsWith('@@')) seen.push(action);
+    return kept;
+  };
+  const store = createStore(note, applyMiddleware(middleware));
+  middleware.run(healthConnectRootEpic);
+  return { store, seen };
+};
 
 /** Connects while the phone grants these, and gives the types of what follows. */
 const connect = async (types: HealthConnectType[], who: PersonKey = 'fullClient') => {
   const granted = types.map((recordType) => ({ recordType }));
   jest.mocked(healthConnect.requestPermissions).mockClear().mockResolvedValue(granted);
   jest.mocked(healthConnect.grantedPermissions).mockResolvedValue(granted);
-  const seen: string[] = [];
   const slices = { healthData: { queue: [] }, healthConnect: { syncedRecords: {}, lastCleanupDate: '' } };
-  const state = stateOf(who, slices as any);
-  const middleware = createEpicMiddleware(servicesWith());
-  const note = (kept: any = state, { type }: Action) => {
-    seen.push(type);
-    return kept;
-  };
-  const store = createStore(note, applyMiddleware(middleware));
-  middleware.run(healthConnectRootEpic);
+  const { store, seen } = run(stateOf(who, slices as any));
   store.dispatch(connectHC());
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  return seen.slice(2);
+  await settle();
+  return seen.slice(1).map(({ type }) => type);
 };
 
 test('what is granted is read, in the phone’s order, and the time is noted last', async () => {
   const seen = await connect(['BodyFat', 'Distance', 'Steps']);
-  expect(seen.slice(0, 6)).toEqual([
+  expect(seen.slice(0, 8)).toEqual([
     'HC_REQUEST_PERMISSIONS',
     'HC_START_DATA_SYNC',
+    'HC_START_BACKGROUND_WORKER',
+    'HC_SYNC_CHANGES_EPIC',
     'HC_SYNC_BODY_FAT',
     'HC_SYNC_STEPS',
     'healthConnect/cleanupOldSyncedRecords',
     'HEALTH_DATA_LAST_SYNC_DATE',
   ]);
   expect(await getLocalHealthConnectPermission(CLARA)).toBe(true);
+  expect(mockPhone.isWaking).toBe(true);
 });
 
 test.each([
@@ -72,29 +98,48 @@ test.each([
     expect(await connect(types)).toEqual([
       'HC_REQUEST_PERMISSIONS',
       'HC_DISCONNECT',
+      'HC_STOP_BACKGROUND_WORKER',
       resetHealthDataQueue.type,
       'HEALTH_DATA_LAST_SYNC_DATE',
     ]);
     expect(healthConnect.requestPermissions).toHaveBeenCalledTimes(1);
     expect(await getLocalHealthConnectPermission(CLARA)).toBe(false);
+    expect(mockPhone.isWaking).toBe(false);
   },
 );
 
 test('what waits when the store is disconnected isn’t sent, and is read anew with the next connection', () => {
   const queue = [{ id: '1', externalID: 'weight' }, { id: '2' }];
-  const state = stateOf('fullClient', { healthData: { queue } } as any);
-  const seen: Action[] = [];
-  const middleware = createEpicMiddleware(servicesWith());
-  const note = (kept: any = state, action: Action) => {
-    seen.push(action);
-    return kept;
-  };
-  const store = createStore(note, applyMiddleware(middleware));
-  middleware.run(healthConnectRootEpic);
+  const { store, seen } = run(stateOf('fullClient', { healthData: { queue } } as any));
   store.dispatch(disconnectHC());
-  expect(seen.slice(2)).toEqual([deleteSyncedRecord({ id: 'weight' }), resetHealthDataQueue()]);
+  expect(seen.slice(1)).toEqual([
+    stopHCBackgroundWorker(),
+    deleteSyncedRecord({ id: 'weight' }),
+    resetHealthDataQueue(),
+  ]);
 });
 
 test('nothing is read of a trainer', async () => {
   expect(await connect(['Steps'], 'trainer')).toEqual(['HC_REQUEST_PERMISSIONS', startHCDataSync.type]);
+});
+
+test.each([
+  ['nothing new', {}, [setChangesToken('next')]],
+  ['something new', { hasChanged: true }, [setChangesToken('next'), startHCDataSync()]],
+  ['too old a token', { changesTokenExpired: true }, [setChangesToken(''), startHCDataSync(14)]],
+])('%s since the last look leads to the right read', async (_, answer, expected) => {
+  const usual = { changesTokenExpired: false, hasChanged: false, nextChangesToken: 'next' };
+  jest.mocked(healthConnect.readChanges).mockResolvedValueOnce({ ...usual, ...answer });
+  const { store, seen } = run(stateOf('trainer'));
+  store.dispatch(syncChanges({ permissions: ['Steps'], changeToken: 'last' }));
+  await settle();
+  expect(seen.slice(1)).toEqual(expected);
+});
+
+test('whoever connects and disconnects at once is left with nothing running', async () => {
+  const { store } = run(stateOf('fullClient'));
+  store.dispatch(startHCBackgroundWorker());
+  store.dispatch(stopHCBackgroundWorker());
+  await settle();
+  expect(mockPhone.isWaking).toBe(false);
 });

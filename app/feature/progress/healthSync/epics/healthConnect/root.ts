@@ -21,7 +21,9 @@ import {
   setLastSyncedHealthData,
   setRecordSent,
   setSyncedRecords,
+  startHCBackgroundWorker,
   startHCDataSync,
+  stopHCBackgroundWorker,
   syncBloodPressure,
   syncBodyFat,
   syncCaloriesBurned,
@@ -44,6 +46,8 @@ import {
   getQueueState,
 } from '@/feature/progress/healthSync/selectors';
 import type { SyncWindow } from '@/feature/progress/healthSync/types';
+import { appState } from '@/platform/appState/appState';
+import { backgroundTask } from '@/platform/backgroundTask/backgroundTask';
 import { healthConnect } from '@/platform/health/healthConnect';
 import { REQUEST_RECORD_TYPES } from '@/platform/health/recordTypes';
 import { type HealthConnectType, SDK_STATUS, type SdkStatus } from '@/platform/health/types';
@@ -88,6 +92,8 @@ const connectEpic: Epic = (actions, { getState }) =>
 const requestPermissionsEpic: Epic = (actions) =>
   actions.pipe(
     ofType(requestHCPermissions),
+    // Without a screen the phone can't ask, and ends the app.
+    filter(() => appState.current !== 'background'),
     // The phone has one such question on screen at a time.
     exhaustMap(() =>
       defer(() => healthConnect.requestPermissions(REQUEST_RECORD_TYPES)).pipe(
@@ -114,6 +120,9 @@ const startSyncEpic: Epic = (actions, { getState }) =>
           const state = getState();
           const window = reader.getSyncDates(range, state.healthData.lastSyncedAt);
           return [
+            startHCBackgroundWorker(),
+            // What changes from here on is news to the next look from the background.
+            syncChanges({ permissions: granted.map(({ recordType }) => recordType), changeToken: '' }),
             ...wanted.map((sync) => sync(window)),
             ...(reader.shouldStartCleanup(getHealthConnectLastCleanupDate(state)) ? [cleanupOldSyncedRecords()] : []),
             setLastSyncedHealthData(new Date().toISOString()),
@@ -155,16 +164,16 @@ const readWorkouts: Read = async (window, userID, synced, state) =>
     ? reader.readExerciseSessions(window, userID, synced, User.settings(state).unitDistance)
     : { items: [] };
 
-/** A store that no longer knows what has changed is read anew. */
+/** What has changed is read with its whole week. A store that no longer knows what that is, is read further back. */
 const syncChangesEpic: Epic = (actions) =>
   actions.pipe(
     ofType(syncChanges),
     mergeMap(({ payload: { permissions, changeToken } }) =>
       defer(() => healthConnect.readChanges(permissions, changeToken)).pipe(
-        mergeMap(({ changesTokenExpired, nextChangesToken }): Action[] =>
+        mergeMap(({ changesTokenExpired, hasChanged, nextChangesToken }): Action[] =>
           changesTokenExpired
             ? [setChangesToken(''), startHCDataSync(reader.SYNC_RANGE.TWO_WEEKS)]
-            : [setChangesToken(nextChangesToken)],
+            : [setChangesToken(nextChangesToken), ...(hasChanged ? [startHCDataSync()] : [])],
         ),
         catchFailure(),
       ),
@@ -184,7 +193,7 @@ const disconnectHCEpic: Epic = (actions, { getState }) =>
     mergeMap(() => {
       const unsent = getQueueState(getState()).flatMap(({ externalID }) => externalID || []);
       return concat(
-        [...unsent.map((id) => deleteSyncedRecord({ id })), resetHealthDataQueue()],
+        [stopHCBackgroundWorker(), ...unsent.map((id) => deleteSyncedRecord({ id })), resetHealthDataQueue()],
         defer(() => setLocalHealthConnectPermission(getState(), false)).pipe(
           tap(() => {
             healthConnect.revokePermissions().catch(() => undefined);
@@ -193,6 +202,18 @@ const disconnectHCEpic: Epic = (actions, { getState }) =>
         ),
       );
     }),
+  );
+
+/** One after the other: whoever connects and disconnects at once is left with nothing running. */
+const backgroundWorkerEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(startHCBackgroundWorker, stopHCBackgroundWorker),
+    concatMap(({ type }) =>
+      defer(() => (type === startHCBackgroundWorker.type ? backgroundTask.start() : backgroundTask.stop())).pipe(
+        ignoreElements(),
+        catchFailure(),
+      ),
+    ),
   );
 
 const openPagesEpic: Epic = (actions) =>
@@ -223,6 +244,7 @@ const readingEpics = combineEpics(
 export const healthConnectRootEpic = combineEpics(
   untilDisconnected(disconnectHC, readingEpics),
   disconnectHCEpic,
+  backgroundWorkerEpic,
   openPagesEpic,
   trackSyncedRecordsEpic,
 );

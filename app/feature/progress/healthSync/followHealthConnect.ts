@@ -1,0 +1,31 @@
+import type { Store } from 'redux';
+import { debounceTime, distinctUntilChanged, filter, firstValueFrom, from, map } from 'rxjs';
+import * as User from '@/common/user/selectors';
+import { isRestored } from '@/core/appEvents/selectors';
+import type { Persistor } from '@/core/persistence/persistor';
+import type { RootState } from '@/core/store/state';
+import { syncChanges } from '@/feature/progress/healthSync/actions';
+import { isDisabled } from '@/feature/progress/healthSync/epics/healthConnect/reader';
+import { getHealthConnectChangesToken } from '@/feature/progress/healthSync/selectors';
+import { backgroundTask } from '@/platform/backgroundTask/backgroundTask';
+import { healthConnect } from '@/platform/health/healthConnect';
+
+/** Milliseconds without news after which all is sent, or has to wait for the next time. */
+const QUIET = 20_000;
+
+/** Sends what is new in Android's health store when the phone wakes the app for it. The app may end as soon as this does. */
+export const followHealthConnect = (store: Store<RootState>, persistor: Pick<Persistor, 'flush'>) =>
+  backgroundTask.define(async () => {
+    const states = from(store);
+    const state = await firstValueFrom(states.pipe(filter(isRestored)));
+    if (!User.isSignedIn(state) || (await isDisabled(User.id(state, true)))) return;
+    const granted = await healthConnect.grantedPermissions();
+    const permissions = granted.map(({ recordType }) => recordType);
+    store.dispatch(syncChanges({ permissions, changeToken: getHealthConnectChangesToken(state) }));
+    const news = states.pipe(
+      map(({ healthData }) => healthData),
+      distinctUntilChanged(),
+    );
+    await firstValueFrom(news.pipe(debounceTime(QUIET)));
+    await persistor.flush();
+  });

@@ -1,0 +1,18 @@
+import { registerTaskAsync, unregisterTaskAsync } from 'expo-background-task';
+import { defineTask } from 'expo-task-manager';
+import { system } from '@/platform/system/system';
+import type { BackgroundTask } from './types';
+
+const TASK = 'background';
+/** Minutes from one time to the next, at least: each may cost a start of the app. */
+const INTERVAL = 120;
+
+const ofAndroid: BackgroundTask = {
+  define: (work) => defineTask(TASK, work),
+  start: () => registerTaskAsync(TASK, { minimumInterval: INTERVAL }),
+  stop: () => unregisterTaskAsync(TASK),
+};
+/** The iPhone's build lacks the library. */
+const none: BackgroundTask = { define: () => undefined, start: async () => undefined, stop: async () => undefined };
+
+export const backgroundTask = system.isAndroid ? ofAndroid : none;
