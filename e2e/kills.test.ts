@@ -13,6 +13,11 @@ after(closeBrowser);
 
 const CLARA = 11;
 const home = (page: Page) => page.getByRole('tab', { name: 'More' });
+const signIn = async (page: Page) => {
+  await page.getByLabel('Email').fill('clara@northside.example.com');
+  await page.getByLabel('Password').fill('demo');
+  await page.getByText('SIGN IN', { exact: true }).click();
+};
 const tokenOf = (page: Page) => page.evaluate(() => quillmoorStore.getState().user.token?.access_token);
 
 /**
@@ -64,15 +69,23 @@ test('killed right after a sign-in, the app goes on with the set-up', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await storeOnlyAtOnce(page);
     await open();
-    await page.getByLabel('Email').fill('clara@northside.example.com');
-    await page.getByLabel('Password').fill('demo');
-    await page.getByText('SIGN IN', { exact: true }).click();
+    await signIn(page);
     await page.waitForFunction(() => quillmoorStore.getState().user.token);
     await page.waitForTimeout(1000);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);
     await next.getByText('Turn on in-app notifications').waitFor();
+  }));
+
+test('who signs in on one tab is signed in on the others, and nobody else can be', () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    const other = await context.newPage();
+    await Promise.all([open(), other.goto(sandbox.url)]);
+    await other.getByLabel('Email').fill('tara@northside.example.com');
+    await signIn(page);
+    await other.getByText('Turn on in-app notifications').waitFor();
+    assert.equal(await other.evaluate(() => quillmoorStore.getState().user.userid), CLARA);
   }));
 
 test('what changes in the background, where timers stand still, is there after a kill', () =>

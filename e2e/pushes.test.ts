@@ -7,6 +7,7 @@ import { openNotificationCenter } from '@/feature/notifications/notificationCent
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { celebration } from './celebration';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
@@ -114,6 +115,19 @@ test('a reply typed into a notification arrives, and one that can’t be sent is
     // There the app itself shows the messages that come in the background.
     { os: 'android' },
   ));
+
+test('a notification that starts the app to celebrate is celebrated', () =>
+  journey(async (app) => {
+    await enterAsClara(app);
+    const [challenge] = app.sandbox.business.challenges;
+    const passed = {
+      action: PUSH_ACTIONS.CHALLENGE_THRESHOLD_PASSED,
+      challengeID: challenge.challengeID,
+      levelReached: 4,
+    };
+    await startWith(app, about(passed));
+    await celebration(app.page).waitFor();
+  }));
 
 test('what is done on a notification while the app isn’t running is done when it has started', () =>
   journey(async (app) => {

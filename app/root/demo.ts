@@ -9,7 +9,7 @@ import { fullRefreshApp } from '@/core/appState/actions';
 import { loginSuccess } from '@/feature/signIn/login/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
 import { sandbox } from '@/platform/sandbox/sandbox';
-import { store } from '@/root/store';
+import { persistor, store } from '@/root/store';
 
 type Entry = { signIn: SignIn; profile: UserProfile; settings: UserSettings; groupSettings: GroupSettings };
 
@@ -36,6 +36,8 @@ export const enterDemo = async (key: string) => {
     fullRefreshApp(),
   ];
   for (const action of actions) store.dispatch(action);
+  // Before anything is drawn, as at every sign-in.
+  await persistor.flush();
   // A reload goes on with what is stored, like any start.
   asked.delete('enter');
   globalThis.history?.replaceState(null, '', `/?${asked}`);

@@ -20,6 +20,6 @@ export const sheets: readonly ComponentType[] = [
     () => import('@/feature/notifications/notificationCenter/components/NotificationActionSheet'),
     'NotificationActionSheet',
   ),
-  // It only listens, and what is said before it is there is lost. What it draws comes later, too.
+  // It only listens. What it draws comes later.
   Summary,
 ];

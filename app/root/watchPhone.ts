@@ -29,7 +29,7 @@ export const watchPhone = () => {
     store.dispatch(appStateChanged(state));
     if (state === 'background') persistor.flush();
   });
-  tabs.onSignOut(() => {
+  tabs.onNewUser(() => {
     persistor.stop();
     restart();
   });

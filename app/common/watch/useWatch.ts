@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { handleAppleWatchControlEvents, type WatchButtons } from '@/common/watch/controlEvents';
+import { followPresses } from '@/common/watch/presses';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { WatchMessageType, type WatchStatsMessage } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
@@ -36,9 +37,5 @@ export const useWatch = ({ id, isEnabled, isRunning, ...buttons }: Watched) => {
   useWatchStats(isRunning ? id : null);
 
   const press = useEffectEvent((type: WatchMessageType) => handleAppleWatchControlEvents({ type, ...buttons }));
-  useEffect(() => {
-    if (!isRunning) return;
-    const subscription = WatchBridge.addListener('watchEvent', ({ type }) => press(type));
-    return () => subscription.remove();
-  }, [isRunning]);
+  useEffect(() => (isRunning ? followPresses((type) => press(type)) : undefined), [isRunning]);
 };

@@ -8,8 +8,8 @@ type BackgroundState = { currentAppState: string; backgroundTime: string | null 
 const KEY = 'appState.backgroundTime';
 const unknown: BackgroundState = { currentAppState: 'unknown', backgroundTime: null };
 
-export const saveBackgroundTimeState = (currentAppState: string) =>
-  safeSetItem(KEY, JSON.stringify({ backgroundTime: dayjs().format(), currentAppState }));
+export const saveBackgroundTimeState = (currentAppState: string, since = dayjs()) =>
+  safeSetItem(KEY, JSON.stringify({ backgroundTime: since.format(), currentAppState }));
 
 export const getBackgroundTimeState = async (): Promise<BackgroundState> => {
   const stored = await safeGetItem(KEY);

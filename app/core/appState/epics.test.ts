@@ -137,6 +137,25 @@ test.each([
   expect(await stored()).toMatchObject({ currentAppState: 'active' });
 });
 
+test('an app that the phone starts in the background loads nothing, and all when it is first in front', async () => {
+  current.mockReturnValue('background');
+  const send = run();
+  expect(await send(firstRun(), appRehydrateFinished())).toEqual([]);
+  current.mockReturnValue('active');
+  expect((await send(appStateChanged('active')))[0]).toBe(fullRefreshApp.type);
+});
+
+test('who leaves before the stored state is back has left', async () => {
+  const user = { id: 0 };
+  const send = run(user);
+  await send(firstRun());
+  current.mockReturnValue('background');
+  await send(appStateChanged('background'));
+  user.id = 7;
+  expect(await send(appRehydrateFinished())).toEqual([]);
+  expect(await stored()).toMatchObject({ currentAppState: 'background' });
+});
+
 test('who leaves and returns at once has the socket open again, however long storage takes', async () => {
   const send = run();
   await send(firstRun(), appRehydrateFinished());

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { Dimensions } from 'react-native';
 import { filter, from, map, mergeAll, mergeMap, zip } from 'rxjs';
 import { getGroupSettings } from '@/common/group/actions';
@@ -46,13 +47,20 @@ const inTurn = (decide: () => Promise<Action[]>) => {
   return from(turn).pipe(mergeAll());
 };
 
-export const firstRunEpic: Epic = (actions, { getState }, { User }) =>
+export const firstRunEpic: Epic = (actions, { getState }, { User, AppState }) =>
   zip(actions.pipe(ofType(firstRun)), actions.pipe(ofType(appRehydrateFinished))).pipe(
     mergeMap(() => {
       const user = User.isSignedIn(getState()) && User.id(getState(), true);
+      // The phone may have started the app for a notification only.
+      const isInBackground = user && AppState.currentAppState() === 'background';
       return inTurn(async () => {
         const payload = await restartPayload.read();
         if (payload) return [recoverFromError(payload)];
+        if (isInBackground) {
+          // It hasn't been in front yet, so all is out of date for who comes to it.
+          await saveBackgroundTimeState('background', dayjs(0));
+          return [];
+        }
         await saveBackgroundTimeState('active');
         // Who signs in meanwhile has their data fetched by that.
         return user && user === User.id(getState(), true) ? [fullRefreshApp()] : [];

@@ -158,13 +158,15 @@ test.each([
   expect(JSON.parse((await entries())['persist:meals'] ?? '').seen).toBe('0');
 });
 
-test('a user who cannot be read costs nothing that still waits for the server', async () => {
+test('a user who cannot be read must sign in again, and what waits for the server is still known as theirs', async () => {
   const { store, persistor } = await restart();
-  store.dispatch(signIn({ userid: 7 }));
+  store.dispatch(signIn({ userid: 7, token }));
   store.dispatch(enqueue('photo'));
   await persistor.flush();
   await storage.set('persist:user', '{"userid":');
-  expect((await restart()).store.getState()).toMatchObject({ user: { clients: [] }, queue: { items: ['photo'] } });
+  const { user, queue } = (await restart()).store.getState();
+  expect(user).toEqual({ userid: 7, clients: [] });
+  expect(queue.items).toEqual(['photo']);
 });
 
 test('a change is stored within a second, alone, and at once when the app goes to the background', async () => {

@@ -84,11 +84,13 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
       const read = await Promise.all(entries.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
       if (phase === 'stopped') return;
 
-      const user = whoIsIn(Object.fromEntries(read));
       const isUserLost = entries.some((entry) => entry.key === home && entry.isUnreadable);
-      const stored = isUserLost ? read : read.filter((_, index) => entries[index].isOf(user));
+      const user = isUserLost ? entries.find(({ owner }) => owner)?.owner : whoIsIn(Object.fromEntries(read));
+      const stored = Object.fromEntries(read.filter((_, index) => entries[index].isOf(user)));
+      // What waits for the server is still theirs. They sign in anew, and somebody else finds nothing of it.
+      if (isUserLost && user) stored[home] = { [rule?.secrets?.owner ?? '']: user };
       const early = store.getState();
-      store.dispatch(rehydrate(Object.fromEntries(stored)));
+      store.dispatch(rehydrate(stored));
       for (const entry of entries) entry.begin(early[entry.key] !== initial[entry.key]);
       phase = 'saving';
       store.subscribe(saveSoon);

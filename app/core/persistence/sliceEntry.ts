@@ -31,7 +31,7 @@ export class SliceEntry {
   /** What of it lies there: from one save to the next, and over a start, most branches stay the same. */
   private branches = new Map<string, Branch>();
   /** Who was signed in when that was written, if anybody was. */
-  private owner: unknown;
+  owner: unknown;
   private writing = Promise.resolve(true);
   private readonly name: string;
   private readonly secrets?: SecretEntry;
@@ -137,7 +137,15 @@ export class SliceEntry {
   private async write() {
     const slice = this.getSlice();
     if (slice === this.saved) return;
-    await this.secrets?.write(slice);
+    const protecting = this.secrets?.write(slice);
+    // Older versions of the app left the secrets here. They stay until they are safe in their new place.
+    if (this.form !== 'current') await protecting;
+    // Otherwise both at once: each step waits for what is being drawn. Whose the secrets are stands beside them.
+    await Promise.all([protecting, this.writePlain(slice)]);
+    this.saved = slice;
+  }
+
+  private async writePlain(slice: StoredSlice) {
     const branches = this.toBranches(slice);
     const hasChanged =
       this.form !== 'current' ||
@@ -150,7 +158,6 @@ export class SliceEntry {
       this.branches = branches;
       this.form = 'current';
     }
-    this.saved = slice;
   }
 
   private toBranches(slice: StoredSlice) {

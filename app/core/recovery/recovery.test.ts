@@ -30,7 +30,7 @@ import { storage } from '@/platform/storage/storage';
 jest.mock('@/core/errors/crashLogger');
 jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn(async () => undefined) }));
 jest.mock('@/platform/secrets/vault', () => ({
-  vault: { seal: async (text: string) => text, open: async (text: string) => text },
+  vault: { prepare: () => undefined, seal: async (text: string) => text, open: async (text: string) => text },
 }));
 
 const COUNT = '@crashTrackingCount';

@@ -7,6 +7,8 @@ const place = (name: string) => `@secret:${name}`;
 export const secrets = {
   /** Nothing when there is none, or when the device can no longer open it (after a move to a new phone, for one). */
   async get(name: string): Promise<string | null> {
+    // Each start asks for something.
+    vault.prepare();
     const sealed = await storage.get(place(name));
     if (!sealed) return null;
     return vault.open(sealed).catch(() => null);

@@ -19,6 +19,8 @@ const inStore = async <Result>(mode: IDBTransactionMode, work: (store: IDBObject
   });
   const transaction = (await database).transaction(STORE, mode);
   const request = work(transaction.objectStore(STORE));
+  // Otherwise the browser first asks for more, and that waits for what is being drawn.
+  transaction.commit();
   await new Promise((resolve, reject) => {
     transaction.oncomplete = resolve;
     transaction.onabort = () => reject(transaction.error);
@@ -28,11 +30,24 @@ const inStore = async <Result>(mode: IDBTransactionMode, work: (store: IDBObject
 
 const readKey = () => inStore<CryptoKey | undefined>('readonly', (store) => store.get(KEY));
 
-const makeKey = async () => {
+const findKey = async () => {
+  const found = await readKey();
+  if (found) return found;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   // Another tab may have been faster: the first key counts.
   await inStore('readwrite', (store) => store.add(made, KEY)).catch(() => undefined);
-  return (await readKey()) as CryptoKey;
+  const kept = await readKey();
+  if (!kept) throw new Error('The key was not stored');
+  return kept;
+};
+
+let key: Promise<CryptoKey> | undefined;
+const loadKey = () => {
+  key ??= findKey().catch((error) => {
+    key = undefined;
+    throw error;
+  });
+  return key;
 };
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
@@ -41,18 +56,24 @@ type Sealed = { iv: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
 export const secrets = {
   async get(name: string): Promise<string | null> {
     const reading = inStore<Sealed | undefined>('readonly', (store) => store.get(name));
-    const [sealed, key] = await Promise.all([reading, readKey()]);
-    if (!sealed || !key) return null;
-    const opening = crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.content);
+    // Each start asks for something, so whoever signs in finds the key made.
+    const loading = loadKey();
+    loading.catch(() => undefined);
+    const sealed = await reading;
+    if (!sealed) return null;
+    const opening = crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await loading, sealed.content);
     return opening.then(
       (opened) => new TextDecoder().decode(opened),
       () => null,
     );
   },
   async set(name: string, text: string): Promise<void> {
-    const key = (await readKey()) ?? (await makeKey());
     const iv = crypto.getRandomValues(new Uint8Array(12));
-    const content = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text));
+    const content = await crypto.subtle.encrypt(
+      { name: 'AES-GCM', iv },
+      await loadKey(),
+      new TextEncoder().encode(text),
+    );
     await inStore('readwrite', (store) => store.put({ iv, content } satisfies Sealed, name));
   },
   async remove(name: string): Promise<void> {

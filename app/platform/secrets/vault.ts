@@ -24,6 +24,8 @@ const key = () => {
 
 /** The phone's protected store takes small values only, so it holds the key, and what the key seals lies in plain storage. */
 export const vault = {
+  /** Has the key found or made before somebody's sign-in waits for it. */
+  prepare: () => void key().catch(() => undefined),
   async seal(text: string): Promise<string> {
     const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await key());
     return sealed.combined('base64');

@@ -2,6 +2,6 @@ import type { Tabs } from './types';
 
 export const tabs: Tabs = {
   inTurn: (_name, work) => work(),
-  tellSignOut: () => undefined,
-  onSignOut: () => undefined,
+  tellNewUser: () => undefined,
+  onNewUser: () => undefined,
 };

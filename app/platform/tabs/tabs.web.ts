@@ -1,11 +1,11 @@
 import type { Tabs } from './types';
 
-const signOuts = new BroadcastChannel('quillmoor.signOut');
+const newUsers = new BroadcastChannel('quillmoor.newUser');
 
 export const tabs: Tabs = {
   inTurn: async (name, work) => navigator.locks.request(`quillmoor.${name}`, work),
-  tellSignOut: () => signOuts.postMessage(null),
-  onSignOut(callback) {
-    signOuts.onmessage = callback;
+  tellNewUser: () => newUsers.postMessage(null),
+  onNewUser(callback) {
+    newUsers.onmessage = callback;
   },
 };

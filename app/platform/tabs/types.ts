@@ -2,7 +2,8 @@
 export type Tabs = {
   /** Does the work when no other tab is at work under the same name. */
   inTurn: <Result>(name: string, work: () => Promise<Result>) => Promise<Result>;
-  tellSignOut: () => void;
-  /** Calls back when somebody has signed out in another tab. */
-  onSignOut: (callback: () => void) => void;
+  /** Somebody has signed in or out here. */
+  tellNewUser: () => void;
+  /** Calls back when somebody has signed in or out in another tab. */
+  onNewUser: (callback: () => void) => void;
 };

@@ -1,9 +1,7 @@
-import { EventEmitter } from 'expo';
+import { type Channel, createChannel } from '@/core/channel/createChannel';
 
-type SheetEvents<Data> = { open: (data: Data) => void; close: () => void };
-
-/** Leads to a sheet that is mounted once for the whole app. What is said while it isn't mounted is lost. */
-export type SheetChannel<Data> = InstanceType<typeof EventEmitter<SheetEvents<Data>>>;
+/** Leads to a sheet that is mounted once for the whole app. */
+export type SheetChannel<Data> = Channel<{ open: true; data: Data } | { open: false }>;
 
 const closers: (() => void)[] = [];
 /** Closes whatever is open of them, in every window. */
@@ -13,9 +11,9 @@ export const closeSheets = () => {
 
 /** Returns the channel, for the sheet alone, and the functions by which any code opens and closes the sheet. */
 export const createSheet = <Data = void>() => {
-  const channel: SheetChannel<Data> = new EventEmitter<SheetEvents<Data>>();
-  const open = (data: Data) => channel.emit('open', data);
-  const close = () => channel.emit('close');
+  const channel: SheetChannel<Data> = createChannel();
+  const open = (data: Data) => channel.tell({ open: true, data });
+  const close = () => channel.tell({ open: false });
   closers.push(close);
   return [channel, open, close] as const;
 };

@@ -19,10 +19,20 @@ const MealSheet = () => {
   return data ? <SheetBase ref={sheet} onClose={clearData} renderContent={() => <Text>{data.name}</Text>} /> : null;
 };
 
+test('a sheet that is asked for before there are any opens with them, once', () => {
+  openMealSheet({ name: 'Breakfast' });
+  for (const count of [1, 0]) {
+    render(<MealSheet />);
+    expect(screen.queryAllByText('Breakfast', { includeHiddenElements: true })).toHaveLength(count);
+    screen.unmount();
+  }
+});
+
 test('any code opens a shared sheet with a record, changes that and closes the sheet', () => {
   const lunch = { name: 'Lunch' };
-  // Nobody is there to show it yet, and it doesn't come later.
+  // Nobody is there to show them yet, and the second is taken back.
   openMealSheet(lunch);
+  closeMealSheet();
   render(
     <SheetsProvider sheets={[MealSheet]}>
       <Text>Screen</Text>

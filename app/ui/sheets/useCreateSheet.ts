@@ -14,13 +14,12 @@ export const useCreateSheet = <Data>(
   onClose: () => void = doNothing,
 ) => {
   const isInFront = useIsInFront();
-  useEffect(() => {
-    const openInFront = (data: Data) => {
-      if (isInFront()) onOpen(data);
-    };
-    const subscriptions = [channel.addListener('open', openInFront), channel.addListener('close', onClose)];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, [channel, onOpen, onClose, isInFront]);
+  useEffect(
+    () =>
+      channel.listen((message) => {
+        if (!message.open) onClose();
+        else if (isInFront()) onOpen(message.data);
+      }),
+    [channel, onOpen, onClose, isInFront],
+  );
 };

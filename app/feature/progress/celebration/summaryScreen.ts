@@ -1,4 +1,4 @@
-import { EventEmitter } from 'expo';
+import { createChannel } from '@/core/channel/createChannel';
 import type { SummaryProps } from '@/feature/progress/celebration/types';
 
 export const SHOW_SUMMARY = 'showSummary';
@@ -6,16 +6,15 @@ export const SHOW_SUMMARY = 'showSummary';
 type Observer = (summary: SummaryProps) => void;
 
 const kinds: readonly unknown[] = [SHOW_SUMMARY];
-const emitter = new EventEmitter<Record<typeof SHOW_SUMMARY, Observer>>();
+const summaries = createChannel<SummaryProps>();
 
 /** Returns the function that ends it. */
 export const observe = (type: typeof SHOW_SUMMARY, observer: Observer) => {
   if (typeof type !== 'string') throw new Error(`Type must be a string instead ${typeof type} found`);
   if (!kinds.includes(type)) throw new Error(`Unknow type ${type}. Type must be one of ${kinds.join()}`);
   if (typeof observer !== 'function') throw new Error(`observer must be a function instead ${typeof observer} found`);
-  const subscription = emitter.addListener(type, observer);
-  return () => subscription.remove();
+  return summaries.listen(observer);
 };
 
 /** Leads to the overlay that celebrates over whatever is open. */
-export const summaryScreen = { show: (summary: SummaryProps) => emitter.emit(SHOW_SUMMARY, summary) };
+export const summaryScreen = { show: summaries.tell };

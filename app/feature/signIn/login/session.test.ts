@@ -183,6 +183,17 @@ test('a sign-in stores the token, then the user as the server names them, and op
   expect(await app.send(form('owner'))).toEqual([]);
 });
 
+test('a sign-in is stored before the next screen is drawn', async () => {
+  const app = startApp();
+  const storing = later<boolean>();
+  app.services.persistor.flush.mockReturnValue(storing.promise);
+  expect(types(await app.send(form('fullClient')))).not.toContain(RESET);
+  expect(app.getState().login.inProgress).toBe(true);
+  storing.give(true);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(types(app.seen.map(({ action }) => action))).toContain(RESET);
+});
+
 test('who signs in where another user has lost their token finds nothing of theirs', async () => {
   const app = startApp();
   await app.send(userDocument({ ...signInOf('fullClient'), token: undefined }));

@@ -4,7 +4,7 @@ import { formatDateForPicker } from '@/common/dates/timeHelpers';
 import { DateTimePicker } from '@/platform/dateTimePicker/DateTimePicker';
 import { DateTimePickerDisplay, DateTimePickerMode } from '@/platform/dateTimePicker/types';
 import { system } from '@/platform/system/system';
-import { type DatePickerConfig, DatePickerEmitter, type DatePickerRequest } from '@/ui/pickers/date/picker';
+import { type DatePickerConfig, type DatePickerRequest, datePickerRequests } from '@/ui/pickers/date/picker';
 import { PickerWrapper } from '@/ui/pickers/PickerWrapper';
 
 const defaultConfig: DatePickerConfig = {
@@ -19,13 +19,14 @@ export const DatePicker = () => {
   const [request, setRequest] = useState<DatePickerRequest & { id: number }>();
   const [visible, setVisible] = useState(false);
 
-  useEffect(() => {
-    const subscription = DatePickerEmitter.addListener('pick', (next) => {
-      setRequest((last) => ({ ...next, id: (last?.id ?? 0) + 1 }));
-      setVisible(true);
-    });
-    return () => subscription.remove();
-  }, []);
+  useEffect(
+    () =>
+      datePickerRequests.listen((next) => {
+        setRequest((last) => ({ ...next, id: (last?.id ?? 0) + 1 }));
+        setVisible(true);
+      }),
+    [],
+  );
 
   if (!request) return null;
   const { id, value, onSave, config = defaultConfig } = request;

@@ -1,4 +1,4 @@
-import { EventEmitter } from 'expo';
+import { createChannel } from '@/core/channel/createChannel';
 import type { DateTimePickerDisplay, DateTimePickerMode } from '@/platform/dateTimePicker/types';
 
 export type DatePickerConfig = {
@@ -15,11 +15,11 @@ export type DatePickerRequest = {
 };
 
 /** Where the host hears of the requests. */
-export const DatePickerEmitter = new EventEmitter<{ pick: (request: DatePickerRequest) => void }>();
+export const datePickerRequests = createChannel<DatePickerRequest>();
 
 /** Lets the user choose a date or a time, in place of a choice that is still open. */
 export const picker = (
   value: DatePickerRequest['value'],
   onSave: DatePickerRequest['onSave'],
   config?: DatePickerConfig,
-) => DatePickerEmitter.emit('pick', { value, onSave, config });
+) => datePickerRequests.tell({ value, onSave, config });

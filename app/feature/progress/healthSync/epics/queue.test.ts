@@ -6,14 +6,17 @@ import { connectivityStateReducer as connectivityState } from '@/core/connectivi
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import {
   addItemToHealthQueue,
   addItemToQueueStore,
   batchAddItemsQueue,
   resetHealthDataQueue,
+  setSyncedRecords,
 } from '@/feature/progress/healthSync/actions';
 import { healthQueueEpics } from '@/feature/progress/healthSync/epics/queue';
+import { healthConnectReducer } from '@/feature/progress/healthSync/reducer/healthConnect';
 import { healthDataReducer } from '@/feature/progress/healthSync/reducer/healthData';
 import { HealthDataService } from '@/feature/progress/healthSync/service';
 import type { HealthDataState, NewHealthItem } from '@/feature/progress/healthSync/types';
@@ -34,15 +37,22 @@ const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}),
   const sent = fakeServer(({ body }) => answer(body.data.steps));
   const healthDataService = new HealthDataService(new RequestService('https://api.test'));
   const middleware = createEpicMiddleware(servicesWith({ User, healthDataService }));
-  const { healthData: _, connectivityState: __, ...others } = stateOf('fullClient');
+  const { healthData: _, healthConnect: ___, connectivityState: __, ...others } = stateOf('fullClient');
   const kept = Object.fromEntries(Object.keys(others).map((key) => [key, (slice = null) => slice]));
-  const reducer = combineReducers({ ...kept, healthData: healthDataReducer, connectivityState });
+  const reducer = combineReducers({
+    ...kept,
+    healthData: healthDataReducer,
+    healthConnect: healthConnectReducer,
+    connectivityState,
+  });
   const store = createStore(reducer, others as any, applyMiddleware(middleware));
   for (const [index, item] of waiting.entries()) store.dispatch(addItemToQueueStore({ ...item, id: `${index}` }));
   middleware.run(healthQueueEpics);
   return {
     dispatch: store.dispatch,
     queue: () => (store.getState() as unknown as { healthData: HealthDataState }).healthData.queue,
+    /** What no sync brings again. */
+    read: () => (store.getState() as unknown as RootState).healthConnect.syncedRecords,
     sent: async (milliseconds = 100) => {
       await jest.advanceTimersByTimeAsync(milliseconds);
       // Each answer takes a few turns, and the next request follows it.
@@ -92,6 +102,27 @@ test('what the server breaks down over doesn’t keep the others, and is given u
     await app.sent(60_000);
   }
   expect(app.queue()).toEqual([]);
+});
+
+test('what the server takes later is sent again, and what is given up for its failures is news again', async () => {
+  const answers: Answer[] = [{ status: 429 }, { status: 408 }, {}];
+  const patient = start(() => answers.shift() ?? {}, [steps(1)]);
+  expect(await patient.sent(60_000)).toEqual([1, 1, 1]);
+
+  const app = start((count) => [{ status: 503 }, { status: 406 }][count - 1] ?? {});
+  app.dispatch(setSyncedRecords({ broken: { date: '2026-05-20' }, refused: { date: '2026-05-20' } }));
+  app.dispatch(
+    batchAddItemsQueue([
+      { ...steps(1), externalID: 'broken' },
+      { ...steps(2, '2026-05-19'), externalID: 'refused' },
+    ]),
+  );
+  for (const day of ['15', '16', '17', '18']) {
+    app.dispatch(addItemToHealthQueue(steps(4, `2026-05-${day}`)));
+    await app.sent(60_000);
+  }
+  expect(app.queue()).toEqual([]);
+  expect(Object.keys(app.read())).toEqual(['refused']);
 });
 
 test('without a connection everything waits, and nothing is said twice', async () => {

@@ -28,6 +28,7 @@ import {
   addItemToQueueStore,
   batchAddItemsQueue,
   batchAddItemsToQueueStore,
+  deleteSyncedRecord,
   healthDataItemAdded,
   removeItemToQueueStore,
   restoreHealthData,
@@ -75,10 +76,14 @@ const deliver = ({ type, params }: HealthQueueData, services: Services): Observa
 /** Milliseconds until a server that has failed is tried again. */
 const PAUSE = 30_000;
 
+const TIMEOUT = 408;
+const TOO_MANY = 429;
+
 /** The server hasn't decided yet. Anything else would fail the same way each time, and keep the others waiting for ever. */
 const isWorthAnotherTry = (failure: unknown) => {
   const { isAxiosError, response } = (failure ?? {}) as Partial<RequestFailure>;
-  return isAxiosError === true && (response?.status ?? 500) >= 500;
+  const { status = 500 } = response ?? {};
+  return isAxiosError === true && (status >= 500 || status === TIMEOUT || status === TOO_MANY);
 };
 
 /** How often the server may break down over an item while it takes others. */
@@ -147,12 +152,15 @@ const sendEpic: Epic = (actions, store, services) => {
         }),
         catchError((failure) => {
           traceFailure(failure);
-          if (isWorthAnotherTry(failure) && !isHopeless(item.id)) {
+          const isUndecided = isWorthAnotherTry(failure);
+          if (isUndecided && !isHopeless(item.id)) {
             setAside.add(nameOf(item.data));
             showArrived();
             return merge(timer(PAUSE), online).pipe(take(1));
           }
           dispatch(removeItemToQueueStore(item.id));
+          // Forgotten as read, it comes again with a later sync.
+          if (isUndecided && item.externalID) dispatch(deleteSyncedRecord({ id: item.externalID }));
           return of(undefined);
         }),
       );

@@ -1,4 +1,18 @@
-import { catchError, exhaustMap, filter, map, merge, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  exhaustMap,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateToken, userDocument } from '@/common/user/actions';
 import { appLoggedIn, waitForRehydrate } from '@/core/appEvents/actions';
@@ -26,6 +40,8 @@ import {
 } from '@/feature/signIn/login/actions';
 import { clearUser } from '@/feature/signIn/login/epics/signOut';
 import { openLoginSequence } from '@/feature/signIn/loginSequence/actions';
+import { isLoginSequenceOpen } from '@/feature/signIn/loginSequence/selectors';
+import { tabs } from '@/platform/tabs/tabs';
 
 const tell = (failure: RequestFailure, actions?: Action[]) => {
   const { errorUnableToLoad, errorNoConnection } = strings.dialogs;
@@ -40,7 +56,7 @@ const clearFormerUser = ({ user }: RootState, userid: number) =>
  * Who must accept the terms first isn't signed in before that: what they signed in with is kept here until they agree,
  * and sent once more. A newer attempt takes the place of the one before it.
  */
-const signInEpic: Epic = (actions, { getState }, { User, loginService }) =>
+const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService }) =>
   actions.pipe(
     ofType(loginUser, authorizeDirectLogin, authorizeSSOLogin, authorize),
     filter(() => !User.isSignedIn(getState())),
@@ -57,12 +73,16 @@ const signInEpic: Epic = (actions, { getState }, { User, loginService }) =>
             mergeMap((answer) =>
               'mustAcceptTos' in answer
                 ? [userDocument({ accounttype: answer.accounttype }), showTos({ fromResume: false })]
-                : [
-                    ...clearFormerUser(getState(), answer.userid),
-                    updateToken(answer.token),
-                    userDocument(answer),
-                    loginSuccess(answer),
-                  ],
+                : concat(
+                    [
+                      ...clearFormerUser(getState(), answer.userid),
+                      updateToken(answer.token),
+                      userDocument(answer),
+                      loginSuccess(answer),
+                    ],
+                    // The loader stays until the next screen comes.
+                    defer(() => persistor.flush()).pipe(ignoreElements()),
+                  ),
             ),
             catchError((failure) => {
               const { code, message } = getErrorResponseData(failure) ?? {};
@@ -76,11 +96,24 @@ const signInEpic: Epic = (actions, { getState }, { User, loginService }) =>
     }),
   );
 
-/** After a crash `LOGIN_SUCCESS` is all that comes of a sign-in, so everything else hangs on it. */
-export const onLoginEvent: Epic = (actions) =>
+/**
+ * After a crash `LOGIN_SUCCESS` is all that comes of a sign-in, so everything else hangs on it. It is stored before the next
+ * screen is drawn: that keeps the app from writing, and a kill in the meantime would sign the user out.
+ */
+export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
   actions.pipe(
     ofType(loginSuccess),
-    mergeMap(() => [appLoggedIn(), openLoginSequence()]),
+    mergeMap(() =>
+      concat(
+        of(appLoggedIn()),
+        defer(() => persistor.flush()).pipe(
+          // The browser's other tabs go on as the same user.
+          tap(tabs.tellNewUser),
+          filter(() => isLoginSequenceOpen(getState())),
+          map(() => openLoginSequence()),
+        ),
+      ),
+    ),
   );
 
 const showTosEpic: Epic = (actions) =>

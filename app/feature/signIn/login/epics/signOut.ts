@@ -52,7 +52,7 @@ const logoutEpic: Epic = (
         ),
         merge(
           // The browser's other tabs begin anew with what is stored.
-          defer(() => persistor.flush()).pipe(tap(tabs.tellSignOut)),
+          defer(() => persistor.flush()).pipe(tap(tabs.tellNewUser)),
           defer(() => userService.logout$(session)).pipe(catchFailure()),
         ).pipe(ignoreElements()),
         // The server may be slow, and the next user signed in before it answers.

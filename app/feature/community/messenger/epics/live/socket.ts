@@ -20,6 +20,7 @@ import {
 import { dispatchMessage } from '@/feature/community/messenger/epics/live/dispatchMessage';
 import { getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
+import { appState } from '@/platform/appState/appState';
 
 const connectAppWebSocketEpic: Epic = (actions) =>
   actions.pipe(
@@ -32,7 +33,8 @@ const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) =>
   actions.pipe(
     ofType(webSocketConnect, wsCheck, webSocketDisconnect),
     concatMap(async ({ type }) => {
-      if (type === webSocketDisconnect.type) return Ws.close();
+      // The phone starts the app for a notification, too, and then pushes tell of what is new.
+      if (type === webSocketDisconnect.type || appState.current === 'background') return Ws.close();
       const uuid = await getDeviceId();
       const options = {
         accessToken: User.accessToken(getState()),

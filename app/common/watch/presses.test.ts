@@ -1,0 +1,27 @@
+import { followPresses, hearPresses } from '@/common/watch/presses';
+import type { WatchEvent } from '@/platform/watch/types';
+import { WatchBridge } from '@/platform/watch/watch';
+
+test('a button of the watch waits for the workout that is being brought back, but not for another one', () => {
+  let say = (_event: WatchEvent) => {};
+  jest.spyOn(WatchBridge, 'addListener').mockImplementation((_name, listener) => {
+    say = listener;
+    return { remove: () => undefined };
+  });
+  jest.useFakeTimers();
+  const press = jest.fn();
+  hearPresses();
+
+  say({ type: 'companionStat', message: { bpm: 90 } });
+  say({ type: 'companionFinish' });
+  jest.advanceTimersByTime(5000);
+  const stop = followPresses(press);
+  say({ type: 'companionPause' });
+  expect(press.mock.calls).toEqual([['companionFinish'], ['companionPause']]);
+
+  stop();
+  say({ type: 'companionFinish' });
+  jest.advanceTimersByTime(600_000);
+  followPresses(press);
+  expect(press).toHaveBeenCalledTimes(2);
+});
