@@ -11,12 +11,8 @@ import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 after(closeBrowser);
 
 const looks = {
-  classic: { overview: 'MembershipScreen', plans: 'ShowMembershipPlansScreen', select: 'Please select' },
-  redesigned: {
-    overview: 'MembershipScreenReimagine',
-    plans: 'ShowMembershipPlanScreenReimagine',
-    select: 'Add/Select Credit Card',
-  },
+  classic: { overview: 'MembershipScreen', plans: 'ShowMembershipPlansScreen' },
+  redesigned: { overview: 'MembershipScreenReimagine', plans: 'ShowMembershipPlanScreenReimagine' },
 } as const;
 
 const agreeTo = async (page: Page, policy: string) => {
@@ -30,7 +26,7 @@ const agreeTo = async (page: Page, policy: string) => {
   await confirm.waitFor({ state: 'hidden' });
 };
 
-for (const [look, { overview, plans, select }] of Object.entries(looks)) {
+for (const [look, { overview, plans }] of Object.entries(looks)) {
   test(`a member changes the plan and pays once, in the ${look} look, though the answer gets lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
@@ -39,6 +35,8 @@ for (const [look, { overview, plans, select }] of Object.entries(looks)) {
       await untilQuiet(phone);
       const { id } = business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
       const member = business.clubMembers[id];
+      const { methods } = member;
+      member.methods = [];
       await send(page, getMembership(), getXOLPaymentMethods(), navigateTo(overview), navigateTo(plans));
 
       // A code's plans stand alone, and are gone with it.
@@ -61,11 +59,10 @@ for (const [look, { overview, plans, select }] of Object.entries(looks)) {
       await page.getByText('You have to select a payment method.').waitFor();
       await agreeTo(page, 'Terms & Conditions');
       await agreeTo(page, 'Auto Renew');
-      for (const _ of ['today', 'recurring']) {
-        await page.getByText(select).first().click();
-        await page.getByRole('radio').filter({ hasText: '1117' }).click();
-        await page.getByText('Payment methods').waitFor({ state: 'hidden' });
-      }
+      // The card that is named for both is there without being chosen.
+      member.methods = methods;
+      await send(page, getXOLPaymentMethods());
+      await until(async () => (await page.getByRole('button').filter({ hasText: '1117' }).count()) === 2);
 
       faults.lose[paths.checkoutPlan] = 1;
       await pay.click();

@@ -51,7 +51,18 @@ for (const look of ['classic', 'redesigned']) {
       member.methods = [account];
       await toDues();
       await page.getByText('Only credit cards are accepted here.').waitFor();
-      assert.ok(await button(isClassic ? 'PAY NOW' : 'MAKE PAYMENT').isDisabled());
+      const pay = button(isClassic ? 'PAY NOW' : 'MAKE PAYMENT');
+      assert.ok(await pay.isDisabled());
+
+      // A year's dues can be paid ahead, and where nothing is due the button says what it lacks.
+      Object.assign(member, { methods: [visa], invoices: [] });
+      member.details.nextPayment = 6000;
+      await toDues();
+      await until(async () => (await page.getByLabel('Confirm payment amount').inputValue()) === '$6,000.00');
+      await until(() => pay.isEnabled());
+      member.details.nextPayment = undefined;
+      await toDues();
+      await page.getByText('Please enter an amount').waitFor();
     }));
 }
 

@@ -1,6 +1,7 @@
+import { getToday } from '@/common/today/selectors';
 import type { RootState } from '@/core/store/state';
 import { MembershipStatus } from '@/feature/purchases/membership/types';
-import { getChosenMethod } from '@/feature/purchases/paymentInfo/selectors';
+import { getPayingMethod } from '@/feature/purchases/paymentInfo/selectors';
 
 /** Nothing until it has been loaded. */
 export const getMembership = ({ membership }: RootState) => membership.data;
@@ -8,11 +9,16 @@ export const inProgress = ({ membership }: RootState) => membership.inProgress;
 
 export const getPlanById = ({ membership }: RootState, planId: string) =>
   membership.membershipPlans.find((plan) => plan.planId === planId);
-/** What a change of plan is paid with today, and then regularly. */
-export const getMakePaymentCreditCardToday = (state: RootState) =>
-  getChosenMethod(state, state.membership.selectedCreditCardForDuesToday);
+/** What a change of plan is paid with today. Only cards do. */
+export const getCardForDuesToday = (state: RootState) =>
+  getPayingMethod(state, { namedFor: 'isCardOnFile' }, state.membership.selectedCreditCardForDuesToday);
+/** And what pays for it from then on. */
 export const getCardForRecurringPayments = (state: RootState) =>
-  getChosenMethod(state, state.membership.selectedCreditCardForRecurringPayments);
+  getPayingMethod(
+    state,
+    { namedFor: 'isPrimary', takesBankAccounts: true },
+    state.membership.selectedCreditCardForRecurringPayments,
+  );
 
 export const selfFreezeDetails = ({ membership }: RootState) => membership.selfFreezeDetails;
 export const selfFreezeConfirmationDetails = ({ membership }: RootState) => membership.selfFreezeConfirmation;
@@ -26,8 +32,11 @@ const isPrimary = (state: RootState) => getMembership(state)?.isPrimaryMember ==
 const isFrozen = (state: RootState) => getMembership(state)?.isFrozen === true;
 const canManageFreeze = (state: RootState) => getMembership(state)?.isFreezeManagementEnabled === true;
 
+/** It is paid for, and begins another day. */
+const isFreezeComing = (state: RootState) => (getMembership(state)?.freezeStartDate ?? '') > getToday(state);
+
 export const showFreezeMembershipScreen = (state: RootState) =>
-  isActive(state) && !isFrozen(state) && canManageFreeze(state);
+  isActive(state) && !isFrozen(state) && !isFreezeComing(state) && canManageFreeze(state);
 export const showUnfreezeMembershipScreen = (state: RootState) => isFrozen(state) && canManageFreeze(state);
 export const showSelfCancelScreen = (state: RootState) => isActive(state) && isPrimary(state);
 export const isChangeMembershipPlanAllowed = showSelfCancelScreen;

@@ -23,11 +23,14 @@ export const readBooks$ = (
   const count = ({ data }: { data: { paid?: number }[] }) =>
     data.filter(({ paid }) => toCents(paid) === toCents(amount)).length;
   const days = daysSince(time);
-  const records: Observable<unknown>[] = [
-    paymentInfoService.getXOLPaymentHistory$(days).pipe(map(count)),
-    paymentInfoService.getXOLPOSTransactions$(days).pipe(map(count)),
-    record$(),
-  ];
+  // What is free isn't in the lists of payments, and what somebody has yet to pay for is no proof of it.
+  const payments = amount
+    ? [
+        paymentInfoService.getXOLPaymentHistory$(days).pipe(map(count)),
+        paymentInfoService.getXOLPOSTransactions$(days).pipe(map(count)),
+      ]
+    : [];
+  const records: Observable<unknown>[] = [...payments, record$()];
   return forkJoin(
     records.map((one) =>
       one.pipe(

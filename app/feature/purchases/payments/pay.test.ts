@@ -12,7 +12,7 @@ import { notesOf } from '@/feature/purchases/payments/notes';
 import { pay } from '@/feature/purchases/payments/pay';
 import { storage } from '@/platform/storage/storage';
 
-const { alreadyPaid, payAgain, paymentFailed } = strings.xolShopStrings;
+const { alreadyPaid, notConfirmed, payAgain, paymentFailed, tryOnceMore } = strings.xolShopStrings;
 const state = stateOf('clubClient');
 const notes = notesOf(User.id(state, true));
 const asked = { type: 'PAY' };
@@ -28,7 +28,10 @@ const start = async () => {
   let fate: Fate = 'accepted';
   fakeServer(async ({ url }) => {
     if (!url.includes('charge')) {
-      const paymentHistory = Array.from({ length: club.booked }, () => ({ paid: 50, date: '2026-01-01' }));
+      const paymentHistory = Array.from({ length: club.booked }, () => ({
+        paid: club.price || undefined,
+        date: '2026-01-01',
+      }));
       const isOpen = club.areBooksOpen && url.includes(paymentInfoPaths.getPaymentHistory);
       return isOpen ? { data: { paymentHistory } } : { status: 504 };
     }
@@ -108,4 +111,12 @@ test('where the books tell nothing, only the member’s word sends it again', as
   await second.sayYes();
   expect(dispatched).toEqual([asked]);
   expect((await press()).told).toEqual(['PAID']);
+});
+
+test('an invoice that nobody has paid yet doesn’t prove that something free was done', async () => {
+  const { club, press } = await start();
+  club.price = 0;
+  expect((await press('booked later', 0)).told).toEqual([notConfirmed]);
+  club.booked += 1;
+  expect((await press('accepted', 0)).told).toEqual([tryOnceMore]);
 });

@@ -85,7 +85,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   const obstacle = useObstacle(card);
   const isPaying = useAppSelector(getMakePaymentIsProcessing);
   const areCardsLoading = useAppSelector(inProgress);
-  const error = buildErrorText(cents, pastDue > MAX_PAYMENT_AMOUNT);
+  const error = buildErrorText(cents, due > MAX_PAYMENT_AMOUNT);
   const pay = () => {
     if (!card || !cents) return;
     dispatch(paymentAction({ accountInfoId: card.accountInfoId, paymentAmount: cents / 100 }));
@@ -103,7 +103,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
     >
       <PaymentAmountInput
         displayAmount={cents === undefined ? '' : formatPrice(cents)}
-        errorText={typed ? error : ''}
+        errorText={error}
         onChangeText={(text) => setTyped({ cents: readAmount(text) })}
       />
       {pastDue > 0 && (

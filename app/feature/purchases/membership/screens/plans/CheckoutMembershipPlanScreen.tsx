@@ -19,11 +19,12 @@ import { usePrivacySettingsSetupForMembership } from '@/feature/purchases/member
 import { hasRecurringPayments } from '@/feature/purchases/membership/plans';
 import { PaymentChoice } from '@/feature/purchases/membership/screens/plans/PaymentChoice';
 import {
+  getCardForDuesToday,
   getCardForRecurringPayments,
-  getMakePaymentCreditCardToday,
   getPlanById,
 } from '@/feature/purchases/membership/selectors';
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
+import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { showChangeMemberhsipPlanConfirmationAlert } from '@/ui/dialogs/alertDialogs';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -46,12 +47,16 @@ const Title = ({ text, note }: { text: string; note: string }) => (
 const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
-  const cardToday = useAppSelector(getMakePaymentCreditCardToday);
+  const cardToday = useAppSelector(getCardForDuesToday);
   const recurringMethod = useAppSelector(getCardForRecurringPayments);
   const [missed, setMissed] = useState({ today: false, recurring: false });
   const setup = usePrivacySettingsSetupForMembership({ planId: plan.planId });
   const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings(setup);
   const isRecurring = hasRecurringPayments(plan);
+  const whyNotToday = useObstacle(cardToday);
+  const whyNotLater = useObstacle(recurringMethod, true);
+  // Who has nothing at all is told at the press, beside the payment that lacks it.
+  const obstacle = (cardToday && whyNotToday) || (isRecurring && recurringMethod && whyNotLater) || undefined;
 
   const buy = (cardId: string) =>
     dispatch(checkoutMembershipPlan(plan.planId, isRecurring ? recurringMethod?.accountInfoId : undefined, cardId));
@@ -70,7 +75,7 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   return (
     <>
       <MembershipFrame
-        button={{ text: texts.pay, onPress: pay, disabled: isChosen && !isPrivacySettingsConfirmed }}
+        button={{ text: texts.pay, onPress: pay, disabled: isChosen && !isPrivacySettingsConfirmed, obstacle }}
         title={texts.checkoutTitle}
       >
         <PlanNameContainer memberShipPlan={plan} />

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
@@ -26,12 +27,13 @@ import { ListDivider } from '@/ui/list/ListDivider';
 const { amountWithOff, cDueToday, discount, price, subtotal, tax, totalDueToday } = strings.xolShopStrings;
 const { XOLShopDueTodayCheckoutScreen } = PaymentMethodPickerScreens;
 
-const readParts = (preview: ShopPackagePreview) => {
+/** The redesigned look shows them at once, and there the subtotal is left out when it only repeats the price. */
+const readParts = (preview: ShopPackagePreview, isRedesigned: boolean) => {
   const { discountAmount, discountedPrice, taxAmount } = preview;
   return partsOf([
     preview.price !== undefined && [price, formatAmount(preview.price)],
     discountAmount && [discount, amountWithOff(formatAmount(discountAmount))],
-    discountedPrice !== undefined && [subtotal, formatAmount(discountedPrice)],
+    (discountAmount || !isRedesigned) && discountedPrice !== undefined && [subtotal, formatAmount(discountedPrice)],
     taxAmount && [tax, formatAmount(taxAmount)],
   ]);
 };
@@ -48,6 +50,7 @@ type Props = {
 /** Sells sessions for the price that the club has just named. */
 export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: Props) => {
   const dispatch = useDispatch();
+  const { allowTotalRedesign } = useFeatureFlags();
   const { creditCardForDuesToday: card, openPaymentMethodsForDues } = useXolShopCheckout(true);
   const obstacle = useObstacle(card, true);
   const { saleItemID } = previewRequestOf(sold);
@@ -75,7 +78,7 @@ export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: P
           {children(preview)}
           <PaymentBox title={cDueToday}>
             <TotalDueContainer
-              downPayments={readParts(preview)}
+              downPayments={readParts(preview, allowTotalRedesign)}
               downPaymentTotalAmount={formatAmount(preview.taxedFinalPrice)}
               isFolded
               label={totalDueToday}
