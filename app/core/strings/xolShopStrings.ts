@@ -51,12 +51,15 @@ export const xolShopStrings = {
   payAgain: 'Pay once more?',
   payAgainText: (sum: string, time: string) =>
     `Your last payment of ${sum} (${time}) isn't confirmed. It may still go through, and then you would pay twice.`,
+  paidBefore: (sum: string, time: string) =>
+    `Your last payment of ${sum} (${time}) went through. You would pay another one.`,
   alreadyPaid: 'Your last payment went through',
   nothingMoreCharged: (sum: string, time: string) => `You paid ${sum} (${time}). Nothing more was charged.`,
   notConfirmed: 'Not confirmed',
   mayBeDone: "Your club hasn't confirmed this yet. It may still go through.",
   tryOnceMore: 'Try once more?',
   mayStillBeDone: (time: string) => `Your last try (${time}) isn't confirmed and may still go through.`,
+  doneBefore: (time: string) => `Your last try (${time}) went through.`,
   priceChanged: 'The price has changed',
   lookAtPrice: 'Please look at the new price before you pay.',
   paidNotBooked: 'Paid, but not booked',

@@ -22,6 +22,8 @@ const statuses: Record<string, string | undefined> = {
   [MembershipStatus.PendingCancellation]: texts.cancel.cancellationPending,
   [MembershipStatus.Cancelled]: texts.canceled,
 };
+const ending: (string | undefined)[] = [MembershipStatus.PendingCancellation, MembershipStatus.Cancelled];
+export const isEnding = ({ membershipStatus }: MembershipDetails) => ending.includes(membershipStatus);
 export const getStatus = (status = '') => statuses[status] ?? status;
 
 /** "03/01/27 - 04/30/27", or nothing when the membership isn't frozen. */

@@ -1,14 +1,17 @@
-import { catchError, forkJoin, map, type Observable, of } from 'rxjs';
+import { catchError, forkJoin, map, type Observable, of, timeout } from 'rxjs';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { Services } from '@/core/store/state';
 import { toCents } from '@/feature/purchases/makePayment/amount';
 import type { Books, PaymentNote } from '@/feature/purchases/payments/notes';
 
-/** Clubs have their own midnight. */
+/** Milliseconds. A list that takes longer holds up nobody's payment. */
+const PATIENCE = 8000;
+
+/** Clubs have their own midnight. A phone that travels asks for the same days as before. */
 const daysSince = (time: string) => ({
-  startDate: dayjs(time).subtract(1, 'day').startOf('day').format(APIDateTimeFormat),
-  endDate: dayjs().add(1, 'day').endOf('day').format(APIDateTimeFormat),
+  startDate: dayjs.utc(time).subtract(1, 'day').startOf('day').format(APIDateTimeFormat),
+  endDate: dayjs.utc().add(1, 'day').endOf('day').format(APIDateTimeFormat),
 });
 
 /**
@@ -34,13 +37,18 @@ export const readBooks$ = (
   return forkJoin(
     records.map((one) =>
       one.pipe(
-        map((said) => JSON.stringify(said ?? null)),
+        timeout(PATIENCE),
+        map((said) => (typeof said === 'number' ? said : JSON.stringify(said ?? null))),
         catchError(() => of(null)),
       ),
     ),
   );
 };
 
-/** What couldn't be read then or now proves nothing. */
+/** What couldn't be read then or now proves nothing, and neither does a payment that is gone. */
 export const haveChanged = (before: Books, now: Books) =>
-  before.some((said, index) => said !== null && now[index] !== null && said !== now[index]);
+  before.some((said, index) => {
+    const says = now[index];
+    if (said === null || says === null) return false;
+    return typeof said === 'number' ? Number(says) > said : says !== said;
+  });

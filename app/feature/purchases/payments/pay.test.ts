@@ -8,6 +8,7 @@ import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
+import { readBooks$ } from '@/feature/purchases/payments/books';
 import { notesOf } from '@/feature/purchases/payments/notes';
 import { pay } from '@/feature/purchases/payments/pay';
 import { storage } from '@/platform/storage/storage';
@@ -17,11 +18,13 @@ const state = stateOf('clubClient');
 const notes = notesOf(User.id(state, true));
 const asked = { type: 'PAY' };
 
-type Fate = 'accepted' | 'refused' | 'lost' | 'booked later';
+type Fate = 'accepted' | 'refused' | 'lost' | 'booked later' | 'timed out';
 
 /** A club that takes $50.00 at each request, and a member who presses "Pay". */
 const start = async () => {
-  await notes.remove('dues');
+  await Promise.all(['dues', 'plan'].map(notes.remove));
+  /** Who is signed in. */
+  const phone = { state };
   const club = { price: 50, booked: 0, areBooksOpen: true, charges: 0 };
   /** What the phone had noted when each charge came to the club. */
   const noted: unknown[] = [];
@@ -38,28 +41,29 @@ const start = async () => {
     noted.push(await notes.read('dues'));
     if (fate === 'refused') return { status: 406, data: { message: 'Declined' } };
     club.charges += 1;
+    if (fate === 'timed out') return { status: 408 };
     if (fate === 'accepted' || fate === 'lost') club.booked += 1;
     return fate === 'accepted' ? {} : { status: 504, data: { message: 'Gateway Time-out' } };
   });
   const requests = new RequestService('https://api.test');
   const services: any = { paymentInfoService: new PaymentInfoService(requests) };
   const dispatched: Action[] = [];
-  const run = async (seen: number) => {
+  const run = async (seen: number, subject: string) => {
     const payment = {
       asked,
-      subject: 'dues',
+      subject,
       amount: seen,
       check$: () => of(club.price === seen ? [] : [{ type: 'NEW PRICE' }]),
       charge$: () => requests.fetch$({ url: 'charge' }),
       paid: () => [{ type: 'PAID' }],
       failed: () => [{ type: 'FAILED' }],
     };
-    const store = { getState: () => state, dispatch: (action: any) => dispatched.push(action) as any };
+    const store = { getState: () => phone.state, dispatch: (action: any) => dispatched.push(action) as any };
     return firstValueFrom(pay(payment, store, services).pipe(toArray()));
   };
-  const press = async (next: Fate = 'accepted', seen = 50) => {
+  const press = async (next: Fate = 'accepted', seen = 50, subject = 'dues') => {
     fate = next;
-    const actions = await run(seen);
+    const actions = await run(seen, subject);
     const question = actions.find(showPromt.match);
     return {
       told: actions.map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
@@ -69,7 +73,7 @@ const start = async () => {
       },
     };
   };
-  return { club, dispatched, noted, press };
+  return { club, dispatched, noted, phone, press };
 };
 
 test('a payment is on the device before its request leaves, and only an answer takes it away', async () => {
@@ -89,17 +93,20 @@ test('what can’t be noted isn’t sent, and nobody pays another price than the
   expect(club.charges).toBe(0);
 });
 
-test('whoever presses again after a lost answer pays once', async () => {
-  const { club, press } = await start();
-  expect((await press('lost')).told).toEqual(['PAID']);
-  // The gateway gives up, and the club goes on.
-  expect((await press('booked later')).told).toEqual([paymentFailed]);
-  expect((await press()).told).toEqual([payAgain]);
-  club.booked += 1;
-  expect((await press()).told).toEqual(['PAID', alreadyPaid]);
-  expect(club.charges).toBe(2);
-  expect((await press()).told).toEqual(['PAID']);
-});
+test.each(['booked later', 'timed out'] as const)(
+  'whoever presses again after a lost answer pays once: %s',
+  async (fate) => {
+    const { club, press } = await start();
+    expect((await press('lost')).told).toEqual(['PAID']);
+    // The gateway gives up, and the club goes on.
+    expect((await press(fate)).told).toEqual([paymentFailed]);
+    expect((await press()).told).toEqual([payAgain]);
+    club.booked += 1;
+    expect((await press()).told).toEqual(['PAID', alreadyPaid]);
+    expect(club.charges).toBe(2);
+    expect((await press()).told).toEqual(['PAID']);
+  },
+);
 
 test('where the books tell nothing, only the member’s word sends it again', async () => {
   const { club, dispatched, press } = await start();
@@ -119,4 +126,77 @@ test('an invoice that nobody has paid yet doesn’t prove that something free wa
   expect((await press('booked later', 0)).told).toEqual([notConfirmed]);
   club.booked += 1;
   expect((await press('accepted', 0)).told).toEqual([tryOnceMore]);
+});
+
+test('a card that is declined the second time leaves the first payment open', async () => {
+  const { press } = await start();
+  await press('booked later');
+  await (await press()).sayYes();
+  expect((await press('refused')).told).toEqual(['FAILED']);
+  expect((await press()).told).toEqual([payAgain]);
+});
+
+test('what comes into the books while the question is open isn’t paid again', async () => {
+  const { club, press } = await start();
+  await press('booked later');
+  const question = await press();
+  club.booked += 1;
+  await question.sayYes();
+  expect((await press()).told).toEqual(['PAID', alreadyPaid]);
+  expect(club.charges).toBe(1);
+});
+
+test('what else happens in the books is no proof of a payment', async () => {
+  const { club, press } = await start();
+  const pay = (fate: Fate, subject: string) => press(fate, 50, subject);
+  await pay('accepted', 'dues');
+  await pay('booked later', 'dues');
+  // Given back, or gone from the days that are looked at.
+  club.booked -= 1;
+  expect((await pay('accepted', 'dues')).told).toEqual([payAgain]);
+  // Something else for the same price, after it and while it's still open.
+  await pay('accepted', 'plan');
+  expect((await pay('accepted', 'dues')).told).toEqual([payAgain]);
+  await pay('booked later', 'plan');
+  club.booked += 1;
+  expect((await pay('accepted', 'plan')).told).toEqual([payAgain]);
+});
+
+test('a payment of last month doesn’t pass for that of today', async () => {
+  const { club, dispatched, press } = await start();
+  await press('booked later');
+  club.booked += 1;
+  const note = (await notes.read('dues')) ?? fail();
+  await notes.write('dues', { ...note, time: new Date(Date.now() - 30 * 86_400_000).toISOString() });
+  const question = await press();
+  expect(question.told).toEqual([payAgain]);
+  await question.sayYes();
+  expect(dispatched).toEqual([asked]);
+  expect((await press()).told).toEqual(['PAID']);
+});
+
+test('a question is about the payment and the member that it was asked about', async () => {
+  const { dispatched, phone, press } = await start();
+  await press('booked later');
+  const [first, second] = [await press(), await press()];
+  phone.state = stateOf('trainer');
+  await first.sayYes();
+  phone.state = state;
+  expect([dispatched, await notes.read('dues')]).toEqual([[], expect.anything()]);
+  await first.sayYes();
+  await press('booked later');
+  await second.sayYes();
+  expect([dispatched, await notes.read('dues')]).toEqual([[asked], expect.anything()]);
+});
+
+test('who travels meanwhile sees the books of the same days', () => {
+  const asked: string[] = [];
+  const list$ = ({ startDate }: { startDate: string }) => {
+    asked.push(startDate);
+    return of({ data: [] });
+  };
+  const paymentInfoService: any = { getXOLPaymentHistory$: list$, getXOLPOSTransactions$: list$ };
+  // Still the evening before, where the tests run.
+  readBooks$({ amount: 50, time: '2026-03-10T02:00:00Z' }, { paymentInfoService }).subscribe();
+  expect(asked).toEqual(['2026-03-09 00:00:00', '2026-03-09 00:00:00']);
 });

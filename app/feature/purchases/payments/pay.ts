@@ -9,7 +9,7 @@ import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { haveChanged, readBooks$ } from '@/feature/purchases/payments/books';
-import { type Noted, notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
+import { isRecent, type Noted, notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
 import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const texts = strings.xolShopStrings;
@@ -40,12 +40,15 @@ const tellUnconfirmed = ({ amount }: PaymentNote) =>
 const tellAlreadyPaid = ({ amount, time }: PaymentNote) =>
   amount ? [showInfo(texts.alreadyPaid, texts.nothingMoreCharged(formatAmount(amount), getFormatDateTime(time)))] : [];
 
-const askAgain = ({ amount, time }: PaymentNote, onPress: () => void) => {
+const askAgain = ({ amount, time }: PaymentNote, isPaid: boolean, onPress: () => void) => {
   const at = getFormatDateTime(time);
+  const [paidText, freeText] = isPaid
+    ? [texts.paidBefore, texts.doneBefore]
+    : [texts.payAgainText, texts.mayStillBeDone];
   const cancel = { text: strings.dialogs.cancel, style: 'cancel' } as const;
   return amount
-    ? showPromt(texts.payAgain, texts.payAgainText(formatAmount(amount), at), [cancel, { text: texts.payNow, onPress }])
-    : showPromt(texts.tryOnceMore, texts.mayStillBeDone(at), [cancel, { text: strings.dialogs.yes, onPress }]);
+    ? showPromt(texts.payAgain, paidText(formatAmount(amount), at), [cancel, { text: texts.payNow, onPress }])
+    : showPromt(texts.tryOnceMore, freeText(at), [cancel, { text: strings.dialogs.yes, onPress }]);
 };
 
 /**
@@ -54,7 +57,8 @@ const askAgain = ({ amount, time }: PaymentNote, onPress: () => void) => {
  *
  * 1. Nobody pays another price than the one on the screen.
  * 2. The payment is noted on the device before it is sent. Only an answer settles it.
- * 3. Until then the next payment for the same first looks into the club's books, and else asks the member.
+ * 3. Until then the next payment for the same first looks into the club's books, and else asks the member. Of one that was
+ *    made on another day it always asks: it may have been for another month.
  *
  * The epics take one payment at a time, and drop what comes meanwhile.
  */
@@ -63,7 +67,8 @@ export const pay = <Answer>(
   { dispatch, getState }: StoreHandle,
   services: Services,
 ): Observable<Action> => {
-  const notes = notesOf(User.id(getState(), true));
+  const userID = User.id(getState(), true);
+  const notes = notesOf(userID);
   /** A note that can't be removed leads to a question too many, never to a payment. */
   const settle = () => notes.remove(subject).catch(traceFailure);
   const isInBooks$ = (note: PaymentNote) =>
@@ -77,13 +82,17 @@ export const pay = <Answer>(
     );
   });
 
-  const send$ = (note: Noted) => {
+  const send$ = (note: Noted, last: PaymentNote | null) => {
     const end$ = (then: () => ObservableInput<Action>) => from(settle()).pipe(mergeMap(then));
+    // The payment before this one is still open.
+    const putBack = async () => last && (await notes.write(subject, { ...last, mayRepeat: undefined }));
     return charge$(note).pipe(
       map((answer) => end$(() => paid(answer))),
       catchError((failure) => {
         traceFailure(failure);
-        if (isRefusal(failure)) return of(end$(() => failed(failure)));
+        if (isRefusal(failure)) {
+          return of(end$(() => from(putBack().catch(traceFailure)).pipe(mergeMap(() => failed(failure)))));
+        }
         return isInBooks$(note).pipe(map((isPaid) => (isPaid ? end$(() => paid()) : of(tellUnconfirmed(note)))));
       }),
       mergeMap((end) => end),
@@ -92,20 +101,24 @@ export const pay = <Answer>(
 
   /** What comes before the charge: what the member has to know in its place, or the note of it. */
   const prepare$ = (last: PaymentNote | null): Observable<Observable<Action>> => {
-    if (!last) {
-      return check$().pipe(mergeMap((told) => (told.length ? of(from(told)) : note$.pipe(map(send$)))));
-    }
+    const start$ = defer(check$).pipe(
+      mergeMap((told) => (told.length ? of(from(told)) : note$.pipe(map((note) => send$(note, last))))),
+    );
+    if (!last) return start$;
+    // The question may outlast a sign-out, or a payment that was made meanwhile.
     const payAgain = async () => {
-      if (!(await notes.read(subject))) return;
-      await notes.remove(subject);
+      const note = await notes.read(subject);
+      if (User.id(getState(), true) !== userID || note?.time !== last.time || note.mayRepeat) return;
+      await notes.write(subject, { ...note, mayRepeat: true });
       dispatch(asked);
     };
     return isInBooks$(last).pipe(
-      map((isPaid) =>
-        isPaid
-          ? concat(from(settle()).pipe(mergeMap(() => paid())), tellAlreadyPaid(last))
-          : of(askAgain(last, () => void payAgain().catch(traceFailure))),
-      ),
+      mergeMap((isPaid) => {
+        if (isPaid && isRecent(last)) {
+          return of(concat(from(settle()).pipe(mergeMap(() => paid())), tellAlreadyPaid(last)));
+        }
+        return last.mayRepeat ? start$ : of(of(askAgain(last, isPaid, () => void payAgain().catch(traceFailure))));
+      }),
     );
   };
 

@@ -12,6 +12,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
+import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
 import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
 import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
@@ -154,6 +155,24 @@ test('nobody is charged another price than the one on the screen', async () => {
   expect(server.shop().xolPackageDetails?.data?.taxedFinalPrice).toBe(120);
   await server.send(purchaseShopServiceAction(purchase));
   expect(server.bodiesTo(selfRechargePaths.purchaseService)).toEqual([purchase]);
+});
+
+test('a recurring service isn’t bought because the member has another one by now', async () => {
+  const owned = [{ recurringServiceId: '1', serviceItem: 'Weekly' }];
+  const weekly = { ...plan, recurringServicePlanName: 'Weekly' };
+  const { count, questions, send } = start({
+    [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: weekly } }),
+    [shopPaths.purchaseRecurringService]: () => ({ status: 504 }),
+    [recurringServicePaths.getPurchased]: () => ({ data: { recurringServices: owned } }),
+  });
+  await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
+  await send(purchaseRecurringServiceAction(recurring));
+  owned.push({ recurringServiceId: '2', serviceItem: 'Monthly' });
+  await send(purchaseRecurringServiceAction(recurring));
+  expect([questions().length, count(NAV_TYPE_NAVIGATE_TO)]).toEqual([1, 0]);
+  owned.push({ recurringServiceId: '3', serviceItem: 'Weekly' });
+  await send(purchaseRecurringServiceAction(recurring));
+  expect([questions().length, count(NAV_TYPE_NAVIGATE_TO)]).toEqual([1, 1]);
 });
 
 test('the receipt says what was bought though the club only confirms it', async () => {

@@ -13,6 +13,7 @@ import {
   selfCancel,
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
+import { isEnding } from '@/feature/purchases/membership/overview';
 import { pay } from '@/feature/purchases/payments/pay';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 
@@ -62,7 +63,7 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
                 ),
               ),
           charge$: (note) => membershipService.selfCancelMembership$({ cancelCodeId, cancellationType, ...card }, note),
-          record$: () => membershipService.getMembership$().pipe(map(({ membershipStatus }) => membershipStatus)),
+          record$: () => membershipService.getMembership$().pipe(map(isEnding)),
           paid: () => {
             const isLeftToPay = !isTotalDueAmountPaidUp && !accountInfoId && totalDueAmount;
             const message = [

@@ -134,6 +134,28 @@ test.each<[string, Partial<MemberCancelDetails>, string | null, boolean, object,
   expect(told).toEqual([['Your membership has been canceled', message]]);
 });
 
+test('a membership isn’t cancelled because its state has changed otherwise', async () => {
+  let membershipStatus = 'Active';
+  const { send, told } = start({
+    [paths.getMembership]: () => ({ membershipStatus }),
+    [paths.getCancelDetails]: () => details,
+    [paths.cancel]: lost,
+  });
+  const cancel = selfCancel('C1', 'A1', 'Open', false);
+  await send(saveMemberCancel(details), cancel);
+  membershipStatus = 'Delinquent';
+  await send(cancel);
+  membershipStatus = 'PendingCancellation';
+  await send(cancel);
+  const titles = told.map((one) => (one as string[])[0]);
+  expect(titles).toEqual([
+    'Payment not confirmed',
+    'Pay once more?',
+    'Your membership has been canceled',
+    'Your last payment went through',
+  ]);
+});
+
 test.each([
   [7412, 1],
   [7410, 0],

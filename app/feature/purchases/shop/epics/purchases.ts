@@ -129,7 +129,12 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
         record$: () =>
           xolCancelRecurringService
             .fetchServices$({ start: 0, count: 50 })
-            .pipe(map(({ recurringServices }) => recurringServices.length)),
+            .pipe(
+              map(
+                ({ recurringServices }) =>
+                  recurringServices.filter(({ serviceItem }) => serviceItem === plan?.recurringServicePlanName).length,
+              ),
+            ),
         paid,
         // Perhaps the plan has changed: another try needs what the member sees now.
         failed: (failure) => [tellNotBought(failure), getXolRecurringDetailsAction({ recurringServicePlanId })],

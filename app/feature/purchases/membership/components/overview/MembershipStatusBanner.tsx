@@ -4,9 +4,8 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { getFreezePeriod, getStatus } from '@/feature/purchases/membership/overview';
+import { getFreezePeriod, getStatus, isEnding } from '@/feature/purchases/membership/overview';
 import { getMembership } from '@/feature/purchases/membership/selectors';
-import { MembershipStatus } from '@/feature/purchases/membership/types';
 import { parseDate } from '@/feature/purchases/paymentInfo/history';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import { getAppBarColor, getAppBarTitleColor, getReadable } from '@/ui/navbar/themeColorGetters';
@@ -14,7 +13,6 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.membership;
 const { inputError, greenText, green3, red1 } = colorTable.colors;
-const ending: (string | undefined)[] = [MembershipStatus.PendingCancellation, MembershipStatus.Cancelled];
 
 /** How things stand with the membership, right below the header. */
 export const MembershipStatusBanner = () => {
@@ -23,8 +21,7 @@ export const MembershipStatusBanner = () => {
   if (!membership) return null;
   const { agreementBegan, agreementNumber, membershipStatus } = membership;
   const backgroundColor = getAppBarColor(theme);
-  const isEnding = ending.includes(membershipStatus);
-  const color = isEnding
+  const color = isEnding(membership)
     ? getReadable(backgroundColor, inputError, red1)
     : getReadable(backgroundColor, greenText, green3);
   const period = getFreezePeriod(membership);
