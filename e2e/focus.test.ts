@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { closeBrowser, journey, until } from './journey';
 
 after(closeBrowser);
@@ -25,4 +26,72 @@ test("the keyboard's focus stays on the screen in front, and is back in its plac
     await page.getByRole('tab', { name: 'Details' }).waitFor();
     await page.goBack();
     await until(async () => (await holder()).startsWith('Ada Abbott'), 'the focus is on the client again');
+  }));
+
+const nameInFocus = (page: Page) =>
+  page.evaluate(() => {
+    const { activeElement } = document;
+    return activeElement?.getAttribute('aria-label') ?? activeElement?.textContent ?? '';
+  });
+const tabTo = async (page: Page, isThere: (name: string) => boolean, most: number) => {
+  const passed: string[] = [];
+  while (!isThere(passed.at(-1) ?? '')) {
+    assert.ok(passed.length < most, passed.join());
+    await page.keyboard.press('Tab');
+    passed.push(await nameInFocus(page));
+  }
+  return passed;
+};
+
+test('the redesigned home is told by headings, and its days take one press of the Tab key', () =>
+  journey(async ({ page, open, errors }) => {
+    await open('clubClient&look=redesigned');
+    await page.getByText('Got it!').click();
+    await until(async () => (await page.title()) === 'Home – Quillmoor');
+    for (const name of ['Available Classes', 'Book & Reserve', 'My Groups', 'My Progress', 'Accomplishments'])
+      await page.getByRole('heading', { name, level: 2 }).waitFor();
+
+    const today = await page.getByRole('button', { pressed: true }).getAttribute('aria-label');
+    const passed = await tabTo(page, (name) => name === today, 10);
+    assert.equal(passed.at(-2), 'Calendar');
+    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('ArrowLeft');
+    const tomorrow = await nameInFocus(page);
+    assert.notEqual(tomorrow, today);
+    await page.keyboard.press('Enter');
+    await page.getByRole('button', { name: tomorrow, pressed: true }).waitFor();
+    await page.keyboard.press('Tab');
+    assert.doesNotMatch(await nameInFocus(page), /day, \w+ \d+$/);
+
+    // Far from the chosen day, which isn't drawn there, the strip can still be entered.
+    const strip = page.getByRole('toolbar', { name: 'Days' });
+    await strip.hover();
+    await page.mouse.wheel(9000, 0);
+    await until(async () => !(await strip.getByRole('button', { name: tomorrow }).count()));
+    assert.equal(await strip.locator('[tabindex="0"]').count(), 1);
+    assert.deepEqual(errors, []);
+  }));
+
+test('an open add menu keeps the focus, and gives it back to its button', () =>
+  journey(async ({ page, open, errors }) => {
+    await open('trainer');
+    await page.getByRole('tab', { name: 'Clients' }).click();
+    await until(async () => (await page.title()) === 'Coaching – Quillmoor');
+    const add = page.getByRole('button', { name: 'Add', exact: true });
+    await add.focus();
+    await page.keyboard.press('Enter');
+    const menu = page.getByRole('dialog', { name: 'Add' });
+    await menu.getByText('ADD NEW CLIENT').waitFor();
+    for (let press = 0; press < 6; press += 1) {
+      await page.keyboard.press('Tab');
+      const isOutside = await menu.evaluate(
+        (view) => document.activeElement !== document.body && !view.contains(document.activeElement),
+      );
+      assert.ok(!isOutside, await nameInFocus(page));
+    }
+    await page.keyboard.press('Escape');
+    await menu.waitFor({ state: 'detached' });
+    await until(async () => (await nameInFocus(page)) === 'Add');
+    assert.deepEqual(errors, []);
   }));

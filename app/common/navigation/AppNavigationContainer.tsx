@@ -15,6 +15,7 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { resumeSession, setClientContext } from '@/feature/people/clients/actions/session';
 import { backButton } from '@/platform/backButton/backButton';
+import { PageTitle } from '@/platform/pageTitle/PageTitle';
 
 /** The screens whose opening is recorded, with what is said of them. */
 const screentQlUsageEvent: Record<string, { event: string; params: { tab: string } } | undefined> = {
@@ -73,7 +74,7 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
       documentTitle={{ enabled: false }}
       theme={theme}
     >
-      {children}
+      <PageTitle>{children}</PageTitle>
     </NavigationContainer>
   );
 }

@@ -7,6 +7,9 @@ type Props = ComponentProps<typeof TouchableOpacity>;
 /** What dims while it is pressed, and a little while a mouse is over it. */
 export const Touchable = ({ accessibilityRole = 'button', style, ...rest }: Props) => {
   const [isHovered, setHovered] = useState(false);
+  // Browsers know a chosen tab, but a button only as pressed.
+  const isButton = (rest.role ?? accessibilityRole) === 'button';
+  const isSelected = rest['aria-selected'] ?? rest.accessibilityState?.selected;
   const hover = { onPointerEnter: () => setHovered(true), onPointerLeave: () => setHovered(false) };
   return (
     <TouchableOpacity
@@ -14,6 +17,7 @@ export const Touchable = ({ accessibilityRole = 'button', style, ...rest }: Prop
       {...ariaState(rest.accessibilityState)}
       {...hover}
       {...rest}
+      aria-pressed={isButton ? isSelected : undefined}
       style={[style, isHovered && !rest.disabled && styles.hovered]}
     />
   );

@@ -1,10 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { sectionHeading } from '@/ui/text/sectionHeading';
 import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
 /** The heavy heading of a card. */
 export const CardHeader = ({ title }: { title?: string }) => (
-  <XolAnimatedLabel style={styles.title}>{title}</XolAnimatedLabel>
+  <XolAnimatedLabel {...sectionHeading} style={styles.title}>
+    {title}
+  </XolAnimatedLabel>
 );
 
 const styles = StyleSheet.create({

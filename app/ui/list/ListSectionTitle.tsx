@@ -6,6 +6,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import { ListSize, sectionHeights } from '@/ui/list/ListSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { sectionHeading } from '@/ui/text/sectionHeading';
 import { H4 } from '@/ui/text/Typography';
 
 type Props = {
@@ -24,6 +25,7 @@ export const ListSectionTitle = ({ text = '', uppercase, size = ListSize.Dynamic
   return (
     <View style={[styles.row, sectionHeights[size]]}>
       <Heading
+        {...sectionHeading}
         style={[
           styles.heading,
           allowTotalRedesign && !uppercase && styles.redesigned,

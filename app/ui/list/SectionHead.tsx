@@ -15,6 +15,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListSize, sectionHeights } from '@/ui/list/ListSize';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import type { LabelProps } from '@/ui/text/AnimatedLabel';
+import { sectionHeading } from '@/ui/text/sectionHeading';
 
 type Action = {
   text?: string;
@@ -81,7 +82,11 @@ export const SectionHead = ({
             <View style={styles.titles}>
               <View style={styles.line}>
                 {icon && <Image resizeMode="contain" source={icon} style={styles.icon} />}
-                {!!title && <Title style={[styles.title, titleStyle]}>{title}</Title>}
+                {!!title && (
+                  <Title {...sectionHeading} style={[styles.title, titleStyle]}>
+                    {title}
+                  </Title>
+                )}
               </View>
               {!!text && <Note style={styles.text}>{text}</Note>}
             </View>

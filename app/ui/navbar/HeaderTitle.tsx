@@ -13,7 +13,8 @@ export const HeaderTitle = ({ style, ...rest }: ComponentProps<typeof AnimatedLa
   const look = allowTotalRedesign ? styles.redesigned : styles.classic;
   return (
     <AnimatedLabel
-      accessibilityRole="header"
+      // A heading without a text is one that readers stop at for nothing.
+      accessibilityRole={rest.children ? 'header' : undefined}
       numberOfLines={1}
       {...rest}
       style={[styles.title, look, { color }, style]}

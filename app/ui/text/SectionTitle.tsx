@@ -4,6 +4,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { sectionHeading } from '@/ui/text/sectionHeading';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 import { withoutCapitals } from '@/ui/text/withoutCapitals';
 
@@ -15,6 +16,7 @@ export const SectionTitle = ({ children, testID }: Props) => {
   const { h4 } = useTypographyVariants();
   return (
     <AnimatedLabel
+      {...sectionHeading}
       variant={h4}
       style={allowTotalRedesign ? styles.title : styles.classic}
       testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}
@@ -26,7 +28,7 @@ export const SectionTitle = ({ children, testID }: Props) => {
 
 /** The same place and colour in the text style of its surroundings. */
 export const PureSectionTitle = ({ children, testID }: Props) => (
-  <AnimatedLabel style={styles.title} testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}>
+  <AnimatedLabel {...sectionHeading} style={styles.title} testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}>
     {children}
   </AnimatedLabel>
 );

@@ -12,6 +12,8 @@ import { DatePickerModal } from '@/ui/calendar/dayStrip/DatePickerModal';
 import { DOT_MARK_CALENDAR_ITEM_WIDTH, DotMarkCalendarItem } from '@/ui/calendar/dayStrip/DotMarkCalendarItem';
 import { Icon } from '@/ui/images/icon/Icon';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import type { KeyPress } from '@/ui/slider/moveByKey';
+import { sectionHeading } from '@/ui/text/sectionHeading';
 import { H5 } from '@/ui/text/Typography';
 
 type Props = {
@@ -25,6 +27,9 @@ type Props = {
 };
 
 const STEP = DOT_MARK_CALENDAR_ITEM_WIDTH + 14;
+/** So many days to either side are drawn for certain. */
+const NEAR = 30;
+const steps: Record<string, number | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** The whole months from half a year ago until in half a year. */
 const buildDays = () => {
@@ -49,6 +54,29 @@ export const DotMarkCalendar = memo(
       shown.current = index;
     }, [index, isInStrip]);
 
+    // Only one of the days is a stop of the Tab key. The arrow keys lead from it to the others.
+    const [stop, setStop] = useState(isInStrip ? index : 0);
+    const [lastIndex, setLastIndex] = useState(index);
+    if (index !== lastIndex) {
+      setLastIndex(index);
+      if (isInStrip) setStop(index);
+    }
+    const isWalking = useRef(false);
+    const focusStop = (day: View | null) => {
+      if (!day || !isWalking.current) return;
+      isWalking.current = false;
+      day.focus();
+    };
+    const walk = (event: KeyPress) => {
+      const next = stop + (steps[event.key] ?? 0);
+      if (next === stop || !days[next]) return;
+      event.preventDefault();
+      isWalking.current = true;
+      setStop(next);
+    };
+    /** Only the phones' types lack it. */
+    const forBrowsers: object = { onKeyDown: walk };
+
     const today = daysBetween(days[0], new Date());
     const [isMoved, setMoved] = useState(false);
     const showToday = () => {
@@ -61,7 +89,9 @@ export const DotMarkCalendar = memo(
     return (
       <View>
         <View style={[styles.head, padding]}>
-          <H5 style={styles.title}>{selected.format('MMMM Do')}</H5>
+          <H5 {...sectionHeading} style={styles.title}>
+            {selected.format('MMMM Do')}
+          </H5>
           <LinkButton
             disabled={index === today && !isMoved}
             onPress={showToday}
@@ -78,29 +108,38 @@ export const DotMarkCalendar = memo(
             <Icon color={colors.black} icon={icons.qmCalendar} size={28} />
           </Touchable>
         </View>
-        <FlatList
-          ref={list}
-          contentContainerStyle={[styles.days, padding]}
-          data={days}
-          extraData={markedDates}
-          getItemLayout={(_data, i) => ({ length: STEP, offset: i * STEP, index: i })}
-          horizontal
-          initialScrollIndex={isInStrip ? index : 0}
-          keyExtractor={String}
-          onScroll={({ nativeEvent }) => setMoved(Math.round(nativeEvent.contentOffset.x / STEP) !== index)}
-          renderItem={({ item }) => (
-            <View style={styles.day}>
-              <DotMarkCalendarItem
-                date={item}
-                onPress={onSelectDate}
-                selected={selected.isSame(item, 'day')}
-                marked={markedDates ? markedDates.has(getAPIFormattedDate(item)) : dayjs().isSame(item, 'day')}
-              />
-            </View>
-          )}
-          scrollEventThrottle={16}
-          showsHorizontalScrollIndicator={false}
-        />
+        <View {...forBrowsers} accessibilityLabel="Days" role="toolbar">
+          <FlatList
+            ref={list}
+            contentContainerStyle={[styles.days, padding]}
+            data={days}
+            extraData={markedDates}
+            getItemLayout={(_data, i) => ({ length: STEP, offset: i * STEP, index: i })}
+            horizontal
+            initialScrollIndex={isInStrip ? index : 0}
+            keyExtractor={String}
+            onScroll={({ nativeEvent }) => {
+              const first = Math.round(nativeEvent.contentOffset.x / STEP);
+              setMoved(first !== index);
+              // A day far out of sight isn't drawn, and the Tab key would pass the strip by.
+              if (Math.abs(first - stop) > NEAR) setStop(first);
+            }}
+            renderItem={({ item, index: i }) => (
+              <View style={styles.day}>
+                <DotMarkCalendarItem
+                  ref={i === stop ? focusStop : undefined}
+                  date={item}
+                  isStop={i === stop}
+                  onPress={onSelectDate}
+                  selected={selected.isSame(item, 'day')}
+                  marked={markedDates ? markedDates.has(getAPIFormattedDate(item)) : dayjs().isSame(item, 'day')}
+                />
+              </View>
+            )}
+            scrollEventThrottle={16}
+            showsHorizontalScrollIndicator={false}
+          />
+        </View>
         <DatePickerModal
           dates={[getAPIFormattedDate(selectedCalendarDate)]}
           onClose={() => setCalendarOpen(false)}

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
@@ -12,17 +12,29 @@ import { Cp, P } from '@/ui/text/Typography';
 
 export const DOT_MARK_CALENDAR_ITEM_WIDTH = 46;
 
-type Props = { date: Date; selected: boolean; marked: boolean; onPress: (date: Date) => void };
+type Props = {
+  date: Date;
+  selected: boolean;
+  marked: boolean;
+  /** The keyboard's focus comes to this day first. */
+  isStop: boolean;
+  onPress: (date: Date) => void;
+  ref?: Ref<View>;
+};
 
 /** One day of the strip, with a dot if it is marked. */
-export const DotMarkCalendarItem = memo(({ date, selected, marked, onPress }: Props) => {
+export const DotMarkCalendarItem = memo(({ date, selected, marked, isStop, onPress, ref }: Props) => {
   const accent = getButtonPrimaryBackgroundColor(useTheme());
   const { SELECTED_DAY, DATE } = TEST_ID.DAY_NAVIGATION;
+  /** Only the phones' types lack it. */
+  const forBrowsers: object = { tabIndex: isStop ? 0 : -1 };
   return (
     <Touchable
+      ref={ref}
       accessibilityLabel={dayjs(date).format('dddd, MMMM D')}
       aria-selected={selected}
       onPress={() => onPress(date)}
+      {...forBrowsers}
       style={[styles.cell, selected && { borderColor: accent, backgroundColor: changeOpacity(accent, 0.2) }]}
       testID={getTestID(selected ? SELECTED_DAY : DATE, getAPIFormattedDate(date))}
     >

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { concatMap, filter, Observable } from 'rxjs';
 import { isMotionReduced } from '@/platform/motion/motion';
+import { announce } from '@/platform/screenReader/announce';
 import { InfoBox } from '@/ui/dialogs/app/InfoBox';
 import { infoBlock, showTile, subscribe, TILE_SIZE, type Tile } from '@/ui/dialogs/app/infoBlock';
 import { animate } from '@/ui/kit/motion/animate';
@@ -18,6 +19,7 @@ export const AppOverlay = ({ children }: { children: ReactNode }) => {
     const show$ = (next: Tile) =>
       new Observable<never>((done) => {
         setTile(next);
+        announce(next.text, 'high');
         // Without its slow fading the tile would be gone before it is read.
         const rest = Animated.delay(isMotionReduced() ? 950 : 200);
         const animation = Animated.sequence([fade(1, 150), rest, fade(0, 600)]);

@@ -20,7 +20,7 @@ const kinds: Partial<Record<string, Kind>> = {
 export const InfoBox = ({ text = '', type = '' }: { text?: string; type?: string }) => {
   const { image, fontSize, backgroundColor } = kinds[type] ?? confirmation;
   return (
-    <View accessibilityRole="alert" style={[styles.tile, { backgroundColor }]}>
+    <View accessibilityLiveRegion="assertive" accessibilityRole="alert" style={[styles.tile, { backgroundColor }]}>
       <Image resizeMode="contain" source={image} style={styles.picture} />
       {text !== '' && <AnimatedLabel style={[styles.text, { fontSize }]}>{text}</AnimatedLabel>}
     </View>

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import { AppOverlay } from '@/ui/dialogs/app/AppOverlay';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 import { renderIn } from '@/ui/kit/testing/renderIn';
@@ -16,6 +16,7 @@ const app = (
 beforeEach(() => jest.useFakeTimers());
 
 test('confirmations show one after another, in the order asked', () => {
+  const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockImplementation();
   renderIn(app);
   act(() => {
     infoBlock.showSavedBlock();
@@ -31,6 +32,8 @@ test('confirmations show one after another, in the order asked', () => {
   expect(shown()).toEqual(['Sent']);
   after(1000);
   expect(shown()).toEqual([]);
+  // iPhones read nothing out by themselves.
+  expect(said.mock.calls.map(([text]) => text)).toEqual(['Saved', '12 MAY', 'Sent']);
   screen.getByText('The app');
 });
 

@@ -5,6 +5,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { Arrow } from '@/ui/list/reimagine/Arrow';
 import { trainingPlanImages } from '@/ui/list/reimagine/images';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { sectionHeading } from '@/ui/text/sectionHeading';
 import { withoutCapitals } from '@/ui/text/withoutCapitals';
 
 const IDS = TEST_ID.ACTION_SECTION_TITLE;
@@ -22,7 +23,7 @@ type Props = {
 export const ActionSectionTitle = ({ title = '', collapseAction, action, style }: Props) => {
   const name = String(title);
   const label = (
-    <AnimatedLabel style={styles.title} testID={getTestID(IDS.TITLE, name)}>
+    <AnimatedLabel {...(!collapseAction && sectionHeading)} style={styles.title} testID={getTestID(IDS.TITLE, name)}>
       {withoutCapitals(title)}
     </AnimatedLabel>
   );

@@ -2,11 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { sectionHeading } from '@/ui/text/sectionHeading';
 import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
 /** The title of a card on a dashboard. */
 export const XolSectionTitle = ({ children, testID }: { children?: ReactNode; testID?: string }) => (
-  <XolAnimatedLabel style={styles.title} testID={getTestID(testID ?? TEST_ID.SECTION_TITLE)}>
+  <XolAnimatedLabel {...sectionHeading} style={styles.title} testID={getTestID(testID ?? TEST_ID.SECTION_TITLE)}>
     {children}
   </XolAnimatedLabel>
 );

@@ -33,6 +33,7 @@ const Star = ({ number, isFilled, onPress, onPulsed }: StarProps) => {
     <Pressable
       accessibilityLabel={`${number} of ${STARS.length} stars`}
       accessibilityRole="button"
+      aria-pressed={isFilled}
       aria-selected={isFilled}
       onPress={press}
       style={styles.star}

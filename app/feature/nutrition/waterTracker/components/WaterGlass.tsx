@@ -3,6 +3,7 @@ import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { waterTrackerImages } from '@/feature/nutrition/waterTracker/images';
 import { formatWaterAmount, type WaterUnit } from '@/feature/nutrition/waterTracker/waterAmounts';
+import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { animate } from '@/ui/kit/motion/animate';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -31,6 +32,7 @@ export const WaterGlass = ({ amount, unit }: { amount: number; unit: WaterUnit }
     rise.start();
     return () => rise.stop();
   }, [amount, progress]);
+  useAnnouncement(formatWaterAmount(amount, unit));
   const level = LEAST + (1 - LEAST) * Math.min(shown / FULL, 1);
   return (
     <View style={styles.glass}>

@@ -6,6 +6,7 @@ import { foldsOf, pickCaliper, workOutBodyFat } from '@/feature/progress/bodySta
 import { RowWithInput } from '@/feature/progress/bodyStats/components/RowWithInput';
 import { CaliperSite, type CaliperTexts } from '@/feature/progress/bodyStats/types';
 import { useInputOrder } from '@/feature/progress/bodyStats/useInputOrder';
+import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
@@ -41,6 +42,9 @@ export const CaliperBodyFat = ({ bodyMeasures, texts, onChange, onSave, onReques
   const inputOf = useInputOrder(folds);
   const outcome = workOutBodyFat(texts, sex, age);
   const isKnown = 'caliperBF' in outcome;
+  const bodyFat = isKnown && outcome.caliperBF !== '' && `${outcome.caliperBF} %`;
+  const hint = bodyFat ? caliper.result : caliper[isKnown ? 'missingFolds' : outcome.problem];
+  useAnnouncement(bodyFat ? `${hint} ${bodyFat}` : hint);
   const save = () => {
     if (isKnown) onSave({ ...texts, ...outcome });
   };
@@ -77,14 +81,8 @@ export const CaliperBodyFat = ({ bodyMeasures, texts, onChange, onSave, onReques
               />
             ))}
             <View aria-live="polite" style={styles.result}>
-              {isKnown && outcome.caliperBF !== '' ? (
-                <>
-                  <AnimatedLabel style={styles.hint}>{caliper.result}</AnimatedLabel>
-                  <AnimatedLabel style={styles.value}>{`${outcome.caliperBF} %`}</AnimatedLabel>
-                </>
-              ) : (
-                <AnimatedLabel style={styles.hint}>{caliper[isKnown ? 'missingFolds' : outcome.problem]}</AnimatedLabel>
-              )}
+              <AnimatedLabel style={styles.hint}>{hint}</AnimatedLabel>
+              {bodyFat && <AnimatedLabel style={styles.value}>{bodyFat}</AnimatedLabel>}
             </View>
           </ScrollView>
         </KeyboardAvoidingContainer>

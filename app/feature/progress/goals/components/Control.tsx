@@ -21,7 +21,7 @@ export const Control = ({ text = '', onPress, disabled = false, selected = false
   return (
     <Touchable
       accessibilityRole="button"
-      aria-pressed={selected}
+      aria-selected={selected}
       disabled={disabled}
       onPress={onPress}
       style={[

@@ -14,6 +14,7 @@ import { MacroSlider } from '@/feature/progress/goals/components/MacroSlider';
 import { changeGrams, changePercent, getTotalPercent, type Macros } from '@/feature/progress/goals/macros';
 import { getNutritionGoal, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import { type MacroType, macroTypes, nutritionGoalTypes } from '@/feature/progress/goals/types';
+import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemInput } from '@/ui/list/ListItemInput';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
@@ -45,6 +46,10 @@ export const CalorieMacro = () => {
   const isInGrams = mode === 'grams';
   const total = getTotalPercent(macros);
   const isBalanced = !isFull || total === 100;
+  const inGrams = isInGrams && texts.calories(roundNutritionNum(macros.caloricGoal ?? 0));
+  const sum = inGrams || (isFull && texts.total(total));
+  const problem = !isBalanced && texts.percent.error;
+  useAnnouncement([sum, problem].filter(Boolean).join('. '));
 
   const switchMode = () => {
     setTyped({});
@@ -108,13 +113,8 @@ export const CalorieMacro = () => {
         );
       })}
       <View aria-live="polite" style={styles.totals}>
-        {isInGrams && (
-          <AnimatedLabel style={styles.total}>
-            {texts.calories(roundNutritionNum(macros.caloricGoal ?? 0))}
-          </AnimatedLabel>
-        )}
-        {!isInGrams && isFull && <AnimatedLabel style={styles.total}>{texts.total(total)}</AnimatedLabel>}
-        {!isBalanced && <AnimatedLabel style={styles.error}>{texts.percent.error}</AnimatedLabel>}
+        {sum && <AnimatedLabel style={styles.total}>{sum}</AnimatedLabel>}
+        {problem && <AnimatedLabel style={styles.error}>{problem}</AnimatedLabel>}
       </View>
     </GoalEditor>
   );

@@ -1,3 +1,4 @@
+import { Portal } from '@gorhom/portal';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isMainTabName, selectors, useNavigationListen } from '@/common/navigation/navigationService';
@@ -13,8 +14,10 @@ import { TabBarSpace } from '@/feature/schedule/addMenu/components/TabBarSpace';
 import { BUTTON, GAP, mayAdd } from '@/feature/schedule/addMenu/floating';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
 import { isMenuOpen } from '@/feature/schedule/addMenu/selectors';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Cover } from '@/ui/screen/Cover';
 
 const isMainScreen = () => isMainTabName(selectors.currentScreenName() ?? '');
 
@@ -40,11 +43,24 @@ export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible 
   if (!visible) return null;
   return (
     <>
-      <Overlay closeMenu={() => dispatch(menuClose())} isButtonActivated={isOpen} />
+      <Portal>
+        {/* The menu fades for a while after it has closed. The keyboard's focus must not stay in it. */}
+        <Hideable isHidden={!isOpen} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+          <Cover
+            aria-label={strings.addMenu.add}
+            isModal={isOpen}
+            role={isOpen ? 'dialog' : 'none'}
+            style={StyleSheet.absoluteFill}
+          >
+            <Overlay closeMenu={() => dispatch(menuClose())} isButtonActivated={isOpen} />
+            {isOpen && <OpenMenu />}
+          </Cover>
+        </Hideable>
+      </Portal>
       <FullScreenLoader inProgress={isOpeningBodyStats && hasButton} indicatorSize="small" />
-      {isOpen && <OpenMenu />}
-      {!isOpen && hasButton && isAllowed && (
-        <View pointerEvents="box-none" style={styles.layer}>
+      {hasButton && isAllowed && (
+        // It stays while the menu is open, since the keyboard's focus comes back to it.
+        <View pointerEvents="box-none" style={[styles.layer, isOpen && styles.covered]}>
           <FloatingButton
             icon={addMenuImages.plusIcon}
             label={strings.addMenu.add}
@@ -61,4 +77,5 @@ export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible 
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end' },
+  covered: { opacity: 0 },
 });

@@ -11,6 +11,7 @@ import { rpeCancel, rpeDone } from '@/feature/training/exertion/actions';
 import { ExertionComment } from '@/feature/training/exertion/components/ExertionComment';
 import { getRPELevel, HIGHEST_RATING } from '@/feature/training/exertion/rpe';
 import type { Exertion } from '@/feature/training/exertion/types';
+import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
@@ -36,6 +37,7 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const isSaving = useAppSelector(({ workout }) => Boolean(workout.progress[attachTo]));
   const isKeyboardUp = useKeyboardIsUp();
   const [{ value, comment }, hold] = useWorkflow('rpe', String(attachTo), unrated);
+  useAnnouncement(`${value} ${outOf(HIGHEST_RATING)}, ${getRPELevel(value)}`);
   return (
     <FeatureFlagAccessibility>
       <View style={styles.screen}>

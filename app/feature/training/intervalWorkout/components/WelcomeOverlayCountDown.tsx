@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { announce } from '@/platform/screenReader/announce';
 import { OverlayWrap } from '@/ui/dialogs/overlay/OverlayWrap';
 import { animate } from '@/ui/kit/motion/animate';
 import { useGetAdaptiveStyles } from '@/ui/screen/screenSize';
@@ -20,6 +21,7 @@ const CountDown = ({ startText, exerciseName, duration, handleCloseOverlay }: Pr
   const [step] = useState(() => new Animated.Value(0));
   const numberStyle = useGetAdaptiveStyles(styles, 'number');
   const close = useEffectEvent(handleCloseOverlay);
+  useEffect(() => announce(String(left)), [left]);
   useEffect(() => {
     const next = setTimeout(() => (left > 1 ? setLeft(left - 1) : close()), 1000);
     return () => clearTimeout(next);

@@ -17,6 +17,7 @@ import {
   getSendType,
 } from '@/feature/community/messenger/selectors/compose';
 import { MessageSendType } from '@/feature/community/messenger/types';
+import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { messengerImages } from '@/ui/video/images';
@@ -64,6 +65,7 @@ export const NewMessageComposeComposer = ({ draft }: { draft: RefObject<string> 
     if (!getSelectedClients(state).length || getComposeSending(state) === 'inProgress') return;
     dispatch(postTextMessageCompose(getSelectedThreadId(state), written.trim() || LIKE));
   };
+  useAnnouncement(sending === 'failed' ? notSent : undefined);
   const addName = () =>
     input.current?.writeAtCursor((before, after) => [`${before}${/\S$/.test(before) ? ' ' : ''}${FIRST_NAME}`, after]);
   return (

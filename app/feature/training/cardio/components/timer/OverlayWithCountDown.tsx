@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { SoundModule } from '@/common/feedback/soundModule';
 import { colorTable } from '@/common/theme/colorTable';
 import { VOICE_FILES } from '@/common/workouts/voiceFiles';
+import { announce } from '@/platform/screenReader/announce';
 import { openSound } from '@/platform/sound/sound';
 import { OverlayWrap } from '@/ui/dialogs/overlay/OverlayWrap';
 import { animate } from '@/ui/kit/motion/animate';
@@ -36,6 +37,7 @@ const CountDown = ({ sex = 'female', handleCloseOverlay }: Props) => {
 
   const say = useEffectEvent(() => sayWillStart(sex));
   useEffect(() => say(), []);
+  useEffect(() => announce(String(left)), [left]);
   useEffect(() => {
     const next = setTimeout(() => (left > 1 ? setLeft(left - 1) : close()), STEP);
     growth.setValue(0);

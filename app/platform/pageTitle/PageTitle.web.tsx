@@ -1,0 +1,44 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Milliseconds. Screens are drawn in many steps, and a name may be loading still. */
+const SETTLING = 100;
+
+/** The page is called as the screen in front calls itself, by its first heading, and after it the app. */
+export const PageTitle = ({ children }: { children: ReactNode }) => {
+  const screens = useRef<View & HTMLElement>(null);
+  useEffect(() => {
+    const { current } = screens;
+    if (!current) return;
+    const app = document.title;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const write = () => {
+      timer = undefined;
+      // What lies behind the screen in front is inert. A menu over all screens changes nothing.
+      const heading = current.querySelector('h1:not(:scope [inert] *)');
+      const name = heading?.getAttribute('aria-label') ?? heading?.textContent;
+      document.title = name ? `${name} – ${app}` : app;
+    };
+    const observer = new MutationObserver(() => {
+      timer ??= setTimeout(write, SETTLING);
+    });
+    observer.observe(current, {
+      subtree: true,
+      childList: true,
+      characterData: true,
+      attributeFilter: ['inert', 'aria-label'],
+    });
+    return () => {
+      observer.disconnect();
+      clearTimeout(timer);
+      document.title = app;
+    };
+  }, []);
+  return (
+    <View ref={screens} style={styles.screens}>
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screens: { flex: 1 } });

@@ -1,0 +1,17 @@
+import { renderHook } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { system } from '@/platform/system/system';
+import { useAnnouncement } from './useAnnouncement';
+
+test.each([
+  { isIOS: true, said: ['20 g', 'Too much'] },
+  // Live regions say it there, and it would be heard twice.
+  { isIOS: false, said: [] },
+])('what has changed is said once, and by iPhones only: $isIOS', ({ isIOS, said }) => {
+  jest.replaceProperty(system, 'isIOS', isIOS);
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+  const texts = ['10 g', '10 g', '20 g', '20 g', undefined, 'Too much'];
+  const { rerender } = renderHook<void, string | undefined>(useAnnouncement, { initialProps: texts[0] });
+  for (const text of texts.slice(1)) rerender(text);
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(said);
+});
