@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { DisplayDateDateFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -46,7 +47,7 @@ test('a member narrows the coming week by club, type, instructor and time, and t
     await rows.first().getByText('Midnight Stretch').waitFor();
     await page.clock.fastForward('01:31');
     await rows.first().getByText('Sunrise Vinyasa').waitFor();
-    await page.getByText(inDays(1).format('dddd, D MMM')).waitFor();
+    await page.getByText(inDays(1).format(DisplayDateDateFormat)).waitFor();
 
     await page.getByRole('button', { name: 'Filter' }).click();
     await choose(page, 'Instructor', 'Nora Vale');

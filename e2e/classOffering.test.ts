@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { DisplayDateDateFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { selfCancelAppointment } from '@/feature/schedule/appointments/actions';
@@ -60,7 +61,7 @@ for (const look of ['classic', 'redesigned']) {
       await rows.first().waitFor();
       const boxing = next('Boxing circuit', isClassic ? 0 : 24 * 14);
       const day = dayjs.utc(boxing.startDate).local();
-      if (isClassic) await page.getByText(day.format('dddd, D MMM')).waitFor();
+      if (isClassic) await page.getByText(day.format(DisplayDateDateFormat)).waitFor();
       else await page.getByLabel(day.format('dddd, MMMM D'), { exact: true }).click();
       await rows.filter({ hasText: 'Boxing circuit' }).first().click();
       await page.getByText('Available', { exact: true }).waitFor();

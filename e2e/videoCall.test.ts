@@ -121,6 +121,7 @@ test('a trainer and a client meet, are cut off, come back, and leave nothing run
     assert.equal(await button(client, /^join video call$/i).isVisible(), false);
     await openLobby(trainer);
     await button(trainer, /^join video call$/i).click();
+    await trainer.getByText('Waiting for Clara H. to join').waitFor();
     await button(client, /^join video call$/i).click();
     for (const page of [trainer, client]) {
       await until(() => sees(page), 'the other one is seen');

@@ -14,6 +14,7 @@ import {
   type PosTransaction,
 } from '@/feature/purchases/paymentInfo/types';
 import type { Seed } from '../business';
+import { eastPier } from './locations';
 
 /** What the club's billing system knows of one member. Amounts are in cents here, and in dollars where the app reads them. */
 export type ClubMember = {
@@ -53,12 +54,12 @@ declare module '../business' {
   }
 }
 
-const club = 'Harbour Club East Pier';
+const { name: club, address1, city, state, zipCode } = eastPier;
 const clubAddress = {
   clubName: club,
-  clubStreet: '14 Pier Road',
-  clubAddress: 'Port Alder, WA 98101',
-  phoneNumber: '206-555-0100',
+  clubStreet: address1,
+  clubAddress: `${city}, ${state} ${zipCode}`,
+  phoneNumber: '206-555-0102',
   phoneNumberExtension: '12',
 };
 

@@ -10,11 +10,11 @@ declare module '../business' {
 /** A place of one of the businesses; the clubs of the parent firm have a number in its club system. */
 type Location = BusinessLocation & { groupID: number; clubNo?: number; lat: number; lng: number };
 
-const place = (groupID: number, id: number, name: string, address1: string, lat: number, lng: number): Location => ({
+const place = (groupID: number, id: number, name: string, address1: string, lat: number, lng: number) => ({
   id,
   groupID,
   name,
-  type: 'physical',
+  type: 'physical' as const,
   isActive: true,
   address1,
   city: 'Port Alder',
@@ -26,11 +26,14 @@ const place = (groupID: number, id: number, name: string, address1: string, lat:
   lng,
 });
 
+/** Where the members of the demo club train. */
+export const eastPier = place(20, 2, 'Harbour Club East Pier', '200 East Pier', 47.6045, -122.3401);
+
 export const seedLocations: Seed = (business) => {
   business.locations = [
     place(10, 1, 'Northside Studio', '18 Elm Street', 47.6215, -122.3493),
     place(10, 4, 'Northside Riverside', '3 Mill Lane', 47.6102, -122.3305),
-    { ...place(20, 2, 'Harbour Club East Pier', '200 East Pier', 47.6045, -122.3401), clubNo: 771 },
+    { ...eastPier, clubNo: 771 },
     { ...place(20, 5, 'Harbour Club Old Town', '41 Market Square', 47.5989, -122.3318), clubNo: 772 },
     { ...place(30, 3, 'Corner Gym', '7 Cooper Street', 47.6311, -122.3567), clubNo: 903 },
   ];

@@ -40,6 +40,7 @@ const appointmentOf = (business: Business, userID: number) => {
 
 const forClient = (business: Business, userID: number): Row[] => {
   const coach = business.profiles[userID]?.trainerName ?? 'Your coach';
+  const { groupName, subdomain } = business.groups[business.businessOf[userID]];
   const workout = lastDone(business, userID, WORKOUT_KINDS);
   const cardio = lastDone(business, userID, [CalendarItemType.Cardio]);
   const appointmentID = appointmentOf(business, userID);
@@ -79,9 +80,9 @@ const forClient = (business: Business, userID: number): Row[] => {
       { type: 'waitlistToFreeSpot', ...spot },
     ],
     [
-      'Northside news',
+      `${groupName} news`,
       'We now open at six on weekdays.',
-      { type: 'announcement', actionData: 'https://northside.example.com/news' },
+      { type: 'announcement', actionData: `https://${subdomain}.example.com/news` },
     ],
     ['Keep it up', 'Eat a portion of vegetables with each meal this week.', { type: 'nutrition.flow.updated' }],
     ['', 'Your training plan has been updated.', trainerUpdate(ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN)],

@@ -1,6 +1,5 @@
+import { icons } from './phosphor';
 import type { Picture } from './types';
-
-const { icons }: { icons: Record<string, { body: string }> } = require('@iconify-json/ph/icons.json');
 
 /** From light to dark. */
 const colors = {

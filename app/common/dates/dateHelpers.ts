@@ -8,17 +8,18 @@ export const APIFormat = 'YYYY-MM-DD';
 export const APITimeFormat = 'HH:mm:ss';
 export const APIDateTimeFormat = `${APIFormat} ${APITimeFormat}`;
 
-/** How users read them. */
+/** How users read them: a day is "5 Mar 2024" or, where its weekday helps, "Tue, 5 Mar 2024". Days near by go without the year. */
 export const MomentFormat = 'D MMM YYYY';
+export const dateFormatRedesign = `ddd, ${MomentFormat}`;
 export const DisplayTimeFormat = 'h:mm A';
 export const DisplayDateTimeFormat = `${MomentFormat}, ${DisplayTimeFormat}`;
-export const DisplayDateTimeFormatReimagine = 'ddd, D MMM YYYY, h:mm A';
-export const DisplayDateTimeFormatForClassFilters = 'D MMM';
+export const DisplayDateTimeFormatReimagine = `${dateFormatRedesign}, ${DisplayTimeFormat}`;
 export const DisplayMonthYearFormat = 'MMM YYYY';
 export const DisplayMonthFormatShort = 'MMM';
 export const DisplayMealTimeFormat = DisplayTimeFormat;
 export const DisplayDayMonthFormat = 'D MMM';
-export const DisplayDateDateFormat = 'dddd, D MMM';
+export const DisplayDateTimeFormatForClassFilters = DisplayDayMonthFormat;
+export const DisplayDateDateFormat = `ddd, ${DisplayDayMonthFormat}`;
 export const DisplayCheckInHistoryFormat = DisplayTimeFormat;
 export const DisplayDateForGroceryList = MomentFormat;
 export const USDateFormat = 'MM/DD/YYYY';

@@ -1,9 +1,15 @@
-import { APIDateTimeFormat, APIFormat, type DateValue, getDateMoment, MomentFormat } from '@/common/dates/dateHelpers';
+import {
+  APIDateTimeFormat,
+  APIFormat,
+  type DateValue,
+  DisplayDateTimeFormat,
+  getDateMoment,
+  MomentFormat,
+} from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 
 export const dateFormat = MomentFormat;
-export const dateFormatRedesign = 'ddd, D MMM YYYY';
-export const UiTimestampAmPm = 'D MMM YYYY, h:mm A';
+export const UiTimestampAmPm = DisplayDateTimeFormat;
 
 /** The days of the week, as a habit's schedule names them. */
 export const DAY = {

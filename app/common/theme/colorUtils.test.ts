@@ -2,6 +2,7 @@ import {
   adjustColorLightness,
   changeOpacity,
   checkContrastCompliance,
+  darkenForWhite,
   getValueByKey,
   hexToRGBA,
   parseColor,
@@ -65,4 +66,14 @@ test('a value by its path, when there is one', () => {
   expect(getValueByKey(theme, 'appBar.title.color', 'tint')).toEqual({ tint: 'red' });
   expect(getValueByKey(theme, 'appBar.height', 'tint')).toEqual({});
   expect(getValueByKey(theme, 'bottomBar.title.color', 'tint')).toEqual({});
+});
+
+test('lines in a light colour are darkened until they can be made out on white', () => {
+  expect(checkContrastCompliance('#FFCA10', 'white').contrastRatio).toBeLessThan(1.6);
+  for (const light of ['#FFCA10', '#FFFFFF', 'yellow']) {
+    const { contrastRatio } = checkContrastCompliance(darkenForWhite(light), 'white');
+    expect(contrastRatio).toBeGreaterThanOrEqual(3);
+    expect(contrastRatio).toBeLessThan(3.5);
+  }
+  expect(['#0F70D7', 'no colour'].map(darkenForWhite)).toEqual(['#0F70D7', 'no colour']);
 });

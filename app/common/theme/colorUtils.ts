@@ -1,4 +1,5 @@
 import { type ColorValue, processColor } from 'react-native';
+import { weakMapMemoize } from 'reselect';
 
 type Channels = [red: number, green: number, blue: number];
 
@@ -61,6 +62,13 @@ export const checkContrastCompliance = (foreground: string, background: string) 
     uiComponents: { AA: contrastRatio >= 3 },
   };
 };
+
+/** The colour, darkened until lines in it can be made out on white. It keeps its hue. */
+export const darkenForWhite = weakMapMemoize((color: string): string => {
+  const channels = channelsOf(color);
+  if (!channels || checkContrastCompliance(color, 'white').uiComponents.AA) return color;
+  return darkenForWhite(hex(channels.map((channel) => Math.floor(channel * 0.95))));
+});
 
 /** The value that a dotted path leads to, alone in a record under the given key; an empty record when there is none. */
 export const getValueByKey = (record: unknown, path: string, key: string): Record<string, unknown> => {

@@ -4,7 +4,7 @@ export const membership = {
   showMore: 'Show more',
   showLess: 'Show less',
 
-  agreementNumber: 'AGREEMENT NUMBER',
+  agreementNumber: 'AGREEMENT#',
   agreementNumberForProspect: 'GUEST',
   agreementDetails: 'AGREEMENT DETAILS',
   status: 'Status',
@@ -15,7 +15,7 @@ export const membership = {
   agreementTerm: 'Agreement term',
   autoRenew: 'Auto-renew',
   membershipType: 'Membership type',
-  agreementNo: 'Agreement no.',
+  agreementNo: 'Agreement#',
   agreementStart: 'Agreement start',
   downloadAgreement: 'Download agreement',
 

@@ -90,7 +90,7 @@ export const moreMenu = {
   totalCardioActivities: 'Total cardio activities',
 
   myProfile: 'My profile',
-  agreementNumber: (agreement: string) => `Agreement ${agreement}`,
+  agreementNumber: (agreement: string) => `Agreement#: ${agreement}`,
   checkInHistory: 'Check-in history',
   uploads: 'Uploads',
   welcomeVideo: 'Welcome video',

@@ -1,5 +1,5 @@
 import { colorTable } from '@/common/theme/colorTable';
-import { checkContrastCompliance } from '@/common/theme/colorUtils';
+import { checkContrastCompliance, darkenForWhite } from '@/common/theme/colorUtils';
 import type { OverlayTheme, Theme } from '@/common/theme/types';
 
 /*
@@ -19,6 +19,8 @@ export const getButtonColor = ({ buttons }: OverlayTheme) => buttons?.general?.b
 /** Of ticks, rings and chosen controls on a light ground, where the colour of a button may be too light to be made out. */
 export const getMarkColor = (theme: OverlayTheme, color: string = getButtonColor(theme)) =>
   getReadable(white, color, getButtonLinkTextColor(theme), dark);
+/** Of line icons on a light ground. */
+export const getIconColor = ({ icons }: Theme) => darkenForWhite(icons.general.color);
 export const getButtonTextColor = ({ buttons }: OverlayTheme) => buttons?.general?.text?.color ?? white;
 export const getDisabledButtonColor = ({ buttons }: OverlayTheme) =>
   buttons?.general?.backgroundColorDisabled ?? lightBlueWithOpacity;

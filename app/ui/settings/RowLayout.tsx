@@ -10,6 +10,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ItemValue } from '@/ui/list/ItemValue';
 import { ListItem, type ListItemSize } from '@/ui/list/ListItem';
 import type { RowTouchableProps } from '@/ui/list/RowTouchable';
+import { getIconColor } from '@/ui/navbar/themeColorGetters';
 import { BetaTag } from '@/ui/settings/BetaTag';
 import type { SettingsRowContent } from '@/ui/settings/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -58,7 +59,7 @@ export const RowLayout = ({
   Title,
   Arrow,
 }: Props) => {
-  const { icons } = useTheme();
+  const iconColor = getIconColor(useTheme());
   const id = getTestID(testID) ?? getTestID(IDS.BUTTON, title);
   const hasSwitch = switchType && !renderValueOnly;
   const row = (
@@ -68,7 +69,7 @@ export const RowLayout = ({
           <Image
             resizeMode="contain"
             source={picture}
-            style={[styles.picture, !withoutTintColor && { tintColor: tintColor ?? icons.general.color }]}
+            style={[styles.picture, !withoutTintColor && { tintColor: tintColor ?? iconColor }]}
           />
         )}
         {glyph && (

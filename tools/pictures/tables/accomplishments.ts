@@ -9,7 +9,7 @@ export default {
     achievements_cardio_fastest_speed: record('activities', 'gauge-fill'),
     achievements_cardio_longest_distance: record('activities', 'road-horizon-fill'),
     achievements_goal_custom: medal('goals', 'target-bold'),
-    achievements_goal_weight: medal('goals', 'scales-fill'),
+    achievements_goal_weight: medal('goals', 'bathroom-scale-fill'),
     achievements_multi_personal_best: medal('workouts', 'trophy-fill'),
     achievements_workout_milestone: milestone('workouts', 'barbell-fill'),
     /** The activity is drawn over it. */

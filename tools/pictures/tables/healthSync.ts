@@ -1,6 +1,5 @@
+import { icons } from '../phosphor';
 import type { Picture, PictureTable } from '../types';
-
-const { icons }: { icons: Record<string, { body: string }> } = require('@iconify-json/ph/icons.json');
 
 /** A white mark on a rounded tile of the partner's own colour. */
 const tile = (name: string, color: string): Picture => ({
@@ -15,7 +14,7 @@ const mark = (name: string): Picture => ({
 /** A wristband, a watch and a scale, side by side. */
 const products = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 280 120">
   <rect width="280" height="120" rx="16" fill="#E8F6F6"/>
-  ${['watch', 'heartbeat', 'scales']
+  ${['watch', 'heartbeat', 'bathroom-scale']
     .map(
       (name, index) =>
         `<svg x="${28 + index * 80}" y="28" width="64" height="64" viewBox="0 0 256 256">${icons[name].body.replaceAll('currentColor', '#2C8C99')}</svg>`,
@@ -62,7 +61,7 @@ export default {
     mfpShareThumb: { drawing: openDiary, size: [136, 100] },
     checkmark: { drawing: badge, size: 20 },
     discount: mark('seal-percent-fill'),
-    withingsScale: tile('scales-fill', '#4D7C8A'),
+    withingsScale: tile('bathroom-scale-fill', '#4D7C8A'),
     withingsMove: tile('watch-fill', '#7A5C8E'),
     withingsMat: tile('bed-fill', '#4A6FA5'),
   },

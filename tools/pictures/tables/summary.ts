@@ -22,7 +22,7 @@ export default {
     summary_workout_time: large(record('gold', 'timer-fill')),
     summary_cardio_fastest_speed: large(record('activities', 'gauge-fill')),
     summary_cardio_longest_distance: large(record('activities', 'road-horizon-fill')),
-    summary_goal_weight: large(medal('goals', 'scales-fill')),
+    summary_goal_weight: large(medal('goals', 'bathroom-scale-fill')),
     summary_goal_custom: large(medal('goals', 'target-bold')),
     summary_habit_streaks_milestone: large(milestone('goals', 'fire-fill')),
     summary_challenge_threshold: large(medal('challenges', 'mountains-fill')),

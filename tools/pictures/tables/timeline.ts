@@ -1,6 +1,5 @@
+import { icons } from '../phosphor';
 import type { Picture, PictureTable } from '../types';
-
-const { icons }: { icons: Record<string, { body: string }> } = require('@iconify-json/ph/icons.json');
 
 const TEAL = '#2F7F79';
 const BLUE = '#3B6FB6';
@@ -36,7 +35,7 @@ export default {
     'icon-fitbit': badge('watch-fill', BLUE),
     'icon-facebook': badge('users-fill', BLUE),
     'icon-mfp': badge('notebook-fill', BLUE),
-    'icon-nokia': badge('scales-fill', BLUE),
+    'icon-nokia': badge('bathroom-scale-fill', BLUE),
     nutritionTracking: badge('fork-knife-fill', TEAL),
     outlinedThumbsUp: thumb('thumbs-up'),
     filledThumbsUp: thumb('thumbs-up-fill'),

@@ -3,6 +3,10 @@ export const videoCallTexts = {
   buttonText: { joinVideoCall: 'Join Video Call', rejoin: 'Rejoin', muteAll: 'MUTE ALL' },
   generalText: {
     featureRecommendation: 'For best results, use bluetooth headphones.',
+    waitForOthers: (names: string) => `Waiting for ${names} to join`,
+    others: 'the others',
+    more: (count: number) => ` and ${count} more`,
+    showControls: 'Tap the screen to see the controls.',
     waitForTrainerJoins: 'You will be able to join video call once your trainer joins.',
     endSessionTitle: 'How was the audio and video?',
     feedbackTitle: 'What was wrong with this call?',

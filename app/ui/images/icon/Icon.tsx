@@ -2,6 +2,7 @@ import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { useTheme } from '@/common/theme/theme';
 import type { IconDefinition, IconLayer } from '@/common/theme/types';
 import { getTestID } from '@/ui/kit/testID/testID';
+import { getIconColor } from '@/ui/navbar/themeColorGetters';
 
 export const IconSize = {
   ExtraSmall: 'extraSmall',
@@ -25,9 +26,9 @@ type Props = Omit<SvgProps, 'transform'> & {
 };
 
 export const Icon = ({ icon, iconSize = IconSize.Small, size = points[iconSize], transform, ...rest }: Props) => {
-  const { icons } = useTheme();
+  const themeColor = getIconColor(useTheme());
   const { width, height, path } = icon;
-  const color = rest.color ?? icons.general.color;
+  const color = rest.color ?? themeColor;
   const zoom = 16 / (16 - Number(transform?.slice('shrink-'.length) ?? 0));
   const box = [(width * (1 - zoom)) / 2, (height * (1 - zoom)) / 2, width * zoom, height * zoom];
   const layers: readonly IconLayer[] = typeof path === 'string' ? [{ d: path }] : path;

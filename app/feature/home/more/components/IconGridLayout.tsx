@@ -6,6 +6,7 @@ import type { AccountEntry } from '@/feature/home/more/useAccountEntries';
 import { buttonIcons } from '@/ui/buttons/images';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID } from '@/ui/kit/testID/testID';
+import { getIconColor } from '@/ui/navbar/themeColorGetters';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { Cp } from '@/ui/text/Typography';
 
@@ -15,7 +16,7 @@ const GAP = 16;
 
 /** Tiles that each lead somewhere, three in a row. */
 export const IconGridLayout = ({ profileData, testID }: Props) => {
-  const { icons } = useTheme();
+  const tintColor = getIconColor(useTheme());
   const column = Math.min(useWindowDimensions().width, BreakPoint.LG);
   const width = Math.floor((column - 4 * GAP) / 3);
   return (
@@ -25,11 +26,7 @@ export const IconGridLayout = ({ profileData, testID }: Props) => {
         .map(({ id, name, imageIcon, hasWarning, onPress }) => (
           <Touchable key={id} onPress={onPress} style={[styles.tile, { width }]} testID={getTestID(testID)}>
             <View style={styles.ring}>
-              <Image
-                resizeMode="contain"
-                source={imageIcon}
-                style={[styles.icon, { tintColor: icons.general.color }]}
-              />
+              <Image resizeMode="contain" source={imageIcon} style={[styles.icon, { tintColor }]} />
               {hasWarning && <Image accessibilityLabel="Warning" source={buttonIcons.warning} style={styles.warning} />}
             </View>
             <Cp numberOfLines={2} style={styles.name}>

@@ -20,7 +20,7 @@ export const SyncStyledBtn = ({ text, onPress, disabled = false, accessibilityLa
       disabled={disabled}
       onPress={onPress}
       ripple={{ color: gray3 }}
-      style={[styles.button, { backgroundColor }]}
+      style={[styles.button, { backgroundColor, borderColor: allowTotalRedesign ? backgroundColor : color }]}
     >
       <AnimatedLabel
         style={[styles.text, { color }, disabled && styles.disabled]}
@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
     height: 40,
     minWidth: 128,
     paddingHorizontal: 16,
+    borderWidth: 1,
     borderRadius: 20,
   },
   text: { fontSize: 13, fontWeight: 'bold', lineHeight: 22 },

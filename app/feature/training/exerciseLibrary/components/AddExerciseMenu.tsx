@@ -14,6 +14,7 @@ import { exerciseImages } from '@/feature/training/exerciseLibrary/images';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
 import { TEST_ID } from '@/ui/kit/testID/testID';
+import { getIconColor } from '@/ui/navbar/themeColorGetters';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -23,7 +24,7 @@ type Entry = { text: string; icon: ImageSourcePropType; onPress: () => void };
 export const AddExerciseMenu = () => {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
-  const { accentColor } = useTheme();
+  const iconColor = getIconColor(useTheme());
   const [isOpen, setOpen] = useState(false);
   const { takeVideo, pickVideo, recorder } = useExerciseVideo((video) => dispatch(openNewExercise('', video)));
   const entries: Entry[] = [
@@ -58,7 +59,7 @@ export const AddExerciseMenu = () => {
               }}
               style={styles.entry}
             >
-              <Image source={icon} style={[styles.icon, { tintColor: accentColor }]} />
+              <Image source={icon} style={[styles.icon, { tintColor: iconColor }]} />
               <AnimatedLabel style={styles.text}>{text}</AnimatedLabel>
             </Touchable>
           ))}

@@ -9,6 +9,7 @@ import { exerciseImages } from '@/feature/training/exerciseLibrary/images';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
+import { getIconColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
   item: Exercise;
@@ -19,7 +20,7 @@ type Props = {
 };
 
 export const ExerciseListItem = memo(({ item, upload, mediaSexPreference, onPress }: Props) => {
-  const { accentColor } = useTheme();
+  const iconColor = getIconColor(useTheme());
   return (
     <ListTouchable onPress={() => onPress(item.id)}>
       <ListItem size={ListItem.Size.Medium}>
@@ -31,7 +32,7 @@ export const ExerciseListItem = memo(({ item, upload, mediaSexPreference, onPres
           {upload && (
             <Image
               source={upload.failed ? exerciseImages.uploadFailed : exerciseImages.uploading}
-              style={[styles.uploading, { tintColor: upload.failed ? red : accentColor }]}
+              style={[styles.uploading, { tintColor: upload.failed ? red : iconColor }]}
             />
           )}
         </View>

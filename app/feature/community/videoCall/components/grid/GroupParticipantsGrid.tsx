@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
+import { AwaitedParticipants } from '@/feature/community/videoCall/components/grid/AwaitedParticipants';
 import { GroupParticipantsGridLayout } from '@/feature/community/videoCall/components/grid/GroupParticipantsGridLayout';
 import { PageToggle } from '@/feature/community/videoCall/components/grid/PageToggle';
 import { formatParticipantsToGridData } from '@/feature/community/videoCall/components/grid/pages';
@@ -38,6 +39,7 @@ export const GroupParticipantsGrid = ({ onPress }: { onPress: () => void }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a turned phone has other widths, and stays on its page
   useEffect(() => pager.current?.scrollToIndex(current), [pages.length, width]);
 
+  if (!pages.length) return <AwaitedParticipants onPress={onPress} />;
   return (
     <PageToggle
       onPressLeft={() => pager.current?.scrollToIndex(current - 1)}

@@ -11,7 +11,7 @@ export const getProfileIconUrlFromAppointment = (appointment: People, identity?:
   identity ? (find(appointment, Number(identity))?.profileIconUrl ?? '') : null;
 
 /** "Anna S." */
-export const getUsernameFromAppointment = (userID: number, appointment: People) => {
+export const getUsernameFromAppointment = (userID: number | undefined, appointment: People) => {
   const { firstName = '', lastName = '' } = find(appointment, userID) ?? {};
   const first = firstName.charAt(0).toUpperCase() + firstName.slice(1).toLowerCase();
   return [first, lastName && `${lastName.charAt(0).toUpperCase()}.`].filter(Boolean).join(' ');

@@ -6,6 +6,7 @@ import { ItemValue } from '@/ui/list/ItemValue';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
+import { getIconColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -19,7 +20,7 @@ type Props = {
 
 /** A row that tells one thing about a client. */
 export const StatusItem = ({ icon, title, value, action, useThemeColor = true }: Props) => {
-  const { color: tintColor } = useTheme().icons.general;
+  const tintColor = getIconColor(useTheme());
   return (
     <>
       <ListItem size={ListItem.Size.Settings}>

@@ -27,7 +27,7 @@ export const MenuItem = ({ item, visible, height = itemHeight }: Props) => {
         style={[styles.row, { height }]}
         testID={getTestID(testID)}
       >
-        <AnimatedLabel style={styles.label}>{name}</AnimatedLabel>
+        {!!name && <AnimatedLabel style={styles.label}>{name}</AnimatedLabel>}
         <View style={[styles.circle, { backgroundColor: circleColor }, iconWrapperStyle]}>
           {icon && <Image source={icon} style={[styles.icon, iconStyle]} />}
         </View>
@@ -36,7 +36,7 @@ export const MenuItem = ({ item, visible, height = itemHeight }: Props) => {
   );
 };
 
-const { white } = colorTable.colors;
+const { black1, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   row: {
@@ -46,7 +46,19 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 20,
   },
-  label: { flexShrink: 1, marginRight: 16, color: white, fontSize: 17, fontWeight: '600', textAlign: 'right' },
+  label: {
+    flexShrink: 1,
+    marginRight: 8,
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    // The dimmed screen's texts shine through beside it.
+    backgroundColor: black1,
+    color: white,
+    fontSize: 17,
+    fontWeight: '600',
+    textAlign: 'right',
+  },
   circle: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48, borderRadius: 24 },
   icon: { width: 26, height: 26, tintColor: white },
 });

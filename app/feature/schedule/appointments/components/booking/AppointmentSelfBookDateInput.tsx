@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { dateFormatRedesign } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { dateFormatRedesign } from '@/common/dates/timeHelpers';
 import { icons } from '@/common/theme/icons';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { DisplayTimeFormat, getFormatTimeOnly } from '@/common/dates/dateHelpers';
+import { DisplayTimeFormat, dateFormatRedesign, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { dateFormatRedesign } from '@/common/dates/timeHelpers';
 import { colors } from '@/common/theme/colors';
 import { icons } from '@/common/theme/icons';
 import type { IconDefinition } from '@/common/theme/types';

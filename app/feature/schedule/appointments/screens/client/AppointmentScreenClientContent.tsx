@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { getFormattedDate } from '@/common/dates/dateHelpers';
-import { dateFormatRedesign } from '@/common/dates/timeHelpers';
+import { dateFormatRedesign, getFormattedDate } from '@/common/dates/dateHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import type { Attendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';

@@ -1,6 +1,5 @@
-import { APIDateTimeFormat, getFormatTimeOnly } from '@/common/dates/dateHelpers';
+import { APIDateTimeFormat, dateFormatRedesign, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { dateFormatRedesign } from '@/common/dates/timeHelpers';
 import { strings } from '@/core/strings/strings';
 import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
 import { DateTimePickerMode } from '@/platform/dateTimePicker/types';

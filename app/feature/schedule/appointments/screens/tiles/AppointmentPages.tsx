@@ -53,7 +53,9 @@ export const AppointmentPages = ({ appointment, addClients, children }: Props) =
           return <ClientsTileView addClients={add} appointment={appointment} tiles={item} />;
         }}
       />
-      {pages.length > 1 && <FooterPagination active={Math.min(active, pages.length - 1)} number={pages.length} />}
+      {pages.length > 1 && (
+        <FooterPagination active={Math.min(active, pages.length - 1)} number={pages.length} style={styles.dots} />
+      )}
     </View>
   );
 };
@@ -61,4 +63,5 @@ export const AppointmentPages = ({ appointment, addClients, children }: Props) =
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   page: { flex: 1 },
+  dots: { marginBottom: 10 },
 });

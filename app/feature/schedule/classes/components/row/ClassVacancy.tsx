@@ -27,7 +27,7 @@ export const ClassVacancy = ({ attendent, vacancy, classBookingStatus = '' }: Pr
   return (
     <View style={styles.column}>
       {!status?.hidesVacancy && (
-        <Cp numberOfLines={2} style={styles.vacancy}>
+        <Cp numberOfLines={1} style={styles.vacancy}>
           {getClassVacancy(attendent, vacancy)}
         </Cp>
       )}
@@ -41,7 +41,7 @@ export const ClassVacancy = ({ attendent, vacancy, classBookingStatus = '' }: Pr
 };
 
 const styles = StyleSheet.create({
-  column: { width: 84, alignItems: 'flex-end' },
+  column: { minWidth: 84, alignItems: 'flex-end' },
   vacancy: { color: grayText, textAlign: 'right' },
   status: { fontWeight: '600', textAlign: 'right' },
 });

@@ -5,6 +5,7 @@ import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity } from '@/common/theme/colorUtils';
 import { icons } from '@/common/theme/icons';
+import { useTheme } from '@/common/theme/theme';
 import { useTileSize } from '@/feature/schedule/classes/components/upcoming/useTileSize';
 import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
 import { Image } from '@/ui/images/Image';
@@ -35,6 +36,7 @@ type Props = {
 export const ClassTile = ({ name, level, time, details, picture, button, onPress }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const size = useTileSize();
+  const backgroundColor = changeOpacity(useTheme().accentColor, 0.12);
   const light = !!picture && styles.light;
   const Shade = picture ? LinearGradient : View;
   return (
@@ -43,7 +45,7 @@ export const ClassTile = ({ name, level, time, details, picture, button, onPress
       accessible={false}
       focusable={false}
       onPress={onPress}
-      style={[styles.tile, size, allowTotalRedesign && styles.round, !picture && styles.framed]}
+      style={[styles.tile, size, allowTotalRedesign && styles.round, !picture && [styles.framed, { backgroundColor }]]}
       testID={getTestID(TEST_ID.DASHBOARD.UPCOMING_CLASSES_LIST_ITEM_TOUCHABLE_OPACITY, name)}
     >
       {!!picture && <Image resizeMode="cover" source={{ uri: picture }} style={StyleSheet.absoluteFill} />}

@@ -6,17 +6,18 @@ import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 import { foldArrowImages } from '@/ui/list/reimagine/images';
+import { getIconColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = { folder: Folder; depth: number; isOpen: boolean; onPress: (folder: Folder) => void };
 
 /** The title of a folder, which opens and closes it. */
 export const FolderRow = ({ folder, depth, isOpen, onPress }: Props) => {
-  const { accentColor } = useTheme();
+  const iconColor = getIconColor(useTheme());
   return (
     <ListTouchable accessibilityState={{ expanded: isOpen }} onPress={() => onPress(folder)}>
       <ListItem size={ListItem.Size.Medium}>
         <View style={[styles.row, { paddingLeft: depth * 20 }]}>
-          <Image source={folder.icon} style={[styles.icon, { tintColor: accentColor }]} />
+          <Image source={folder.icon} style={[styles.icon, { tintColor: iconColor }]} />
           <View style={styles.title}>
             <ListTitle labelStyle={depth === 0 && styles.top}>{folder.title}</ListTitle>
           </View>

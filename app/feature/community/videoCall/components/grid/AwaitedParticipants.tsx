@@ -1,0 +1,31 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { getUsernameFromAppointment } from '@/feature/community/videoCall/components/grid/people';
+import { videoCallTexts } from '@/feature/community/videoCall/texts';
+import { useVideoCallAppointment } from '@/feature/community/videoCall/videoRoomContext';
+import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
+
+const texts = videoCallTexts.generalText;
+/** Of a class, not all are named. */
+const MAX_NAMES = 3;
+
+/** Tells an organizer who is alone in the call who is still to come. */
+export const AwaitedParticipants = ({ onPress }: { onPress: () => void }) => {
+  const appointment = useVideoCallAppointment();
+  const awaited = appointment?.attendents ?? [];
+  const names = awaited.map(({ userID }) => getUsernameFromAppointment(userID, appointment)).filter(Boolean);
+  const rest = names.length - MAX_NAMES;
+  const listed = names.slice(0, MAX_NAMES).join(', ') + (rest > 0 ? texts.more(rest) : '');
+  return (
+    <Pressable accessible={false} onPress={onPress} style={styles.page} tabIndex={-1}>
+      <InfoBlock text={texts.showControls} title={texts.waitForOthers(listed || texts.others)} {...onDark}>
+        {awaited.length === 1 && (
+          <ProfilePicture profileIconUrl={awaited[0].profileIconUrl} size={ProfilePicture.Size.Large} />
+        )}
+      </InfoBlock>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 }, title: { color: 'white' }, text: { color: 'white' } });
+const onDark = { titleStyles: styles.title, textStyles: styles.text };
