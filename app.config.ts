@@ -48,7 +48,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   platforms: ['ios', 'android', 'web'],
   // A page is told nothing of what the phones' projects say.
-  extra: { bundleId, buildNumber },
+  extra: { bundleId },
   ios: {
     bundleIdentifier: bundleId,
     buildNumber,

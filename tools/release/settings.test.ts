@@ -22,11 +22,18 @@ test.each([
     'EXPO_PUBLIC_API_ENDPOINT can\'t be "https://api.rosasgym.com"',
   ],
   ['EXPO_PUBLIC_BAR_COLOR="#FFFFFF"', 'EXPO_PUBLIC_BAR_COLOR is too light for white texts'],
+  ["EXPO_PUBLIC_THEME_JSON='{mode:dark}'", 'EXPO_PUBLIC_THEME_JSON can\'t be "{mode:dark}"'],
   ['EXPO_PUBLIC_SANDBOX=1', 'EXPO_PUBLIC_SANDBOX is no setting of a release'],
   ['APP_BUNDLE_ID=com.rosasgym.ap', 'google-services.json belongs to another app than com.rosasgym.ap'],
 ])('%s makes no release', (line, fault) => {
   appendFileSync(path.join(folder, 'settings.env'), `${line}\n`);
   expect(() => readBusiness(folder)).toThrow(fault);
+});
+
+test('an edition can have a theme of its own', () => {
+  const theme = '{"loginSequence":{"mode":"dark","backgroundColor":"#5B2333"}}';
+  appendFileSync(path.join(folder, 'settings.env'), `EXPO_PUBLIC_THEME_JSON='${theme}'\n`);
+  expect(readBusiness(folder).settings.EXPO_PUBLIC_THEME_JSON).toBe(theme);
 });
 
 test('an icon says whose it is', () => {

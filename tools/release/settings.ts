@@ -5,8 +5,19 @@ import { parseEnv } from 'node:util';
 const text = /\S/;
 const color = /^#[\da-f]{6}$/i;
 
+type Form = { test: (value: string) => boolean };
+const json: Form = {
+  test: (value) => {
+    try {
+      return JSON.parse(value) instanceof Object;
+    } catch {
+      return false;
+    }
+  },
+};
+
 /** What every release is told, each in its form. The README says what they mean. */
-const required: Record<string, RegExp> = {
+const required: Record<string, Form> = {
   EXPO_PUBLIC_APP_NAME: text,
   EXPO_PUBLIC_APP_TYPE: /^(NORMAL|PELK_(NORMAL|STUDIO|ENTERPRISE))$/,
   EXPO_PUBLIC_APP_SCHEME: /^(?!https?$)[a-z][a-z\d.-]*$/,
@@ -21,12 +32,13 @@ const required: Record<string, RegExp> = {
   APP_VERSION: /^\d+\.\d+\.\d+$/,
   APP_BUILD_NUMBER: /^[1-9]\d*$/,
 };
-const optional: Record<string, RegExp> = {
+const optional: Record<string, Form> = {
   EXPO_PUBLIC_HELP_PHONE: /^\+\d+$/,
   EXPO_PUBLIC_MIXPANEL_TOKEN: text,
   EXPO_PUBLIC_SOCKET_HOST: /^[a-z\d.-]+$/,
   EXPO_PUBLIC_DIARY_ORIGIN: /^https:\/\/[a-z\d.-]+$/,
   EXPO_PUBLIC_DIARY_KEY: /^[a-z\d]{16}$/i,
+  EXPO_PUBLIC_THEME_JSON: json,
   CAST_RECEIVER_ID: /^[\dA-F]{8}$/,
   GOOGLE_MAPS_KEY: text,
 };

@@ -16,7 +16,7 @@ import { catchFailure } from '@/core/requests/helpers';
 import { readList } from '@/core/server/readList';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 
-export const updateConfigEpic: Epic = (actions, { getState }) =>
+const updateConfigEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(updateExtensionsConfig),
     mergeMap(({ payload }) => {
@@ -31,7 +31,7 @@ export const updateConfigEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-export const getTokenEpic: Epic = (actions, { getState }, { User, extensionService }) =>
+const getTokenEpic: Epic = (actions, { getState }, { User, extensionService }) =>
   actions.pipe(
     ofType(getExtToken),
     switchMap(() => {
@@ -46,7 +46,7 @@ export const getTokenEpic: Epic = (actions, { getState }, { User, extensionServi
     }),
   );
 
-export const getClubEpic: Epic = (actions, { getState }, { User, extensionService }) =>
+const getClubEpic: Epic = (actions, { getState }, { User, extensionService }) =>
   actions.pipe(
     ofType(getJxUserClub),
     switchMap(() => {
@@ -60,7 +60,7 @@ export const getClubEpic: Epic = (actions, { getState }, { User, extensionServic
   );
 
 /** Anyone can make a link, so it only reaches an extension that the business uses. */
-export const partnerLinkEpic: Epic = (actions, { getState }) =>
+const partnerLinkEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(handlePartnerLink),
     mergeMap(({ payload: { url } }) => {

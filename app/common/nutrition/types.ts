@@ -107,13 +107,13 @@ export type MealTemplateType = keyof typeof MealTemplateType;
 
 /** The owners that a list of recipes can be asked for. */
 export const TemplateTypes = { group: 'group', system: 'system', client: 'client' } as const;
-export type TemplateType = keyof typeof TemplateTypes;
+type TemplateType = keyof typeof TemplateTypes;
 
 /** The photo or video of a template. Another photo has another stamp. */
 export type MealMedia = VideoMedia & { id?: number; mediaType?: 'image' | 'video'; modified?: string };
 
 /** Of one serving; the percents are those of its energy, 0 to 100. */
-export type MealTemplateSummary = {
+type MealTemplateSummary = {
   caloriesSummary: number;
   proteinSummary: number;
   carbsSummary: number;

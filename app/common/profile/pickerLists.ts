@@ -5,7 +5,7 @@ import { getTimezoneLabel, getTimezoneList } from '@/common/profile/timezones';
 import { IMPERIAL_UNITS, METRIC_UNITS, shortText } from '@/common/units/units';
 import { strings } from '@/core/strings/strings';
 
-export type Choice = { label: string; value: string | number };
+type Choice = { label: string; value: string | number };
 
 const named = (names: readonly string[]): Choice[] => names.map((name) => ({ label: name, value: name }));
 const units = (key: 'unitBodystats' | 'unitDistance' | 'unitWeight') =>

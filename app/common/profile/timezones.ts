@@ -1,5 +1,5 @@
 /** `offset` is the zone's own, without summer time. Profiles store the `id`, so an entry keeps it for good. */
-export type Timezone = { id: number; name: string; offset: string };
+type Timezone = { id: number; name: string; offset: string };
 
 const zones = `
 1 -11:00 Pacific/Pago_Pago

@@ -175,13 +175,17 @@ export const prospectUserVisitRemaining = (state: RootState) => ownProfile(state
 
 export const getTrainer = profileById;
 
+const nothingUnread = { unread: false, count: 0 };
+/** What waits for a trainer, as the server counts it. */
+export const unreadMessages = (state: RootState) => state.messengerV4?.threads.totalThreadsUnreadCount ?? nothingUnread;
+export const unreadInGroups = (state: RootState) => state.userGroups?.totalUnreadCount || nothingUnread;
+
 const badge = lruMemoize((unreadCount: number, showBadgeIcon: boolean) => ({ showBadgeIcon, unreadCount }));
 /** What waits for a trainer on their own screens, told on their picture while they work in a client's session. */
 export const trainerBadgeData = (state: RootState) => {
-  const waiting = [state.messengerV4?.threads.totalThreadsUnreadCount, state.userGroups?.totalUnreadCount || undefined];
-  const unread = isTrainer(state) ? waiting.filter((one) => one?.unread) : [];
+  const unread = isTrainer(state) ? [unreadMessages(state), unreadInGroups(state)].filter((one) => one.unread) : [];
   return badge(
-    unread.reduce((sum, one) => sum + (one?.count ?? 0), 0),
+    unread.reduce((sum, { count }) => sum + count, 0),
     unread.length > 0,
   );
 };

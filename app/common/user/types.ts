@@ -105,7 +105,7 @@ export type Consultation = Record<string, unknown>;
 export type LocalPreference = { closeCaption: boolean | null };
 
 /** A client who tries a club as its guest. */
-export type Prospect = { daysRemaining: number; visitsRemaining: number };
+type Prospect = { daysRemaining: number; visitsRemaining: number };
 
 /**
  * One person, as the server's profile requests return them. Every field may be missing: what the viewer may not see is

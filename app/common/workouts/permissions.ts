@@ -15,7 +15,7 @@ type EditPermission = Permission & {
 };
 
 /** What a user may do with a daily workout, by how far it has come. */
-export type WorkoutPermissions = {
+type WorkoutPermissions = {
   edit: Record<WorkoutMode, EditPermission>;
   remove: Record<WorkoutMode, Permission>;
   move: Record<WorkoutMode, Permission>;

@@ -69,7 +69,7 @@ export type Exercise = {
   version?: string;
 };
 
-export type ExerciseMedia = VideoMedia & {
+type ExerciseMedia = VideoMedia & {
   /** The exercise's name, spoken by a woman and by a man. */
   audioUrl?: { female?: string; male?: string };
   /** Seconds. */

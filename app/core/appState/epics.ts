@@ -104,7 +104,7 @@ const refreshAll = () => [
   startHCDataSync(),
 ];
 
-export const fullRefreshEpic: Epic = (actions, { getState }, { User }) =>
+const fullRefreshEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(fullRefreshApp),
     mergeMap(() => {

@@ -6,7 +6,7 @@ import { randomUUID, sha1 } from '@/platform/files/names';
 import type { DownloadAnswer } from '@/platform/files/types';
 import { system } from '@/platform/system/system';
 
-export type MediaSource = {
+type MediaSource = {
   uri: string;
   /** What the file is known by when its address changes, as signed addresses do. */
   key?: string;

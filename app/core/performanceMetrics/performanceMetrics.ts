@@ -1,12 +1,11 @@
 import type { PerformanceMetricDestination, PerformanceMetricSource } from '@/core/performanceMetrics/types';
-import { build } from '@/platform/build/build';
 import { renderProfiler } from '@/platform/performance/renderProfiler';
 
 /*
  * How long users wait for the screens that they open. Read as `PerformanceMetrics`.
  */
 
-export const PERFORMANCE_METRICS_ENABLED = build.performanceMetrics;
+export const PERFORMANCE_METRICS_ENABLED: boolean = true;
 
 type Flow = { destination: PerformanceMetricDestination; source: PerformanceMetricSource };
 export type ResetFlow = (flow: Flow) => void;

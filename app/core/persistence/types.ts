@@ -5,7 +5,7 @@ export type StoredSlice = Record<string, any>;
 export type Migration = (stored: StoredSlice) => StoredSlice | Promise<StoredSlice>;
 
 /** Changes what is written of the named branches. It leaves the store's own state as it is. */
-export type Transform<Slice = any> = {
+type Transform<Slice = any> = {
   branches: (keyof Slice & string)[];
   onPersist: (branch: any, name: string, slice: Slice) => unknown;
 };

@@ -3,7 +3,7 @@ import type { Action } from '@/core/store/action';
 /** A feature's own action, put on the offline request queue. */
 export type QueuedRequest = Action & { meta: QueueMeta };
 
-export type QueueMeta = {
+type QueueMeta = {
   /** A larger number runs earlier. */
   priority: number;
   /** Failed runs so far. */

@@ -3,7 +3,7 @@ import { WebSocketUrl } from '@/core/server/endpoints';
 import { reach } from '@/core/server/reach';
 import { withoutNulls } from '@/core/server/withoutNulls';
 
-export type ConnectionOptions = {
+type ConnectionOptions = {
   accessToken?: string;
   /** The device's id. */
   uuid?: string;

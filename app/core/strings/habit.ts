@@ -111,7 +111,6 @@ export const habit = {
     outOf: (due: number) => `of ${due} so far`,
     currentStreak: 'Current streak',
     longestStreak: 'Longest streak',
-    inARow: 'Without missing a day',
     day: (count: number) => (count === 1 ? 'day' : 'days'),
   },
   status: { scheduled: 'Scheduled', tracked: 'Completed' },

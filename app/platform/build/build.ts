@@ -36,8 +36,6 @@ export const build = {
     process.env.EXPO_PUBLIC_DIARY_ORIGIN ?? (process.env.EXPO_PUBLIC_SANDBOX ? 'https://diary.quillmoor.com' : ''),
   diaryKey: process.env.EXPO_PUBLIC_DIARY_KEY ?? (sandbox ? 'sandboxWidgetKey' : ''),
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN ?? '',
-  /** The app times the users' ways to its screens. */
-  performanceMetrics: process.env.EXPO_PUBLIC_PERFORMANCE_METRICS !== 'false',
   /** Builds for automated interface runs switch the test ids or the coach marks off. */
   automationDisableTestIDs: process.env.EXPO_PUBLIC_DISABLE_TEST_IDS === 'true',
   automationDisableGuides: process.env.EXPO_PUBLIC_DISABLE_GUIDES === 'true',

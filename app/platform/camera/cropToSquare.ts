@@ -5,7 +5,7 @@ import type { Photo } from './types';
 
 /** A square part of a picture, in its own pixels after it was turned. */
 export type Square = { x: number; y: number; side: number };
-export type CropOptions = {
+type CropOptions = {
   /** By how many quarters the picture is turned to the right before it is cut. */
   turns?: number;
   /** The side of the result, in pixels. Otherwise it stays as large as it was cut. */

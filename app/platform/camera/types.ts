@@ -16,7 +16,7 @@ export const PERMISSION_DENIED = {
 } as const;
 export type CameraError = { code: string; message: string };
 
-export type Facing = 'front' | 'back';
+type Facing = 'front' | 'back';
 export type Flash = 'on' | 'off' | 'auto';
 
 /* What fails rejects with a `CameraError`. */

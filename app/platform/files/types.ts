@@ -1,12 +1,12 @@
 import type { Observable } from 'rxjs';
 
-export type Encoding = 'utf8' | 'base64';
+type Encoding = 'utf8' | 'base64';
 
 export type DownloadProgress = { received: number; total: number };
 /** How the server answered; when it refused, what it said in place of the file. */
 export type DownloadAnswer = { status: number; refusal?: string };
 
-export type Download = {
+type Download = {
   url: string;
   to: string;
   headers?: Record<string, string>;

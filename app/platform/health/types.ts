@@ -139,7 +139,7 @@ export type HealthConnectRecord<Type extends keyof HealthConnectFields> = {
 
 /** ISO texts, or date-times that `Date` reads as such. */
 export type HealthWindow = { startDate: string; endDate: string };
-export type HealthConnectChanges = { changesTokenExpired: boolean; hasChanged: boolean; nextChangesToken: string };
+type HealthConnectChanges = { changesTokenExpired: boolean; hasChanged: boolean; nextChangesToken: string };
 
 export type HealthConnectBridge = {
   checkAvailability: () => Promise<SdkStatus>;

@@ -17,7 +17,7 @@ export type PhoneEvent = {
 };
 
 /** What is found: Android calls the text of an event its description, an iPhone its notes. */
-export type FoundEvent = { id: string; notes?: string; description?: string };
+type FoundEvent = { id: string; notes?: string; description?: string };
 
 /** The phone's calendars. All of it needs the permission for them, and fails without. */
 export type PhoneCalendars = {

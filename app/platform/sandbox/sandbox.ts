@@ -2,7 +2,7 @@
  * The stand-in server that sandbox builds reach in place of the business's server. A phone build names its address;
  * in the browser it is the one that served the page, and it also says how the app is to behave there.
  */
-export type Sandbox = {
+type Sandbox = {
   origin: string;
   /** Which phone the browser passes as. */
   os: 'ios' | 'android';

@@ -19,7 +19,6 @@ export const system: System = {
   version: Device.osVersion ?? '',
   appName: Application.applicationName ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
-  buildNumber: Application.nativeBuildVersion ?? '',
   bundleId: Application.applicationId ?? '',
   manufacturer: Device.manufacturer ?? '',
   model: Device.modelName ?? '',

@@ -16,7 +16,6 @@ export const system: System = {
   version: os === 'ios' ? '18.2' : '14',
   appName: sandbox?.appName ?? Constants.expoConfig?.name ?? '',
   appVersion: Constants.expoConfig?.version ?? '',
-  buildNumber: Constants.expoConfig?.extra?.buildNumber ?? '',
   bundleId: sandbox?.bundleId ?? Constants.expoConfig?.extra?.bundleId ?? '',
   manufacturer: navigator.vendor,
   model: 'Browser',

@@ -9,9 +9,8 @@ export type System = {
   version: string;
   /** What stands under the app's icon. */
   appName: string;
-  /** The installed version of the app, its build number, and its id in the stores. */
+  /** The installed version of the app, and its id in the stores. */
   appVersion: string;
-  buildNumber: string;
   bundleId: string;
   manufacturer: string;
   model: string;

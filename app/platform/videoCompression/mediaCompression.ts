@@ -1,12 +1,9 @@
 import { requireNativeModule } from 'expo';
-import type { CompressedFile, CompressionOptions, MediaCompression } from './types';
+import type { LocalFile } from '@/platform/camera/types';
+import type { MediaCompression } from './types';
 
 type MediaTransformer = Pick<MediaCompression, 'compressFile' | 'getVideoInfo'> & {
-  compressFileToQuality: (
-    file: Parameters<MediaCompression['compressFile']>[0],
-    options: CompressionOptions,
-    quality: 'medium',
-  ) => Promise<CompressedFile>;
+  compressFileToQuality: (file: LocalFile, options: object, quality: 'medium') => Promise<LocalFile>;
 };
 
 /** Asked for at the call: a build without the module starts all the same, and the call rejects. */

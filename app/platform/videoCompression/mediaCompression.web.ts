@@ -3,7 +3,7 @@ import { files } from '@/platform/files/files';
 import type { MediaCompression, VideoInfo } from './types';
 
 /** Browsers don't compress videos in any time that a user would wait for. */
-const passOn = async ({ path, uri }: LocalFile) => ({ path, uri, isCompressed: false });
+const passOn = async ({ path, uri }: LocalFile) => ({ path, uri });
 
 export const mediaCompression: MediaCompression = {
   compressFile: passOn,

@@ -1,18 +1,11 @@
 import type { LocalFile } from '@/platform/camera/types';
 
-export type CompressionOptions = {
-  /** Pixels of the longer side, at most. */
-  maxSize?: number;
-  /** Bits a second, of the picture. */
-  bitRate?: number;
-};
-/** `isCompressed` is false when the device can't, and the file is the one that was given. */
-export type CompressedFile = LocalFile & { isCompressed: boolean };
 /** `duration` is in seconds. */
 export type VideoInfo = { width: number; height: number; duration: number };
 
+/** What the device can't compress comes back as it is. */
 export type MediaCompression = {
-  compressFile: (file: LocalFile, options: CompressionOptions) => Promise<CompressedFile>;
-  compressFileToMediumQuality: (file: LocalFile, options: CompressionOptions) => Promise<CompressedFile>;
+  compressFile: (file: LocalFile, options: object) => Promise<LocalFile>;
+  compressFileToMediumQuality: (file: LocalFile, options: object) => Promise<LocalFile>;
   getVideoInfo: (file: LocalFile) => Promise<VideoInfo>;
 };

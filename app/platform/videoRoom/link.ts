@@ -15,7 +15,7 @@ export type LinkEvents = {
   onLost: (failure: RoomFailure) => void;
 };
 
-export type OwnTracks = { audio: MediaStreamTrack; video: MediaStreamTrack };
+type OwnTracks = { audio: MediaStreamTrack; video: MediaStreamTrack };
 
 /** A connection to a room from the browser. */
 export type Link = ConnectedRoom & {
@@ -27,7 +27,7 @@ export type Link = ConnectedRoom & {
   leave: () => void;
 };
 
-export type JoinRequest = { accessToken: string; roomName: string; tracks: OwnTracks };
+type JoinRequest = { accessToken: string; roomName: string; tracks: OwnTracks };
 
 /** Why a room refused to be joined. */
 export class RoomRefusal extends Error {

@@ -122,7 +122,7 @@ export type AddByTagResult = {
  */
 export type ParticipantListName = 'tab' | 'snapshot' | 'all' | LevelType;
 
-export type ChallengeListData = {
+type ChallengeListData = {
   /** In the server's order. */
   mineIds: number[];
   allIds: number[];

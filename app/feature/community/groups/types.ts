@@ -104,7 +104,7 @@ export type UserGroupsState = {
 };
 
 /** What was typed for a group that the server didn't take. */
-export type GroupDraft = { name: string; icon: string; permission: GroupPermission };
+type GroupDraft = { name: string; icon: string; permission: GroupPermission };
 
 declare module '@/core/store/state' {
   interface RootState {

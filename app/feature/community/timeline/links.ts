@@ -9,7 +9,7 @@ import type {
 } from '@/feature/community/timeline/types';
 
 /** What a link names. `openLink` knows how each is opened. */
-export type LinkTarget =
+type LinkTarget =
   | { type: 'user' | 'goals' | 'program' | 'purchases' }
   | { type: 'workout' | 'cardio'; id: number }
   | { type: 'bodyStats' | 'photo' | 'nutrition' | 'customForm'; id: number; date: string }
@@ -22,8 +22,8 @@ export type MealPhotosPiece = {
   date: string;
   photos: (TimelineMeal & { id: number })[];
 };
-export type ProgressPhotosPiece = { type: typeof activityTypes.PROGRESS_PHOTO; date: string; user: number };
-export type DatePiece = { type: 'date'; value: string };
+type ProgressPhotosPiece = { type: typeof activityTypes.PROGRESS_PHOTO; date: string; user: number };
+type DatePiece = { type: 'date'; value: string };
 
 /** A sentence is a list of these. Those that are missing say nothing. */
 export type Extra = MealPhotosPiece | ProgressPhotosPiece | DatePiece;

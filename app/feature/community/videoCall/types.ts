@@ -48,7 +48,7 @@ export type LobbyState = (typeof LOBBY_STATE)[keyof typeof LOBBY_STATE];
 export const TIMER_STATE = { BEFORE: 'before', DURING: 'during', AFTER: 'after', END: 'end' } as const;
 export type TimerState = (typeof TIMER_STATE)[keyof typeof TIMER_STATE];
 
-export type VideoCallData = {
+type VideoCallData = {
   roomState: RoomState;
   /** The appointment whose call it is. */
   appointmentID?: number;

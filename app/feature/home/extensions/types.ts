@@ -37,7 +37,7 @@ export type Bridge = {
   getDeepLinkAction: () => string | undefined;
 };
 
-export type ExtensionScreen = {
+type ExtensionScreen = {
   /** Of the component in the library. */
   name: string;
   title?: string;

@@ -19,13 +19,13 @@ const readAnswer = (answer: unknown): CustomFormAnswer | undefined => {
 };
 
 /** One odd answer spoils the list: what goes to the server must be all that was answered. */
-export const readAnswers = (answers: unknown) => {
+const readAnswers = (answers: unknown) => {
   if (!Array.isArray(answers)) return undefined;
   const read = answers.map(readAnswer);
   return read.includes(undefined) ? undefined : (read as CustomFormAnswer[]);
 };
 
-export type PageMessage =
+type PageMessage =
   | { type: 'iframeHeight'; height: number }
   /** Without answers they couldn't be read. */
   | { type: 'formSubmitted'; answers?: CustomFormAnswer[] };

@@ -52,7 +52,7 @@ export type RecordKind =
   | 'tenRepMax';
 export type StatKind = RecordKind | 'weightGoal' | 'textGoal' | 'habit' | 'workoutMilestone' | 'cardioMilestone';
 
-export type CardioMilestone = {
+type CardioMilestone = {
   /** Seconds for a time, else a distance. */
   milestoneValue?: number;
   type?: 'distance' | 'time';

@@ -2,7 +2,7 @@ import { type CaliperFold, CaliperSite, type CaliperTexts } from '@/feature/prog
 
 type Folds = Partial<Record<CaliperFold, string | number>>;
 
-const sevenSites: CaliperFold[] = [
+export const sevenSites: CaliperFold[] = [
   'caliperChest',
   'caliperTriceps',
   'caliperSubscapular',

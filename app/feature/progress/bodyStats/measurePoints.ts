@@ -2,7 +2,7 @@ import { strings } from '@/core/strings/strings';
 import type { Girth } from '@/feature/progress/bodyStats/types';
 
 /** The label of a girth beside a body: at its left edge with the text to the right, or the other way round. */
-export type MeasurePoint = {
+type MeasurePoint = {
   title: string;
   type: Girth;
   align: 'left' | 'right';

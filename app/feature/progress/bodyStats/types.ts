@@ -42,7 +42,7 @@ export type EnteredMeasure =
   | 'caliperBF'
   | CaliperFold;
 /** What the server works out from the rest. */
-export type DerivedMeasure = 'fatMass' | 'leanBodyMass' | 'bodyMassIndex';
+type DerivedMeasure = 'fatMass' | 'leanBodyMass' | 'bodyMassIndex';
 
 /** Weights, girths and percentages in the units of whoever asked; the caliper's folds in millimetres. */
 export type BodyMeasures = Partial<Record<EnteredMeasure | DerivedMeasure, number>> & { caliperMode: CaliperSite };
@@ -73,7 +73,7 @@ export type BodyStatsState = {
   error: Record<string, ErrorType | undefined>;
 };
 
-export type BodyStatsParams = {
+type BodyStatsParams = {
   id: string;
   date: string;
   /** Opened from a graph, the entry leads to no graph in turn. */

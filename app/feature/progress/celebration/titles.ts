@@ -4,7 +4,7 @@ import { MODES, SUMMARY_TYPES, type SummaryProps } from '@/feature/progress/cele
 import type { HabitStreakResult } from '@/feature/progress/habits/types';
 import type { CardioMilestone } from '@/feature/training/cardio/types';
 
-export type Titles = Pick<SummaryProps, 'title' | 'subtitle'>;
+type Titles = Pick<SummaryProps, 'title' | 'subtitle'>;
 type Summary = Omit<SummaryProps, keyof Titles>;
 
 const none: Titles = { title: '', subtitle: '' };

@@ -67,7 +67,7 @@ export type FmsState = {
   error: Record<string, ErrorType>;
 };
 
-export type FmsParams = {
+type FmsParams = {
   id: string;
   date: string;
   /** Opened from a graph, a movement screen leads to no graph in turn. */

@@ -71,7 +71,7 @@ export type GoalProgress = {
   progressLabel?: string;
 };
 
-export type GoalsListState = {
+type GoalsListState = {
   /** The goals under way, by user. */
   byId: Record<number, GoalRecord[] | undefined>;
   /** Those achieved, the latest first, as many as have been scrolled to. */

@@ -23,13 +23,13 @@ import { graphKey, unitOf } from '@/feature/progress/graphs/menus';
 import { joinPressures } from '@/feature/progress/graphs/points';
 import type { GraphEntry, GraphRequest } from '@/feature/progress/graphs/types';
 
-export const openGraphEpic: Epic = (actions) =>
+const openGraphEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openBodystatsGraphByType),
     map(({ payload: type }) => navigateTo(RouteNames.Graphs, { graph: { type } })),
   );
 
-export const openFmsGraphEpic: Epic = (actions) =>
+const openFmsGraphEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openFmsGraphByType),
     map(({ payload: graph }) => navigateTo(RouteNames.Graphs, { graph })),

@@ -1,6 +1,7 @@
 import type { UnitsRecord } from '@/common/units/types';
 import { HEALTH_DATA_UNIT, shortText, unitCaliper } from '@/common/units/units';
 import { strings } from '@/core/strings/strings';
+import { sevenSites } from '@/feature/progress/bodyStats/caliper';
 import { fmsTests } from '@/feature/progress/fms/tests';
 import type { FmsExerciseDef, FmsType } from '@/feature/progress/fms/types';
 import type { Graph } from '@/feature/progress/graphs/types';
@@ -37,15 +38,6 @@ const girths = [
   'leftCalf',
   'rightCalf',
 ] as const;
-const folds = [
-  'caliperChest',
-  'caliperTriceps',
-  'caliperSubscapular',
-  'caliperAxilla',
-  'caliperSuprailiac',
-  'caliperAbdomen',
-  'caliperThigh',
-] as const;
 
 const bodyStatsMenu: Section[] = [
   {
@@ -61,7 +53,7 @@ const bodyStatsMenu: Section[] = [
     ],
   },
   { data: girths.map((type) => ({ graph: { type }, text: measures[type], unit: 'unitBodystats' })) },
-  { data: folds.map((type) => ({ graph: { type }, text: graphView.fold(caliper[type]), unit: 'unitCaliper' })) },
+  { data: sevenSites.map((type) => ({ graph: { type }, text: graphView.fold(caliper[type]), unit: 'unitCaliper' })) },
 ];
 
 const scales: Record<FmsExerciseDef['input'], Pick<GraphMenuItem, 'scale' | 'unit'>> = {

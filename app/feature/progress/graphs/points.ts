@@ -39,7 +39,7 @@ export const joinPressures = (systolic: readonly GraphEntry[], diastolic: readon
   systolic.map((entry) => ({ ...entry, diastolic: diastolic.find(({ id }) => id === entry.id)?.value }));
 
 export type ListedEntry<Entry = GraphEntry> = Entry & { dateFormated: string };
-export type EntrySection<Entry = GraphEntry> = { key: string; title: string; data: ListedEntry<Entry>[] };
+type EntrySection<Entry = GraphEntry> = { key: string; title: string; data: ListedEntry<Entry>[] };
 
 /** The entries by month, the newest first. */
 export const toSections = <Entry extends GraphEntry>(entries: readonly Entry[]) => {

@@ -24,7 +24,7 @@ import {
 } from '@/feature/progress/habits/actions';
 import type { HabitPlan, HabitState } from '@/feature/progress/habits/types';
 
-export const emptyPlan: HabitPlan = { habits: [], total: null, inProgress: false, inLoadingMore: false };
+const emptyPlan: HabitPlan = { habits: [], total: null, inProgress: false, inLoadingMore: false };
 
 export const persist: SlicePersistence<HabitState> = {
   whitelist: ['data', 'plans', 'customHabit'],

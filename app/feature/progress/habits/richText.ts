@@ -18,7 +18,7 @@ export type RichText = {
   entityMap?: Record<string, { data?: { url?: string } } | undefined>;
 };
 
-export type Span = { text: string; styles: string[]; url?: string };
+type Span = { text: string; styles: string[]; url?: string };
 
 export const parseRichText = (content: string): RichText | undefined => {
   try {

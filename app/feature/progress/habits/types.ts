@@ -64,7 +64,7 @@ export type NutritionPortion = {
 } & Partial<Record<PortionType, number>>;
 
 /** When a habit is practised: some weeks from a day on, on some days of each. */
-export type HabitSchedule = {
+type HabitSchedule = {
   startDate: string;
   durationType: 'week';
   duration: number;
@@ -141,7 +141,7 @@ export type HabitRequest = HabitSchedule & {
 };
 
 /** What a habit's progress is asked by: its custom type, where it has one, else its kind and name. */
-export type HabitKey = Pick<Habit, 'type' | 'name' | 'customTypeID'>;
+type HabitKey = Pick<Habit, 'type' | 'name' | 'customTypeID'>;
 
 /** A habit or one of its days, with the day from which its progress is opened. */
 export type ProgressSource = HabitKey & Pick<Habit, 'id' | 'userID'> & { date: string; habit?: Habit };

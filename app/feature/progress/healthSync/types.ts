@@ -23,7 +23,7 @@ export const HEALTH_DATA_SOURCE = {
   appleHealthKit: 'appleHealthKit',
   healthConnect: 'healthConnect',
 } as const;
-export type HealthDataSource = keyof typeof HEALTH_DATA_SOURCE;
+type HealthDataSource = keyof typeof HEALTH_DATA_SOURCE;
 
 /** Has the watch got the phone's health data? */
 export const SYNC_STATUS = { notDetermined: 'notDetermined', synced: 'synced', denied: 'denied' } as const;

@@ -1,7 +1,7 @@
 import { daysBetween } from '@/common/dates/timeHelpers';
 import type { TileData, TilePoint } from '@/feature/progress/progressTiles/types';
 
-export type Measured = { date: string; value: number };
+type Measured = { date: string; value: number };
 
 const toLine = (points: readonly Measured[]): TilePoint[] =>
   points.map(({ date, value }) => ({ x: daysBetween(points[0].date, date), y: value }));

@@ -33,7 +33,7 @@ export const toTiles = ([shown]: readonly MenuSection[], saved: DashTile[] | nul
   ...(saved ?? []).filter(({ type }) => !(type in TILES)),
 ];
 
-export type MoveEvent = Record<'fromSection' | 'fromPosition' | 'toSection' | 'toPosition', number>;
+type MoveEvent = Record<'fromSection' | 'fromPosition' | 'toSection' | 'toPosition', number>;
 
 export const moveItem = (sections: readonly MenuSection[], move: MoveEvent): MenuSection[] => {
   const moved = sections.map((section) => ({ ...section, data: [...section.data] }));

@@ -10,7 +10,7 @@ import type { FigureKind, TileData } from '@/feature/progress/progressTiles/type
 
 const { restingHeartRate, tiles: names } = strings.clientDashboard;
 
-export type Figure = Partial<TileData> & { title: string; inProgress?: boolean };
+type Figure = Partial<TileData> & { title: string; inProgress?: boolean };
 
 /** What the tile of a figure shows. It changes only with what is known of that figure. */
 export const useTileData = (kind: FigureKind): Figure => {

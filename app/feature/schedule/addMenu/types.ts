@@ -22,7 +22,7 @@ export const APPOINTMENT_AVAILABILITY_PICKER_MODE = {
   NEW_SELF_BOOK: 'NEW_SELF_BOOK',
   RESCHEDULE_EXISTING: 'RESCHEDULE_EXISTING',
 } as const;
-export type AppointmentAvailabilityPickerMode =
+type AppointmentAvailabilityPickerMode =
   (typeof APPOINTMENT_AVAILABILITY_PICKER_MODE)[keyof typeof APPOINTMENT_AVAILABILITY_PICKER_MODE];
 
 export type Reschedule = {

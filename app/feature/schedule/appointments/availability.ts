@@ -3,7 +3,7 @@ import { getStartOfDayUTC } from '@/feature/schedule/appointments/dates';
 import { type AppointmentsState, AvailabilityStatus, type Timeslot } from '@/feature/schedule/appointments/types';
 
 /** Where no place is needed, free times are kept under this name. */
-export const VIRTUAL = 'virtual' as const;
+const VIRTUAL = 'virtual' as const;
 export const getLocationKey = (locationID?: number | null) => locationID ?? VIRTUAL;
 
 export const isAvailable = ({ availabilityStatus }: Pick<Timeslot, 'availabilityStatus'>) =>

@@ -56,7 +56,7 @@ const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | n
   return isFull(item) ? messages.joinToWaitlist : null;
 };
 
-export type BookingStep = 'book' | 'cancel' | 'joinWaitlist' | 'leaveWaitlist';
+type BookingStep = 'book' | 'cancel' | 'joinWaitlist' | 'leaveWaitlist';
 
 /** What the class's button does now, and what stands beside it. Without a step there is nothing that the member can do. */
 export const getBookingStep = (item: ClubClass, now?: Date): { step: BookingStep | null; message: string | null } => {

@@ -40,7 +40,7 @@ export const getClassDuration = (start: DateValue, end: DateValue) =>
 export const getClassVacancy = (clientCount: number, maxClients: number) =>
   strings.classListReimagine.enrolled(clientCount, maxClients);
 
-export type ClassDay = { title: string; data: LocalClass[]; date: string };
+type ClassDay = { title: string; data: LocalClass[]; date: string };
 
 /** One section for each day from the first to the last, also for those without classes; none when there is no class. */
 export const buildListData = (classes: LocalClass[], startDate: DateValue, endDate: DateValue): ClassDay[] => {

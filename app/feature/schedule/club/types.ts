@@ -31,7 +31,7 @@ export type ClubLocation = {
 };
 
 /** The business's places, as the server orders them. */
-export type ClubLocations = { allIds: number[]; locationById: Record<number, ClubLocation> };
+type ClubLocations = { allIds: number[]; locationById: Record<number, ClubLocation> };
 
 export type Position = { latitude: number; longitude: number };
 

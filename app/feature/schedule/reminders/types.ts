@@ -1,6 +1,6 @@
 /** Where a press on the reminder leads. */
 export const REMINDER_ACTION = { CALENDAR: 'calendar.open', APPOINTMENT: 'appointment.open' } as const;
-export type ReminderAction = (typeof REMINDER_ACTION)[keyof typeof REMINDER_ACTION];
+type ReminderAction = (typeof REMINDER_ACTION)[keyof typeof REMINDER_ACTION];
 
 /** A notification that the phone shows at its time: of what is planned for a day, or before an appointment. */
 export type Reminder = {

@@ -55,7 +55,7 @@ export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calen
   );
 
 /** What was eaten is loaded for the days that the calendar has. */
-export const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
+const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
   actions.pipe(
     ofType(loadDay),
     mergeMap(({ payload: { date } }) => {

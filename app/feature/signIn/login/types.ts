@@ -10,7 +10,7 @@ export const EXTERNAL_ACCOUNT = { MEMBER: 'externalMember', TRAINER: 'externalEm
 export type DirectLogin = LoginForm & { mode: string; appCode: string };
 
 /** The token of a notification stands for e-mail and password. The server says whom it belongs to. */
-export type LoginToken = { loginToken: string; userID?: number };
+type LoginToken = { loginToken: string; userID?: number };
 
 /** All that the server signs somebody in by. */
 export type Credentials = LoginForm | DirectLogin | LoginToken;

@@ -2,7 +2,7 @@ import type { DurationSnapshot } from '@/common/workouts/durationModule';
 import type { DailyWorkout, ExerciseDef } from '@/common/workouts/types';
 
 /** Where a run is between its countdown and its end. */
-export type TimerStatus = 'prepare' | 'inProgress' | 'paused' | 'completed';
+type TimerStatus = 'prepare' | 'inProgress' | 'paused' | 'completed';
 
 /** One card of a run. The last one has no exercise: it is the end. */
 export type RunItem = {
@@ -14,7 +14,7 @@ export type RunItem = {
 
 /** When a workout was done, and the seconds worked. */
 export type RunTimes = Pick<DailyWorkout, 'startTime' | 'endTime' | 'workDuration'>;
-export type HealthTimes = { duration?: number; startDate?: number; endDate?: number };
+type HealthTimes = { duration?: number; startDate?: number; endDate?: number };
 
 /** What is kept of a run should the app be killed in the middle of it. */
 export type IntervalWorkflowState = {

@@ -1,7 +1,7 @@
 import { colorTable } from '@/common/theme/colorTable';
 import { getBpmDiapazon } from '@/common/workouts/heartZones';
 
-export type HeartZone = {
+type HeartZone = {
   /** 1 to 5, or 0 outside all zones. */
   id: number;
   title: string;

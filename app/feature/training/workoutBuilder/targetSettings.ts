@@ -42,7 +42,7 @@ export const targetSettings: Record<RecordType, Settings> = {
 };
 
 /** What the editor holds. `type` is what the target is stored as, which the kind alone doesn't say. */
-export type EditedTarget = { kind: TargetKind; type: TargetType; text: string; time: number };
+type EditedTarget = { kind: TargetKind; type: TargetType; text: string; time: number };
 
 export const readTarget = ({ recordType, target = '', targetDetail }: ExerciseDef): EditedTarget => {
   // An older target is nothing but its text.

@@ -20,7 +20,7 @@ export type WorkoutListRequest = {
 };
 
 /** `planId` is the training plan that the definition was opened from. */
-export type CachedWorkoutDef = { workoutData: WorkoutDef[]; planId: number | null };
+type CachedWorkoutDef = { workoutData: WorkoutDef[]; planId: number | null };
 
 /**
  * The definitions of workouts that were fetched, by id. A failed fetch leaves its reason beside an older copy, and the next
@@ -43,7 +43,7 @@ export type ScheduledWorkoutsState = {
 export type PlannedDays = { userID: number; workoutID: number; dailyWorkouts: PlannedDay[] };
 
 /** How the tracker begins with a workout that was opened to be done at once. */
-export type StartOptions = { autoStart?: boolean; messageID?: number | null; discardSchedule?: boolean };
+type StartOptions = { autoStart?: boolean; messageID?: number | null; discardSchedule?: boolean };
 export type WorkoutToStart = Pick<DailyWorkout, 'id'> & StartOptions;
 
 declare module '@/core/store/state' {

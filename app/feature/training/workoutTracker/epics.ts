@@ -15,7 +15,7 @@ import { statsEpics } from '@/feature/training/workoutTracker/stats/epics';
 import { FROM } from '@/feature/training/workoutTracker/types';
 import { videoWorkoutEpics } from '@/feature/training/workoutVideo/epics';
 
-export const openWorkoutDefEpic: Epic = (actions, { getState }) =>
+const openWorkoutDefEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openWorkoutDef),
     mergeMap(({ payload: { id, mode, planId, messageID, qlUsageInfo, userProgramID, from } }) => [

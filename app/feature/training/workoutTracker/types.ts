@@ -57,7 +57,7 @@ export type WorkoutEdit = {
 export type TrackMode = 'strict' | 'optional';
 
 /** What the tracker has to know of a workout that is under way. */
-export type WorkoutWorkflow = {
+type WorkoutWorkflow = {
   /** The watch follows it. */
   appleWatchConnected?: boolean;
   trackMode?: TrackMode;

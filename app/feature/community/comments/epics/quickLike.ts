@@ -9,7 +9,7 @@ import { quickLikeKey } from '@/feature/community/comments/keys';
 import { isQuickLiked } from '@/feature/community/comments/selectors';
 import { commentTypes } from '@/feature/community/comments/types';
 
-export const THUMBS_UP = '👍';
+const THUMBS_UP = '👍';
 
 /** What the like belongs to: of a day of photos the first one. */
 const getTarget$ = (

@@ -10,7 +10,7 @@ import { createSheet } from '@/ui/sheets/createSheet';
 import { Wheel } from '@/ui/sheets/list/Wheel';
 import { useSheetWithData } from '@/ui/sheets/useSheetWithData';
 
-export type ExampleSheetData = {
+type ExampleSheetData = {
   title: string;
   label: string;
   pickerData: readonly { label: string; value: number }[];

@@ -8,7 +8,7 @@ import { ListDividerReimagine } from '@/ui/list/reimagine/ListDividerReimagine';
 import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
 import { XolSelectableItem } from '@/ui/list/selectable/XolSelectableItem';
 
-export type Choice = { name: string; isChosen: boolean; onPress: () => void; icon?: ImageSourcePropType };
+type Choice = { name: string; isChosen: boolean; onPress: () => void; icon?: ImageSourcePropType };
 
 type Props = { title?: string; choices: Choice[] /** Any number of them can be chosen. */; isMultiple?: boolean };
 

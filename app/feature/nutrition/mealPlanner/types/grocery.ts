@@ -3,7 +3,7 @@ import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
 
 /** An entry stands for the same food of several meals, or for a meal whose foods were only written down. */
 export const GroceryListFoodTypes = { ingredient: 'ingredient', specialFood: 'specialFood' } as const;
-export type GroceryListFoodType = keyof typeof GroceryListFoodTypes;
+type GroceryListFoodType = keyof typeof GroceryListFoodTypes;
 
 /** An entry is ticked off at once, also where there is no reception: `isUnsent` until the server has heard of it. */
 export type GroceryCheck = { isChecked: boolean; isUnsent?: boolean };

@@ -12,7 +12,7 @@ declare module '@/common/navigation/types' {
 export const MealPlanTypes = { file: 'file', en: 'en', planner: 'planner' } as const;
 
 /** What a plan is made from. */
-export type MealPlanSettings = {
+type MealPlanSettings = {
   /** A day. */
   caloriesTarget: number;
   macroSplit: MacroSplit;

@@ -3,6 +3,7 @@ import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { calculateFoodsSummaryAndMacroSplit, prepareFoodForServer } from '@/common/nutrition/foods';
 import type { MealFoodEntry, SavedMealEntry } from '@/common/nutrition/types';
+import { createUnsaved, finishLeftOvers } from '@/core/queues/unsaved';
 import { getErrorResponseData } from '@/core/requests/helpers';
 import { changesOf } from '@/core/requests/layOver';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -23,7 +24,7 @@ import {
   showFavoriteMealNameModal,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { createEditQueue } from '@/feature/nutrition/mealTracker/epics/editQueue';
-import { createUnsaved, finishLeftOvers, layLeftOver } from '@/feature/nutrition/mealTracker/epics/unsaved';
+import { layLeftOver } from '@/feature/nutrition/mealTracker/epics/unsavedMeals';
 import { findFood } from '@/feature/nutrition/mealTracker/findFood';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { savedMeal, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';

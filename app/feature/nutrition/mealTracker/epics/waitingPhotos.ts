@@ -1,12 +1,12 @@
 import { concat, defer, EMPTY, from, mergeMap, type Observable, timer } from 'rxjs';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { AddMealRequest } from '@/common/nutrition/types';
+import { createUnsaved, finishLeftOvers } from '@/core/queues/unsaved';
 import type { Action } from '@/core/store/action';
 import { ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { findMealsOfPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
 import { isSameMeal } from '@/feature/nutrition/mealTracker/epics/logOnce';
-import { createUnsaved, finishLeftOvers } from '@/feature/nutrition/mealTracker/epics/unsaved';
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
 

@@ -9,7 +9,7 @@ import { SUMMARY_TYPES, type SummaryProps } from '@/feature/progress/celebration
 import { AnimatedBox, fade } from '@/ui/dialogs/AnimatedBox';
 
 /** What stands on the badge. */
-export const getBadgeNumber = ({ summaryType, milestone, bestTotal }: Partial<SummaryProps>) => {
+const getBadgeNumber = ({ summaryType, milestone, bestTotal }: Partial<SummaryProps>) => {
   if (!milestone) return summaryType === SUMMARY_TYPES.PersonalBest ? bestTotal : undefined;
   if (typeof milestone === 'number') return milestone;
   const { type, milestoneValue } = milestone;

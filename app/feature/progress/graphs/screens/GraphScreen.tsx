@@ -24,16 +24,12 @@ import { DateList } from '@/feature/progress/graphs/components/DateList';
 import { DateTabFilter } from '@/feature/progress/graphs/components/DateTabFilter';
 import { EmptyGraph } from '@/feature/progress/graphs/components/EmptyGraph';
 import { GraphChart } from '@/feature/progress/graphs/components/GraphChart';
-import { dropDownMenuData, graphKey, menuItemOf, shownUnitOf } from '@/feature/progress/graphs/menus';
+import { GraphHeader } from '@/feature/progress/graphs/components/GraphHeader';
+import { graphKey, menuItemOf, shownUnitOf } from '@/feature/progress/graphs/menus';
 import { formatEntry } from '@/feature/progress/graphs/points';
 import type { GraphDuration, GraphEntry } from '@/feature/progress/graphs/types';
-import { openHealthDataGraph } from '@/feature/progress/healthSync/actions';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_GRAPH } from '@/ui/guide/types/names';
-import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
-import { CloseButton } from '@/ui/navbar/BackButton';
-import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { column } from '@/ui/screen/screenSize';
@@ -90,33 +86,21 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   };
   return (
     <View style={styles.screen}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: (
-            <HeaderDropdownTitle
-              alignCenter
-              data={dropDownMenuData(graph)}
-              onPress={(item) =>
-                dispatch(
-                  'healthData' in item
-                    ? openHealthDataGraph(item.healthData)
-                    : setParams(RouteNames.Graphs, { graph: item.graph }),
-                )
-              }
-              title={item?.text ?? ''}
-            />
-          ),
-          headerTitleReplaceable: false,
-          headerLeft: <CloseButton />,
+      <GraphHeader
+        graph={graph}
+        headerRight={
           // Nobody enters a blood pressure in the form for body stats.
-          headerRight: !graph.tab && graph.type !== 'bloodPressureSystolic' && (
+          !graph.tab &&
+          graph.type !== 'bloodPressureSystolic' && (
             <PrimaryText
               disabled={inProgress}
               onPress={() => dispatch(checkDateForBodystats(getCurrentDate()))}
               text={strings.navbar.add}
             />
-          ),
-        })}
+          )
+        }
+        openGraph={(next) => setParams(RouteNames.Graphs, { graph: next })}
+        title={item?.text}
       />
       <DateTabFilter handlePressDateFilter={changeDuration} options={durations} selected={duration} />
       {weightGoal && (

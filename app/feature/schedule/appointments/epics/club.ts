@@ -42,7 +42,7 @@ const { errorUnableToBookGeneralMessage } = appt;
 
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
 
-export const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appointmentsService }) =>
+const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appointmentsService }) =>
   actions.pipe(
     ofType(fetchAssociatedAppointments),
     switchMap(({ payload: { externalApplicationID, userID } }) =>
@@ -60,7 +60,7 @@ export const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appoint
   );
 
 /** Only the last answer asked for counts, and none once the menu is closed. */
-export const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { AvailabilityService }) =>
+const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { AvailabilityService }) =>
   actions.pipe(
     ofType(xolGetAppointmentAvailableTime),
     switchMap(({ payload: { data, selectedDate } }) => {
@@ -128,7 +128,7 @@ const bookInClub = (
   });
 };
 
-export const xolSelfBookAppointmentEpic: Epic = (actions, store, services) => {
+const xolSelfBookAppointmentEpic: Epic = (actions, store, services) => {
   const bookOnce = createSelfBookOnce(services);
   return actions.pipe(
     ofType(xolSelfBookAppointment),
@@ -149,7 +149,7 @@ export const xolSelfBookAppointmentEpic: Epic = (actions, store, services) => {
   );
 };
 
-export const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
+const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolSelfRescheduleAppointment),
     exhaustRepeats(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) => {
@@ -168,7 +168,7 @@ export const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services)
   );
 
 /** Whatever is booked or cancelled takes a session, or gives one back. */
-export const refreshAssociatedAppointmentsEpic: Epic = (actions, { getState }, { User }) =>
+const refreshAssociatedAppointmentsEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(refreshCalendar),
     mergeMap(() => {

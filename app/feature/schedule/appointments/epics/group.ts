@@ -89,7 +89,7 @@ export const updateDryRunGroupAppointmentEpic: Epic = (actions, { getState, disp
     }),
   );
 
-export const showGroupRefundDialogEpic: Epic = (actions, { dispatch }) =>
+const showGroupRefundDialogEpic: Epic = (actions, { dispatch }) =>
   actions.pipe(
     ofType(showGroupRefundDialog),
     map(({ payload: { data, move } }) => {

@@ -76,7 +76,7 @@ export const openNotificationAppointmentEpic: Epic = (actions, { getState }, { U
   );
 
 /** Without an id there is one to be made, of a category or of any kind. */
-export const openAppointmentEpic: Epic = (actions, _store, { QlUsage }) =>
+const openAppointmentEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(openAppointment),
     mergeMap(({ payload }): Action[] => {

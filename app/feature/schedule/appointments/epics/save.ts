@@ -119,7 +119,7 @@ export const add: Epic = (actions, { getState }, services) => {
   );
 };
 
-export const addSeries: Epic = (actions, { getState }, services) => {
+const addSeries: Epic = (actions, { getState }, services) => {
   const bookOnce = createBookOnce(services);
   return actions.pipe(
     ofType(addRepeatAppointment),
@@ -176,7 +176,7 @@ const explainRemoval = (failure: unknown) => {
  * A client's calendar brings only what its rows need, and not whether there are credits to give back. Who works for one client
  * may not think of the others in a class.
  */
-export const removeFromCalendar: Epic = (actions, { getState, dispatch }, { appointmentsService, User }) =>
+const removeFromCalendar: Epic = (actions, { getState, dispatch }, { appointmentsService, User }) =>
   actions.pipe(
     ofType(removeCalendarAppointment),
     exhaustRepeats(({ payload: { id } }) =>

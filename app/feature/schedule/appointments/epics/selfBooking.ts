@@ -136,7 +136,7 @@ const bookSlot = (
     reload: [fetchCreditList(), refreshCalendar()],
   });
 
-export const selfBookScheduleEpic: Epic = (actions, _store, services) => {
+const selfBookScheduleEpic: Epic = (actions, _store, services) => {
   const bookOnce = createSelfBookOnce(services);
   return actions.pipe(
     ofType(selfBookSchedule),
@@ -150,7 +150,7 @@ export const selfBookScheduleEpic: Epic = (actions, _store, services) => {
   );
 };
 
-export const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
+const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(selfBookReschedule),
     exhaustRepeats(({ payload: { appointmentId, dateTime } }) => {
@@ -165,7 +165,7 @@ export const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
     }),
   );
 
-export const openAvailabilityPickerEpic: Epic = (actions) =>
+const openAvailabilityPickerEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openAvailabilityPicker),
     map(({ payload: { data, date } }) =>

@@ -70,7 +70,7 @@ export const closeEpic: Epic = (actions) =>
     mergeMap(() => [navigateBack(), removeClientContext()]),
   );
 
-export const closeSummaryEpic: Epic = (actions) =>
+const closeSummaryEpic: Epic = (actions) =>
   actions.pipe(
     ofType(closeSummary),
     mergeMap(() => [toggleSummary(false)]),

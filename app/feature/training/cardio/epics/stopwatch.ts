@@ -54,7 +54,7 @@ export const cardioTrackerEndedEpic: Epic = (actions, { getState }, { AppleWatch
     }),
   );
 
-export const closeFromWatchEpic: Epic = (actions, _store, { AppleWatchModule }) =>
+const closeFromWatchEpic: Epic = (actions, _store, { AppleWatchModule }) =>
   actions.pipe(
     ofType(closeCardioFromWatch),
     mergeMap(() => {

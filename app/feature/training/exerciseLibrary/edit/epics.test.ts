@@ -27,7 +27,7 @@ jest.mock('@/platform/camera/takenFiles', () => ({
 type Answer = { status?: number; data?: unknown };
 type Setting = {
   answers?: Record<string, (body: any) => Answer | Promise<Answer>>;
-  compress?: (uri: string) => Promise<{ uri: string; path: string; isCompressed: boolean }>;
+  compress?: (uri: string) => Promise<{ uri: string; path: string }>;
   size?: { width: number; height: number };
   upload?: object;
 };
@@ -60,7 +60,7 @@ const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload
     VideoRecording: {
       attachVideoSize: async () => size,
       compressVideoToMediumQuality: ({ uri, path }) =>
-        from((compress?.(uri) ?? Promise.resolve({ uri, path, isCompressed: false })).then((data) => ({ data }))),
+        from((compress?.(uri) ?? Promise.resolve({ uri, path })).then((data) => ({ data }))),
     },
   });
   const seen: Action[] = [];
@@ -153,7 +153,7 @@ test('of two videos for one exercise the newer one is sent, and a deleted exerci
   const slow = later<void>();
   const compress = async (uri: string) => {
     if (uri.endsWith('old.mp4')) await slow.promise;
-    return { uri, path: uri, isCompressed: true };
+    return { uri, path: uri };
   };
   const app = start({ compress, upload: NEVER });
   const failed = addFile({ type: 'exerciseVideo', exerciseId: 4, fileInfo: clip('older.mp4') });
@@ -171,7 +171,7 @@ test('a video that was being compressed is begun anew after a restart, and given
   const compress = async (uri: string) => {
     count += 1;
     await slow.promise;
-    return { uri, path: uri, isCompressed: true };
+    return { uri, path: uri };
   };
   const app = start({ compress });
   await app.send(edit.convertExerciseVideo(clip('a.mp4'), 5), appStartFinished());

@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
-export const TILE_WIDTH = 150;
+const TILE_WIDTH = 150;
 
 export const PlanWorkoutTile = memo(({ workoutPlan, isTrainer, onPress, mediaSexPreference }: PlanWorkoutProps) => {
   const { allowTotalRedesign } = useFeatureFlags();

@@ -39,7 +39,7 @@ export type PlanWorkoutFilter = {
 export type PlanWorkoutsFiltersState = Record<number, Partial<PlanWorkoutFilter>>;
 
 /** What the trainer or the client looks at in the program that is the client's alone. */
-export type PlanChoice = {
+type PlanChoice = {
   /** In the order in which the server sends them. */
   plans?: TrainingPlanPhase[];
   selectedPlanId?: number | null;

@@ -17,7 +17,7 @@ type SearchTable = {
 type Match = [end: number, names: string[]];
 /** From the first letter to behind the last one. */
 type Span = [start: number, end: number];
-export type ParsedText = (string | { text: string })[];
+type ParsedText = (string | { text: string })[];
 
 const move = ({ gotoFn, failure }: SearchTable, from: number, letter: string) => {
   let state = from;

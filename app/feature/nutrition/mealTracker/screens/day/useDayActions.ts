@@ -24,7 +24,7 @@ const { title, subtitle, titleSingle, subtitleSingle } = mealsList.deleteNutriti
 const { copyFrom, copyFromYesterdayPress, dayDeleted, mealDeleted } = PERFORMANCE_METRIC_SOURCES.mealsScreen;
 
 /** A day without meals belongs to no partner. */
-export const isTrackedHere = (day?: DailyNutrition) =>
+const isTrackedHere = (day?: DailyNutrition) =>
   !day?.source || !day.meals?.length || day.source === NutritionSourceType.quillmoor;
 
 type Copy = { type: CopyType; meal?: LoggedMeal };

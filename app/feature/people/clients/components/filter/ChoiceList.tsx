@@ -8,7 +8,7 @@ import { SelectableItem } from '@/ui/list/SelectableItem';
 import { useEndReached } from '@/ui/list/useEndReached';
 import { SectionList } from '@/ui/screen/SectionList';
 
-export type Choice = {
+type Choice = {
   /** Different from that of every other choice of the list. */
   key: string;
   text: string;
@@ -16,7 +16,7 @@ export type Choice = {
   isChosen: boolean;
   onPress: () => void;
 };
-export type ChoiceSection<Item = Choice> = { title: string; data: readonly Item[]; empty?: ReactElement };
+type ChoiceSection<Item = Choice> = { title: string; data: readonly Item[]; empty?: ReactElement };
 
 const drawChoice = ({ text, icon, isChosen, onPress }: Choice) => (
   <SelectableItem

@@ -57,4 +57,4 @@ export const ChallengeFilter = () => {
   );
 };
 
-const styles = StyleSheet.create({ search: { paddingHorizontal: 16 }, empty: { flexGrow: 1 } });
+const styles = StyleSheet.create({ empty: { flexGrow: 1 } });

@@ -12,7 +12,7 @@ export const questions = [
   { name: 'availability', title: texts.availability },
   { name: 'daysPerWeek', title: texts.daysPerWeek, isNumber: true },
 ] as const;
-export type Question = (typeof questions)[number];
+type Question = (typeof questions)[number];
 
 export const answerTo = (consultation: Consultation, { name }: Question) => {
   const answer = consultation[name];

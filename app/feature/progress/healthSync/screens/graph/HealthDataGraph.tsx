@@ -9,20 +9,15 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
 import { DateListItem } from '@/feature/progress/graphs/components/DateListItem';
-import { dropDownMenuData } from '@/feature/progress/graphs/menus';
+import { GraphHeader } from '@/feature/progress/graphs/components/GraphHeader';
 import { formatEntry, toSections } from '@/feature/progress/graphs/points';
 import type { BodyStatsGraphType } from '@/feature/progress/graphs/types';
-import { openHealthDataGraph } from '@/feature/progress/healthSync/actions';
 import { GraphBlock } from '@/feature/progress/healthSync/components/graph/GraphBlock';
 import { useHealthGraph } from '@/feature/progress/healthSync/components/graph/useHealthGraph';
 import { isAddableHealthDataType, TITLE } from '@/feature/progress/healthSync/kinds';
 import { HEALTH_DATA_TYPE, type HealthDataType } from '@/feature/progress/healthSync/types';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
-import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
-import { CloseButton } from '@/ui/navbar/BackButton';
-import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { SectionList } from '@/ui/screen/SectionList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -80,26 +75,11 @@ export const HealthDataGraph = () => {
       : undefined;
   return (
     <View style={styles.screen}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: (
-            <HeaderDropdownTitle
-              alignCenter
-              data={dropDownMenuData({ type: 'bodyweight' })}
-              onPress={(item) =>
-                dispatch(
-                  'healthData' in item
-                    ? openHealthDataGraph(item.healthData)
-                    : openBodystatsGraphByType(item.graph.type as BodyStatsGraphType),
-                )
-              }
-              title={type ? TITLE[type] : ''}
-            />
-          ),
-          headerTitleReplaceable: false,
-          headerLeft: <CloseButton />,
-          headerRight: add && <PrimaryText onPress={add} text={strings.navbar.add} />,
-        })}
+      <GraphHeader
+        graph={{ type: 'bodyweight' }}
+        headerRight={add && <PrimaryText onPress={add} text={strings.navbar.add} />}
+        openGraph={({ type: other }) => openBodystatsGraphByType(other as BodyStatsGraphType)}
+        title={type && TITLE[type]}
       />
       {type && <Graph key={type} type={type} />}
     </View>

@@ -4,7 +4,7 @@ import type { Generation } from '@/feature/schedule/classes/generations';
 import type { ClassFilterState } from '@/feature/schedule/classes/types';
 import type { NullScreenType } from '@/ui/nullScreen/types';
 
-export type Option = { id: string; name: string; isFavorite?: boolean };
+type Option = { id: string; name: string; isFavorite?: boolean };
 
 /** One of the filters that is chosen from what the club offers. */
 export type Choice = {

@@ -73,10 +73,8 @@ export const AddExercise = () => {
     <View style={styles.screen}>
       <BackHardwareHandler
         onBack={() => {
-          // It hears of the button under other screens, too.
-          const isInFront = navigation.isFocused();
-          if (isInFront) cancel();
-          return isInFront;
+          cancel();
+          return true;
         }}
       />
       <Header

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -39,7 +38,6 @@ type TagGroup = OptionGroup & { type: keyof ExerciseTagRecord; chosen: string[] 
 export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>) => {
   const id = params?.id;
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const { tags, originalTags } = useAppSelector(currentExercise);
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
   const inProgress = useAppSelector((state) => id !== undefined && inProgressById(state, id));
@@ -62,9 +60,8 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
     <View style={styles.screen}>
       <BackHardwareHandler
         onBack={() => {
-          const isInFront = navigation.isFocused();
-          if (isInFront) cancel();
-          return isInFront;
+          cancel();
+          return true;
         }}
       />
       <Header

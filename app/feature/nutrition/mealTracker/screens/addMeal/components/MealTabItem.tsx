@@ -6,7 +6,7 @@ import type { GuideName } from '@/ui/guide/types/guide';
 import { useGuide } from '@/ui/guide/useGuide';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-export type MealTabItemProps = {
+type MealTabItemProps = {
   isSelected: boolean;
   label: string;
   onPress: () => void;

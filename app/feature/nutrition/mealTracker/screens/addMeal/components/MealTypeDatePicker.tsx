@@ -10,7 +10,7 @@ import { commonLook } from '@/ui/calendar/look';
 import { buildMarkedDates } from '@/ui/calendar/marking';
 import { Tabs } from '@/ui/tabs/Tabs';
 
-export type MealTypeDatePickerProps = {
+type MealTypeDatePickerProps = {
   dates: string[];
   mealType: MealName;
   onDatesPicked: (dates: string[], mealType: MealName) => void;

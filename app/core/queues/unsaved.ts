@@ -3,7 +3,6 @@ import { finalizeSyncAction, newSyncItem } from '@/core/queues/actions';
 import { addMetaData, getId } from '@/core/queues/sync';
 import type { SyncedAction } from '@/core/queues/types';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { changesOf, layOver } from '@/core/requests/layOver';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -27,15 +26,6 @@ export const createUnsaved = ({ getState }: StoreHandle, { User }: Pick<Services
     underWay.add(getId(now));
     return [newSyncItem(User.id(getState()), now), ...forget];
   };
-};
-
-/**
- * What was changed of a meal, laid over what the server has by now. A text that somebody has changed since is the newer one. Of
- * the foods, the changes of both stay.
- */
-export const layLeftOver = <Meal extends { foods?: unknown[] }>(seen: Meal, edited: Meal, latest: Meal): Meal => {
-  const { foods, ...newer } = changesOf(seen, latest);
-  return { ...layOver(seen, edited, latest, { foods: 'foodId' }), ...newer };
 };
 
 /** Finishes what was left when the app ended. What the server refuses by now is given up. */

@@ -1,0 +1,85 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colorTable } from '@/common/theme/colorTable';
+import { Scheduled } from '@/feature/progress/bodyStats/components/Scheduled';
+import { type CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { Card } from '@/ui/form/Card';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Loadable } from '@/ui/loading/Loadable';
+import type { useEntry } from '@/ui/loading/useEntry';
+import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
+import { Header } from '@/ui/navbar/Header';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { EDGE } from '@/ui/screen/safeArea';
+
+type Props<Entry extends { date: string }> = ReturnType<typeof useEntry<Entry>> & {
+  id: string;
+  date: string;
+  type: CalendarItemType;
+  onClose: () => void;
+  headerLeft: ReactNode;
+  /** Gets what opens the calendar on which the entry is moved to another day. */
+  headerRight: (move: () => void) => ReactNode;
+  /** Stands there until something has been entered. */
+  scheduled: ComponentProps<typeof Scheduled>;
+  /** Shows what has been entered. */
+  children: (entry: Entry) => ReactNode;
+};
+
+/** What a client measured or did on a day, or the way to enter it. */
+export const DayEntryScreen = <Entry extends { date: string; status?: string }>({
+  entry,
+  inProgress,
+  date,
+  title,
+  outcome,
+  id,
+  type,
+  onClose,
+  headerLeft,
+  headerRight,
+  scheduled,
+  children,
+}: Props<Entry>) => {
+  const [isMoving, setMoving] = useState(false);
+  return (
+    <View style={styles.screen}>
+      <BackHardwareHandler
+        onBack={() => {
+          if (isMoving) setMoving(false);
+          else onClose();
+          return true;
+        }}
+      />
+      <Header
+        {...buildHeaderProps({
+          disabled: inProgress,
+          headerTitle: title,
+          headerLeft,
+          headerRight: headerRight(() => setMoving(true)),
+        })}
+      />
+      <Card>
+        <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.content}>
+          <Loadable data={entry} {...outcome}>
+            {(known) => (known.status === 'tracked' ? children(known) : <Scheduled {...scheduled} />)}
+          </Loadable>
+        </SafeAreaView>
+      </Card>
+      <FullScreenLoader inProgress={inProgress} />
+      <CalendarPicker
+        itemToMove={{ type, id, date }}
+        mode={DATE_PICKER_MODE.move}
+        onRequestClose={() => setMoving(false)}
+        visible={isMoving}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  content: { flex: 1 },
+});
