@@ -2,11 +2,12 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateBack } from '@/common/navigation/actions';
 import { getMealToCopyObject, getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import type { Action } from '@/core/store/action';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { openClientRecipeForm, submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
 import { copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
@@ -155,4 +156,56 @@ test('a second glass is no repeat of the first, once that is shown', () =>
     await untilQuiet(it);
     await drink();
     await until(() => glasses() === before + 2, 'both are there');
+  }));
+
+test('what was added before isn’t taken for what the server has just failed to add', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults } = sandbox;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    const [workoutID] = business.workoutDefs.keys();
+    const snack = (name: string, calories: number) =>
+      addMeal({
+        ...{ mealTimeframe: 'snacks', mealTime: `${yesterday} 10:00:00`, dates: [yesterday], mode: 'add' },
+        foods: [{ ...food(name), calories }],
+      });
+    const workout = addAndFinishDailyWorkout({ workoutID, date: yesterday });
+    const rows = [
+      [nutritionPaths.addMeal, snack('Egg', 90), snack('Banana', 110)],
+      [dailyWorkoutPaths.set, workout, workout],
+    ] as const;
+    for (const [path, first, second] of rows) {
+      await send(page, first);
+      await untilQuiet(it);
+      faults.refuse = { [path]: { status: 503, times: 1 } };
+      await send(page, second);
+      await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
+    }
+  }));
+
+test('a recipe whose form was left isn’t overwritten by the next one of its name', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults } = sandbox;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    const save = async (name: string) => {
+      await send(page, openClientRecipeForm());
+      const times = { recipeServingAmount: 1, prepareTime: null, cookTime: 5 };
+      await send(page, submitClientRecipe({ ...times, mealName: 'Porridge', foods: [food(name)] }));
+      await untilQuiet(it);
+    };
+    faults.lose = { [nutritionPaths.addMealTemplate]: 1 };
+    faults.refuse = { [nutritionPaths.getTabMealsLibrary]: { status: 503, times: 1 } };
+    await save('Oats');
+    await send(page, navigateBack());
+    await save('Rice');
+    const saved = business.mealTemplates.filter(({ mealName }) => mealName === 'Porridge');
+    assert.deepEqual(
+      saved.map(({ foods }) => foods?.map(({ name }) => name)),
+      [['Oats']],
+    );
   }));

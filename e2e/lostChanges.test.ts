@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { addPlan, extendPlan } from '@/common/programs/actions';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
@@ -144,6 +145,21 @@ test('what a trainer has made without getting an answer is there once, and a sec
       },
     ];
     for (const wish of wishes) await wishTwice(it, wish);
+
+    // Whoever has left the form, and sends the same offer again, means it.
+    const offers = () =>
+      [...business.threads.values()].flatMap(({ messages }) => messages.filter(({ body }) => body === 'Once more'));
+    const share = async () => {
+      await send(page, navigateTo(RouteNames.ProductShare, { from: 'calendar', selectedClients: [{ userID: CLARA }] }));
+      await send(page, sendMessageFromShareProduct({ ...offer, recipients: [CLARA], body: 'Once more' }));
+      await untilQuiet(it);
+    };
+    sandbox.faults.lose = { [messengerPaths.sendMessage]: 1 };
+    sandbox.faults.refuse = { [messengerPaths.getThread]: { status: 503, times: 1 } };
+    await share();
+    await send(page, navigateBack());
+    await share();
+    assert.equal(offers().length, 2);
   }));
 
 /** The answer gets lost, and the user reads of no failure all the same. */

@@ -8,6 +8,8 @@ import { retryUpload } from '@/core/appEvents/actions';
 import { filePaths } from '@/core/files/paths';
 import { openUploader } from '@/core/uploads/actions/uploaderActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
+import { addMultipleMessengerFiles } from '@/feature/community/messenger/actions/media';
+import { MessageSendType } from '@/feature/community/messenger/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -131,6 +133,17 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await send(page, retryUpload({ id: (await queued())[0].id }));
     await until(async () => (await queued()).length === 0, 'nothing is left to send');
     assert.equal(messagesOf(it).length, arrived + 2);
+
+    // For several people there is no thread to look at, and a phone may give all photos the same name.
+    const toBoth = { recipients: [people.fullClient.profile.id, people.basicClient.profile.id] };
+    const massMessage = { ...toBoth, conversationType: MessageSendType.Single };
+    const mediaData = (await pick(page, 2)).map((photo) => ({ ...photo, fileName: 'photo.jpg' }));
+    const known = messagesOf(it).length;
+    sandbox.faults.refuse[filePaths.upload] = { status: 503, times: 1 };
+    await preview(page, 2);
+    await send(page, addMultipleMessengerFiles({ mediaData, comment: '', type: 'photo', massMessage }));
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Retry', exact: true }).click();
+    await until(() => messagesOf(it).length === known + 2, 'both have arrived');
 
     // Killed in the middle of an upload.
     sandbox.faults.delay = { [filePaths.upload]: 60_000 };

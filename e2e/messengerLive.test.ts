@@ -193,3 +193,23 @@ test('who may not begin the conversation with the trainer sees it as soon as the
     await page.getByLabel('Back').last().click();
     await head(page).waitFor();
   }));
+
+test('an app that the phone has started in the background is connected while it is in front', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openAsClara(it);
+    await until(() => sandbox.sockets.count === 1);
+    await page.addInitScript(`
+      globalThis.place = 'hidden';
+      Object.defineProperty(document, 'visibilityState', { get: () => globalThis.place });
+    `);
+    const turn = (place: string) =>
+      page.evaluate(`globalThis.place = '${place}'; document.dispatchEvent(new Event('visibilitychange'))`);
+    await page.goto(sandbox.url);
+    await head(page).waitFor();
+    await until(() => sandbox.sockets.count === 0, 'it keeps none open in the background');
+    await turn('visible');
+    await until(() => sandbox.sockets.count === 1, 'it is connected in front');
+    await turn('hidden');
+    await until(() => sandbox.sockets.count === 0, 'it hangs up');
+  }));

@@ -59,7 +59,7 @@ const toDues = async (page: Page, due = '$49.99') => {
 
 const toPaymentAhead = async (page: Page) => {
   await send(page, popToTop(), navigateTo('MakePayment'));
-  await page.getByRole('radio').first().waitFor();
+  await page.getByRole('radio').last().waitFor();
   await amount(page).fill('5900');
   return page.getByText('PAY NOW', { exact: true });
 };

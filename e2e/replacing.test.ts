@@ -3,17 +3,20 @@ import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
 import { fmsPaths } from '@/feature/progress/fms/paths';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { moveItem } from '@/feature/schedule/calendar/actions';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { reminderPaths } from '@/feature/schedule/reminders/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
-const CLARA = people.fullClient.profile.id;
+const [CLARA, BEN] = [people.fullClient, people.basicClient].map(({ profile }) => profile.id);
 const [today, yesterday, before] = [0, -1, -2].map((offset) => getAPIFormattedDate(dayjs().add(offset, 'day')));
 
 test('what is moved in the place of another entry is there afterwards, and the other one unless it has moved', () =>
@@ -65,5 +68,41 @@ test('what is moved in the place of another entry is there afterwards, and the o
       await untilQuiet(it);
       assert.deepEqual(left(), [`9001 ${yesterday}`], `${type}: there already`);
       assert.equal(await page.getByRole('alertdialog').count(), 0);
+
+      // While the user is asked, somebody moves the other one out of the way.
+      begin(today);
+      await send(page, moveItem({ id: 9001, type, date: today, newDate: yesterday, showInfoBlock: false }));
+      const replace = page.getByRole('button', { name: 'Replace', exact: true });
+      await replace.waitFor();
+      business.plans[CLARA][1].date = before;
+      await replace.click();
+      await untilQuiet(it);
+      assert.deepEqual(left(), [`9001 ${yesterday}`, `9101 ${before}`], `${type}: made way`);
+    }
+  }));
+
+test('a trainer who has gone on to the next client isn’t asked about the former one’s day', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults, requests } = sandbox;
+    await open('owner');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
+    await untilQuiet(it);
+    const stat = { type: 'bodyStat', status: 'scheduled', fromProgram: false, detail: {}, title: 'Body stats' };
+    for (const others of [[], [{ ...stat, id: 9101, date: yesterday }]]) {
+      business.plans[CLARA] = [{ ...stat, id: 9001, date: today }, ...others] as PlannedItem[];
+      faults.delay = { [calendarPaths.getList]: 1500 };
+      await send(
+        page,
+        moveItem({ id: 9001, type: 'bodyStat', date: today, newDate: yesterday, showInfoBlock: false }),
+        saveSessionUser(BEN, OPEN_MODE.SWITCH_INTO, BEN),
+      );
+      await page.waitForTimeout(2000);
+      await untilQuiet(it);
+      assert.equal(await page.getByRole('alertdialog').count(), 0);
+      assert.ok(!requests.some(({ path }) => path === bodyStatsPaths.set));
+      await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
+      await untilQuiet(it);
     }
   }));

@@ -19,9 +19,12 @@ test('a button of the watch waits for the workout that is being brought back, bu
   say({ type: 'companionPause' });
   expect(press.mock.calls).toEqual([['companionFinish'], ['companionPause']]);
 
+  // It was about the workout that has just ended, and the next one begins at once.
   stop();
   say({ type: 'companionFinish' });
-  jest.advanceTimersByTime(600_000);
+  jest.advanceTimersByTime(5000);
   followPresses(press);
   expect(press).toHaveBeenCalledTimes(2);
+  say({ type: 'companionResume' });
+  expect(press).toHaveBeenCalledTimes(3);
 });

@@ -16,8 +16,16 @@ export const hearPresses = () => {
   return () => subscription.remove();
 };
 
-/** Calls back for each press, also for one that came while the workout was still being brought back. */
-export const followPresses = (press: (type: WatchMessageType) => void) =>
-  presses.listen(({ type, at }) => {
-    if (Date.now() - at < FRESH) press(type);
+let isFirst = true;
+
+/**
+ * Calls back for each press. The first workout since the app's start may have been brought back, and then the presses of the
+ * last minute were for it. Those before a later one were for its predecessor.
+ */
+export const followPresses = (press: (type: WatchMessageType) => void) => {
+  const since = Date.now() - (isFirst ? FRESH : 0);
+  isFirst = false;
+  return presses.listen(({ type, at }) => {
+    if (at >= since) press(type);
   });
+};

@@ -169,6 +169,21 @@ test('a user who cannot be read must sign in again, and what waits for the serve
   expect(queue.items).toEqual(['photo']);
 });
 
+test('who takes the place of another user keeps what is the same for both', async () => {
+  const { store, persistor } = await restart();
+  store.dispatch(signIn({ userid: 7, token }));
+  store.dispatch(setFilter({ tags: ['vegan'] }));
+  await persistor.flush();
+  store.dispatch(clearData());
+  store.dispatch(signIn({ userid: 8, token }));
+  store.dispatch(setFilter({ tags: ['vegan'] }));
+  await persistor.flush();
+  expect((await restart()).store.getState()).toMatchObject({
+    user: { userid: 8 },
+    meals: { filter: { tags: ['vegan'] } },
+  });
+});
+
 test('a change is stored within a second, alone, and at once when the app goes to the background', async () => {
   const { store, persistor } = await restart();
   await jest.advanceTimersByTimeAsync(1000);

@@ -147,15 +147,18 @@ export class SliceEntry {
 
   private async writePlain(slice: StoredSlice) {
     const branches = this.toBranches(slice);
+    const owner = this.getOwner();
     const hasChanged =
       this.form !== 'current' ||
+      owner !== this.owner ||
       branches.size !== this.branches.size ||
       [...branches].some(([name, branch]) => branch !== this.branches.get(name));
     if (hasChanged) {
       const fields = [...branches].map(([name, branch]) => (branch.text ??= field(name, JSON.stringify(branch.value))));
-      const stamp = JSON.stringify({ version: VERSION, rehydrated: true, owner: this.getOwner() });
+      const stamp = JSON.stringify({ version: VERSION, rehydrated: true, owner });
       await storage.set(this.name, `{${[field('_persist', stamp), ...fields].join(',')}}`);
       this.branches = branches;
+      this.owner = owner;
       this.form = 'current';
     }
   }

@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { RequestService } from '@/core/server/RequestService';
@@ -25,6 +26,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
   const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { ...entry, code: 0 } });
   const services: any = {
     bodyStatsService: new BodyStatsService(new RequestService('https://api.test')),
+    calendarService: { getDay$: () => of({ items: [{ id: 9, type: CalendarItemType.BodyStat }] }) },
     InfoBlock: { showMovedBlock: jest.fn() },
     NavigationService: {
       selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },

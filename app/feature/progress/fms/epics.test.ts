@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -34,6 +35,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
   const services: any = {
     fmsService: new FmsService(requests),
     userService: new UserService(requests),
+    calendarService: { getDay$: () => of({ items: [{ id: 9, type: CalendarItemType.Fms }] }) },
     InfoBlock: { showMovedBlock: jest.fn() },
     NavigationService: {
       selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },

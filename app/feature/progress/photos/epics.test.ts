@@ -19,7 +19,10 @@ const run = async (action: Action) => {
   const sent = fakeServer(({ url }) => ({ data: url.includes('List') ? { photos: days } : { data: days } }));
   const service = new RequestService('https://api.test');
   const services: any = {
-    calendarService: { getCalendarData$: () => of({ calendar: [] }) },
+    calendarService: {
+      getCalendarData$: () => of({ calendar: [] }),
+      getDay$: () => of({ items: [{ id: 31, type: Photo }] }),
+    },
     InfoBlock: { showAddedBlock: jest.fn() },
     PhotoService: new PhotoService(service),
     ReminderService: new ReminderService(service),

@@ -154,7 +154,7 @@ const findOffer = ({ userID, recipients, body, productInfo }: ComposeRequest, { 
 
 const sendOfferEpic: Epic = (actions, _store, services) => {
   const { InfoBlock, messengerService, RouteNames } = services;
-  const addOnce = createAddOnce();
+  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(sendMessageFromShareProduct),
     exhaustRepeats(({ payload }) => {

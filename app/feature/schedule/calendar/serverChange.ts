@@ -85,7 +85,9 @@ export const moveOnServer = <Answer>(
   const isOnNewDay$ = ({ id, type }: ItemKey) =>
     calendarService.getDay$(userID, item.newDate).pipe(map((day) => day?.items.some(isItem(id, type)) ?? false));
   const clearDay$: Observable<Action> = replaced
-    ? defer(replaced.remove).pipe(
+    ? isOnNewDay$(replaced).pipe(
+        // Somebody may have moved it elsewhere while the user was asked.
+        mergeMap((isInTheWay) => (isInTheWay ? replaced.remove() : EMPTY)),
         orDone(() => isOnNewDay$(replaced).pipe(map((isLeft) => !isLeft))),
         ignoreElements(),
         catchError(handleServerError(strings.dialogs.errorDelete)),

@@ -4,7 +4,7 @@ import { formatDateForPicker } from '@/common/dates/timeHelpers';
 import { DateTimePicker } from '@/platform/dateTimePicker/DateTimePicker';
 import { DateTimePickerDisplay, DateTimePickerMode } from '@/platform/dateTimePicker/types';
 import { system } from '@/platform/system/system';
-import { type DatePickerConfig, type DatePickerRequest, datePickerRequests } from '@/ui/pickers/date/picker';
+import { type DatePickerConfig, type DatePickerRequest, datePickerChannel } from '@/ui/pickers/date/picker';
 import { PickerWrapper } from '@/ui/pickers/PickerWrapper';
 
 const defaultConfig: DatePickerConfig = {
@@ -21,9 +21,9 @@ export const DatePicker = () => {
 
   useEffect(
     () =>
-      datePickerRequests.listen((next) => {
-        setRequest((last) => ({ ...next, id: (last?.id ?? 0) + 1 }));
-        setVisible(true);
+      datePickerChannel.listen((message) => {
+        setVisible(message.open);
+        if (message.open) setRequest((last) => ({ ...message.data, id: (last?.id ?? 0) + 1 }));
       }),
     [],
   );

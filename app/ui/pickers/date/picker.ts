@@ -1,5 +1,5 @@
-import { createChannel } from '@/core/channel/createChannel';
 import type { DateTimePickerDisplay, DateTimePickerMode } from '@/platform/dateTimePicker/types';
+import { createSheet } from '@/ui/sheets/createSheet';
 
 export type DatePickerConfig = {
   mode?: DateTimePickerMode;
@@ -14,12 +14,14 @@ export type DatePickerRequest = {
   config?: DatePickerConfig;
 };
 
+const [channel, open] = createSheet<DatePickerRequest>();
+
 /** Where the host hears of the requests. */
-export const datePickerRequests = createChannel<DatePickerRequest>();
+export const datePickerChannel = channel;
 
 /** Lets the user choose a date or a time, in place of a choice that is still open. */
 export const picker = (
   value: DatePickerRequest['value'],
   onSave: DatePickerRequest['onSave'],
   config?: DatePickerConfig,
-) => datePickerRequests.tell({ value, onSave, config });
+) => open({ value, onSave, config });

@@ -1,5 +1,6 @@
 import { defer, map, mergeMap } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
+import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
 import type { AddMealRequest, LoggedMeal, MealCopyRequest, MealTrackRequest } from '@/common/nutrition/types';
 import { createAddOnce } from '@/core/requests/addOnce';
 import type { StoreHandle } from '@/core/store/epics';
@@ -14,7 +15,8 @@ export const isSameMeal = (meal: AddMealRequest) => (one: LoggedMeal) =>
   !!one.mealTime &&
   toMinute(one.mealTime) === toMinute(meal.mealTime) &&
   (one.description ?? '') === (meal.description ?? '') &&
-  (one.foods ?? []).length === meal.foods.length;
+  (one.foods ?? []).length === meal.foods.length &&
+  Math.abs(sumCaloriesOfMealFoods(one.foods ?? []) - sumCaloriesOfMealFoods(meal.foods)) < 1;
 
 /** "12:30:07", with or without a day before it. */
 const toTime = (time: string) => time.split(' ').at(-1) ?? '';

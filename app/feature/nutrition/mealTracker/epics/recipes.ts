@@ -114,8 +114,9 @@ const NEWEST = 20;
  * Adds a recipe once, although the answer may get lost and the client save again: its name would then be taken. What was
  * changed before the second try goes over the first.
  */
-const createAddRecipe = ({ dailyNutritionService }: Pick<Services, 'dailyNutritionService'>) => {
-  const addOnce = createAddOnce();
+const createAddRecipe = (services: Pick<Services, 'dailyNutritionService' | 'NavigationService'>) => {
+  const { dailyNutritionService } = services;
+  const addOnce = createAddOnce(services);
   return (body: MealTemplateRequest) => {
     const { userId, mealName, foods, recipeServingAmount } = body;
     const isSame = isSameTemplate(mealName, foods, recipeServingAmount);

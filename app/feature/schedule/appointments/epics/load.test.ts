@@ -104,11 +104,33 @@ test('an open one follows what others do with it, but not under the hands of who
   const app = start(() => ({ data: answer }));
   await app.send(appointmentsData({ 7: call }), setAppointmentScreenEditMode(7, true), refreshOpenAppointments());
   expect(app.sent).toEqual([]);
-  await app.send(setAppointmentScreenEditMode(7, false), refreshOpenAppointments());
+  await app.send(setAppointmentScreenEditMode(7, false));
   expect(app.known().data[7].startDate).toContain('2024-06-07');
   answer = { code: 999 };
   await app.send(refreshOpenAppointments());
   expect(app.known().data).toEqual({});
+});
+
+test('of an open one a late answer neither takes back a newer one nor what is being edited', async () => {
+  const answers = [1, 2, 3, 4].map(() => later<{ data: object }>());
+  let next = 0;
+  const app = start(() => answers[next++].promise);
+  const give = (index: number, notes: string) => answers[index].give({ data: { ...call, actionInfo: {}, notes } });
+  await app.send(appointmentsData({ 7: call }), refreshOpenAppointments(), refreshOpenAppointments());
+  give(1, 'new');
+  await app.send();
+  give(0, 'old');
+  await app.send();
+  expect(app.known().data[7].notes).toBe('new');
+
+  await app.send(refreshOpenAppointments(), setAppointmentScreenEditMode(7, true));
+  await app.send(appointmentsData({ 7: { ...call, notes: 'edited' } }), setAppointmentScreenEditMode(7, false));
+  give(2, 'old');
+  await app.send();
+  expect(app.known().data[7].notes).toBe('edited');
+  give(3, 'newest');
+  await app.send();
+  expect(app.known().data[7].notes).toBe('newest');
 });
 
 test.each<[string, object, number, string[]]>([

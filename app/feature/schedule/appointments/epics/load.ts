@@ -1,7 +1,20 @@
-import { filter, groupBy, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import {
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  take,
+} from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { whileInView } from '@/common/user/whileInView';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -10,7 +23,13 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { appt, fetchAppointment, refreshOpenAppointments, removeAppt } from '@/feature/schedule/appointments/actions';
+import {
+  appt,
+  fetchAppointment,
+  refreshOpenAppointments,
+  removeAppt,
+  setAppointmentScreenEditMode,
+} from '@/feature/schedule/appointments/actions';
 import { buildRespErrorMessage, showProgress } from '@/feature/schedule/appointments/epics/answers';
 import { isVideoCall } from '@/feature/schedule/appointments/rules';
 import { getAppointmentEditMode, getApptById } from '@/feature/schedule/appointments/selectors';
@@ -87,22 +106,42 @@ const fetchAppointmentEpic: Epic = (actions, _store, services) =>
 
 const screens: string[] = [RouteNames.Appointment, RouteNames.AppointmentScreenClient];
 
-/** Nothing tells a sleeping phone of changes, so the return to the app asks for them, too. Who is editing isn't disturbed. */
-const refreshOpenEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
+/**
+ * Nothing tells a sleeping phone of changes, so the return to the app asks for them, too. Who is editing isn't disturbed, and
+ * sees them afterwards. Of two answers the newer one counts.
+ */
+const refreshOpenEpic: Epic = (actions, { getState }, services) => {
+  const watchEditing = (id: number) =>
+    actions.pipe(
+      ofType(setAppointmentScreenEditMode),
+      filter(({ payload }) => payload.id === id),
+      map(({ payload }) => payload.editMode),
+      startWith(getAppointmentEditMode(id)(getState())),
+      distinctUntilChanged(),
+    );
+  return actions.pipe(
     ofType(refreshOpenAppointments, resumeApp, fullRefreshApp),
     mergeMap(() => services.NavigationService.selectors.getSnapshot()?.routes ?? []),
     map(({ name, params }) => (screens.includes(name) ? Number((params as { id?: number })?.id) : 0)),
-    filter((id) => Boolean(getApptById(getState(), id)) && !getAppointmentEditMode(id)(getState())),
-    mergeMap((id) =>
-      loadAppointment$(id, services).pipe(
-        mergeMap(learn),
-        answerFailure((failure) => {
-          const code = getErrorResponseData(failure)?.code;
-          return code === RefusalCode.noAppointment || code === NO_PRIVILEGE ? forget(id) : [];
-        }),
+    filter((id) => Boolean(getApptById(getState(), id))),
+    groupBy((id) => id),
+    mergeMap((ofOne) =>
+      ofOne.pipe(
+        switchMap((id) =>
+          watchEditing(id).pipe(
+            switchMap((isEditing) => (isEditing ? EMPTY : loadAppointment$(id, services))),
+            take(1),
+            mergeMap(learn),
+            answerFailure((failure) => {
+              const code = getErrorResponseData(failure)?.code;
+              return code === RefusalCode.noAppointment || code === NO_PRIVILEGE ? forget(id) : [];
+            }),
+            whileInView(actions),
+          ),
+        ),
       ),
     ),
   );
+};
 
 export const loadEpics = combineEpics(fetchAppointmentEpic, refreshOpenEpic);

@@ -488,7 +488,8 @@ describe('moving', () => {
     app.sent();
     payload.buttons[1].onPress();
     await app.send();
-    expect(app.sent().slice(0, 2)).toEqual([
+    const changes = app.sent().filter(([path]) => path.startsWith('bodystats'));
+    expect(changes).toEqual([
       ['bodystats/set', { userid: 11, id: 3, date: TOMORROW }],
       ['bodystats/delete', { userid: 11, date: TOMORROW, id: 8 }],
     ]);

@@ -1,5 +1,6 @@
 import { mergeMap, type Observable } from 'rxjs';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
+import { whileInView } from '@/common/user/whileInView';
 import { showPromt } from '@/core/requests/actions';
 import { catchFailure, NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -41,6 +42,8 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
           return existing ? [ask(existing)] : move;
         }),
         catchFailure<Action>(calendarForceUpdate(), showPromt(errorCantMove)),
+        // Nothing has moved yet, and what follows would be done to the next client.
+        whileInView(actions),
       );
     }),
   );

@@ -134,8 +134,9 @@ const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
+/** Who has done the same workout on that day before has done it once more. */
 const addAndFinishEpic: Epic = (actions, { getState }, services) => {
-  const addOnce = createAddOnce();
+  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(addAndFinishDailyWorkout),
     exhaustRepeats(
@@ -144,10 +145,13 @@ const addAndFinishEpic: Epic = (actions, { getState }, services) => {
         const done = { ...payload, id: 0, userID, status: workoutStatus.tracked };
         const add$ = () =>
           services.dailyWorkoutService.set$({ dailyWorkouts: [done] }).pipe(map(({ data }) => data.dailyWorkoutIDs[0]));
+        const isSame = isWorkoutOf(payload.workoutID, true);
+        const findAll = (day?: CalendarDay | null) => day?.items.filter(isSame).map(({ id }) => Number(id)) ?? [];
+        const known = findAll(getState().calendar.data.find(({ date }) => date === payload.date));
         const find$ = () =>
           services.calendarService
             .getDay$(userID, payload.date)
-            .pipe(map((day) => day?.items.find(isWorkoutOf(payload.workoutID, true))?.id));
+            .pipe(map((day) => findAll(day).find((id) => !known.includes(id))));
         return addOnce({ wish: done, add$, find$ }).pipe(
           mergeMap((id) => [refreshCalendar(), ...(isInView() ? [open(id), openTab('Calendar')] : [])]),
           catchFailure<Action>(showInfo('', withReason(errorAdd))),

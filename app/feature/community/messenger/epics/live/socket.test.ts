@@ -7,10 +7,11 @@ import { appState } from '@/platform/appState/appState';
 jest.mock('@/core/socket/deviceId', () => ({ getDeviceId: async () => 'phone' }));
 
 test.each([
-  ['active', ['connect', 'check']],
-  ['background', ['close', 'close']],
-])('an app that starts as %s asks its socket to: %s', async (state, expected) => {
-  jest.spyOn(appState, 'current', 'get').mockReturnValue(state);
+  ['active', ['connect', 'check', 'check']],
+  // A check opens no first socket.
+  ['background', ['close', 'connect', 'check']],
+])('an app that starts as %s and comes to the front asks its socket to: %s', async (state, expected) => {
+  const current = jest.spyOn(appState, 'current', 'get').mockReturnValue(state);
   const asked: string[] = [];
   const Ws = Object.fromEntries(['connect', 'check', 'close'].map((name) => [name, () => asked.push(name)]));
   const actions = new Subject<object>();
@@ -18,6 +19,9 @@ test.each([
   const User = { accessToken: () => 'token' };
   socketEpics(actions as any, store as any, { User, Ws } as any).subscribe((action) => actions.next(action));
   actions.next(appRehydrateFinished());
+  await new Promise(setImmediate);
+  current.mockReturnValue('active');
+  actions.next(wsCheck());
   actions.next(wsCheck());
   await new Promise(setImmediate);
   expect(asked).toEqual(expected);

@@ -29,10 +29,13 @@ const connectAppWebSocketEpic: Epic = (actions) =>
   );
 
 /** What is asked of the socket is done in the order in which it was asked, since the device's id has to be read first. */
-const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) =>
-  actions.pipe(
+const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) => {
+  /** A check opens no first socket, so whoever comes to an app that was started in the background connects. */
+  let isAwaited = false;
+  return actions.pipe(
     ofType(webSocketConnect, wsCheck, webSocketDisconnect),
     concatMap(async ({ type }) => {
+      isAwaited ||= type === webSocketConnect.type;
       // The phone starts the app for a notification, too, and then pushes tell of what is new.
       if (type === webSocketDisconnect.type || appState.current === 'background') return Ws.close();
       const uuid = await getDeviceId();
@@ -42,11 +45,13 @@ const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) =>
         onMessage: (event: Parameters<typeof dispatchMessage>[1]) => dispatchMessage(dispatch, event),
         onReopen: () => dispatch(webSocketReopened()),
       };
-      if (type === wsCheck.type) Ws.check(options);
-      else Ws.connect(options);
+      if (isAwaited) Ws.connect(options);
+      else Ws.check(options);
+      isAwaited = false;
     }),
     ignoreElements(),
   );
+};
 
 const connectivityEpic: Epic = (actions) =>
   actions.pipe(

@@ -56,6 +56,14 @@ const addOneEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
+/** A phone may give all photos the same name. By its own each is found in the thread, should an answer get lost. */
+const nameApart = (photos: readonly MediaData[]) =>
+  photos.map((photo, index) =>
+    photos.findIndex(({ fileName }) => fileName === photo.fileName) < index
+      ? { ...photo, fileName: `${index + 1}-${photo.fileName}` }
+      : photo,
+  );
+
 /** What they share is what makes them stand together. Only the first has the text. */
 const addSeveralEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -65,7 +73,7 @@ const addSeveralEpic: Epic = (actions, { getState }) =>
       const sender = getCurrentUserData(getState());
       return [
         navigateBack(),
-        ...mediaData.flatMap((photo, index) =>
+        ...nameApart(mediaData).flatMap((photo, index) =>
           queueMedia({ ...media, comment: index === 0 ? comment : '' }, photo, sender, uploadIdentifier),
         ),
       ];

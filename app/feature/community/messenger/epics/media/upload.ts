@@ -41,7 +41,7 @@ const choose = (file: UploadQueueItem) => {
 /** A rotated picture is as large as before. */
 const areaOf = ({ width, height } = { width: 0, height: 0 }) => width * height;
 
-/** Photos that were sent in one go share their identifier, and may share their name. */
+/** Photos that were sent in one go share their identifier, and have names of their own. */
 const isSame =
   ({ notes, mediaData, metaData }: MessengerFileInfo) =>
   ({ body, attachment }: MessengerMessage) => {

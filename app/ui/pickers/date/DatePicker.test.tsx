@@ -1,0 +1,15 @@
+import { act, screen } from '@testing-library/react-native';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+import { DatePicker } from '@/ui/pickers/date/DatePicker';
+import { picker } from '@/ui/pickers/date/picker';
+import { closeSheets } from '@/ui/sheets/createSheet';
+
+test('the choice of a date goes with its user, as every sheet does', () => {
+  jest.useFakeTimers();
+  renderIn(<DatePicker />);
+  act(() => picker('2024-03-05', jest.fn(), { saveButtonText: 'Apply' }));
+  screen.getByText('Apply');
+  act(closeSheets);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText('Apply')).toBeNull();
+});
