@@ -37,6 +37,7 @@ const openAsClara = async ({ page, open }: Journey) => {
 
 const joinAsTara = async ({ join, sandbox }: Journey) => {
   const page = await join('trainer');
+  await page.getByRole('tab').first().waitFor();
   await until(() => sandbox.sockets.count === 2, 'both are connected');
   await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
   return page;
