@@ -50,6 +50,8 @@ test('the redesigned home is told by headings, and its days take one press of th
     await until(async () => (await page.title()) === 'Home – Quillmoor');
     for (const name of ['Available Classes', 'Book & Reserve', 'My Groups', 'My Progress', 'Accomplishments'])
       await page.getByRole('heading', { name, level: 2 }).waitFor();
+    // Tiles that can be pressed as a whole hold a button for the keyboard.
+    assert.equal(await page.locator('[role="presentation"][tabindex="0"]').count(), 0);
 
     const today = await page.getByRole('button', { pressed: true }).getAttribute('aria-label');
     const passed = await tabTo(page, (name) => name === today, 10);
@@ -94,4 +96,16 @@ test('an open add menu keeps the focus, and gives it back to its button', () =>
     await menu.waitFor({ state: 'detached' });
     await until(async () => (await nameInFocus(page)) === 'Add');
     assert.deepEqual(errors, []);
+  }));
+
+test('the days of an open add menu cover it, and give the focus back', () =>
+  journey(async ({ page, open }) => {
+    await open('trainer');
+    await page.getByRole('button', { name: 'Add', exact: true }).click();
+    const days = page.getByRole('dialog', { name: 'Add' }).getByRole('button', { name: 'TODAY' });
+    await days.focus();
+    await page.keyboard.press('Enter');
+    await tabTo(page, (name) => name === 'Cancel', 1);
+    await page.keyboard.press('Enter');
+    await until(async () => (await nameInFocus(page)) === 'TODAY');
   }));

@@ -138,10 +138,11 @@ test('a recipe that was refused for one of its days is logged only there with th
     await press(page, 'Log');
     await page.getByRole('tab', { name: 'Discover' }).waitFor({ state: 'detached' });
     const sent = sandbox.requests.filter(({ path }) => path.endsWith(nutritionPaths.trackMeal));
-    assert.deepEqual(
-      sent.map(({ body }) => (body as MealTrackRequest).toDate),
-      [...dates, date],
-    );
+    const dayOf = ({ body }: (typeof sent)[number]) => (body as MealTrackRequest).toDate;
+    // Both days are sent at once, and either can be the first to arrive.
+    const refused = sent.filter(({ status }) => status === 500).map(dayOf);
+    assert.deepEqual(sent.map(dayOf).toSorted(), [...dates, ...refused].toSorted());
+    assert.equal(refused.length, 1);
   }));
 
 test('a saved meal, which is nowhere else, isn’t lost by a slip on its heart', () =>

@@ -4,6 +4,7 @@ import { people } from '@/common/testing/people';
 import { ClientRole, type UserProfile } from '@/common/user/types';
 import type { UserNotification } from '@/feature/notifications/notificationCenter/types';
 import { PUSH_ACTIONS as ACTIONS, type PushRecord } from '@/feature/notifications/pushes/types';
+import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { CalendarItemType, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import type { Business, Seed } from '../business';
 import { isExpired } from '../clubBilling';
@@ -34,7 +35,8 @@ const groupOf = (business: Business, userID: number) =>
 const appointmentOf = (business: Business, userID: number) => {
   const now = convertToUtc(dayjs());
   const isOf = (one: Business['appointments'][number]) =>
-    one.userID === userID || one.attendents?.some((attendee) => attendee.userID === userID);
+    one.eventCategory !== EVENT_CATEGORY.CLASS &&
+    (one.userID === userID || one.attendents?.some((attendee) => attendee.userID === userID));
   return business.appointments.find((one) => one.startDate > now && isOf(one))?.id;
 };
 

@@ -37,6 +37,7 @@ test('an edition can have a theme of its own', () => {
 });
 
 test('an icon says whose it is', () => {
+  appendFileSync(path.join(folder, 'icons/.DS_Store'), '');
   expect(Object.keys(readBusiness(folder).icons)).toEqual(['4821']);
   renameSync(path.join(folder, 'icons/4821.png'), path.join(folder, 'icons/Alpha Gym.png'));
   expect(() => readBusiness(folder)).toThrow("icons/Alpha Gym.png isn't called after a business's id");

@@ -75,7 +75,8 @@ export const readBusiness = (folder: string): Business => {
   const keys = ['google-services.json', 'GoogleService-Info.plist'].map((name) => ({ name, file: find(name) }));
 
   const iconFolder = find('icons');
-  const icons = iconFolder ? readdirSync(iconFolder) : [];
+  // A Mac leaves hidden files in each folder that it shows.
+  const icons = iconFolder ? readdirSync(iconFolder).filter((file) => !file.startsWith('.')) : [];
 
   const faults = [
     ...(list ? faultsOf(settings) : ['settings.env is missing']),

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { AddModePage, type AddModePageProps } from '@/ui/calendar/AddModePage';
 import type { ClosePicker } from '@/ui/calendar/CalendarPage';
 import type { DaysPickerProps } from '@/ui/calendar/DaysPicker';
@@ -43,6 +44,10 @@ type Props = Page & {
 /** Picks days on a page that slides up over the screen around it. Each opening starts anew. */
 export const CalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
   <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
-    {drawPage(page, onRequestClose)}
+    <Hideable isHidden={!visible} style={styles.page} takesFocus={visible}>
+      {drawPage(page, onRequestClose)}
+    </Hideable>
   </AnimatedBox>
 );
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

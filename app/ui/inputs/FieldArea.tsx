@@ -10,5 +10,5 @@ export type FieldAreaProps = {
 
 /** Wherever it is touched, its field takes the focus. For screen readers there is only the field. */
 export const FieldArea = ({ field, ...rest }: FieldAreaProps) => (
-  <Pressable accessible={false} onPress={() => field.current?.focus()} {...rest} />
+  <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()} {...rest} />
 );

@@ -22,7 +22,7 @@ export const OverlayWrap = <Props extends object>(Component: ComponentType<Props
         <Pressable
           accessible={false}
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           onPress={hide}
           style={[StyleSheet.absoluteFill, styles.ground, containerStyles]}
         />

@@ -84,7 +84,7 @@ export const CardioTarget = renewedAtOpening(
     const apply = () => onApply({ type, ...convertDataForRequest(value ?? {}, units, exerciseID) });
 
     const drawMenu = () => (
-      <Pressable accessible={false} onPress={onClose} style={styles.menu}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.menu}>
         {title && <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>}
         {getTargetDetailList({ exerciseID, isInterval, isTrainer, isScheduledPast }).map((choice) => (
           <MenuItem key={choice.type} onPress={() => choose(choice.type)} text={choice.title} />

@@ -26,6 +26,7 @@ export const ReferAFriendBanner = ({ title, subtitle, buttonText, onPress, image
     <TouchableHighlight
       accessibilityRole="none"
       accessible={false}
+      focusable={false}
       onPress={onPress}
       style={[styles.card, cardOnly && styles.framed]}
       testID={getTestID(OPEN_SHARE)}

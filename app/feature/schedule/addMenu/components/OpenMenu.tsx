@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
 import { getSelectedPhase } from '@/common/programs/selectors';
@@ -19,6 +20,7 @@ import { getFreeDays, shownPage } from '@/feature/schedule/addMenu/selectors';
 import { menuDates } from '@/feature/schedule/addMenu/sliceActions';
 import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { DatePickerContext, defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
@@ -67,7 +69,9 @@ export const OpenMenu = () => {
   return (
     <DatePickerContext value={{ options, saveRepeatOptions }}>
       <BackHardwareHandler onBack={goBack} />
-      {drawMenu()}
+      <Hideable isHidden={isDatePickerOpen} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        {drawMenu()}
+      </Hideable>
       {page?.data.datePickerMode === DATE_PICKER_MODE.select ? (
         <CalendarPicker {...picker} markedDates={freeDays} mode={DATE_PICKER_MODE.select} />
       ) : (

@@ -12,7 +12,7 @@ const dim: AnimatedStyleBuilder = (value) => ({
 /** Dims the screen under the open menu. A tap beside the menu closes it. */
 export const Overlay = ({ isButtonActivated = false, closeMenu }: Props) => (
   <AnimatedBox duration={350} style={StyleSheet.absoluteFill} styleBuilder={dim} visible={isButtonActivated}>
-    <Pressable accessibilityLabel={strings.dialogs.close} onPress={closeMenu} style={styles.shade} />
+    <Pressable accessibilityLabel={strings.dialogs.close} onPress={closeMenu} style={styles.shade} tabIndex={-1} />
   </AnimatedBox>
 );
 

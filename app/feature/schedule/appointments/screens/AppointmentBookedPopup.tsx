@@ -24,7 +24,7 @@ export function AppointmentBookedPopup({ route: { params } }: ScreenProps<'Appoi
   ].filter(([, text]) => text);
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
-    <Pressable accessible={false} focusable={false} onPress={close} style={styles.shade}>
+    <Pressable accessible={false} tabIndex={-1} onPress={close} style={styles.shade}>
       <View
         accessibilityViewIsModal
         aria-label={title}

@@ -106,7 +106,7 @@ const TimeTextTarget = ({ item, onClose, onApply }: EditorProps) => {
       />
       <KeyboardAvoidingContainer>
         <ScrollView keyboardShouldPersistTaps="handled">
-          <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.content}>
+          <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.content}>
             {showTimeTarget && (
               <>
                 <ListSectionTitle text={texts.typeSection} />

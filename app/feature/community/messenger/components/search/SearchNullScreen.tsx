@@ -5,7 +5,7 @@ import type { NullScreenType } from '@/ui/nullScreen/types';
 
 /** Covers the threads when the search gives none. */
 export const SearchNullScreen = ({ type, onRetry }: { type: NullScreenType; onRetry?: () => void }) => (
-  <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.cover}>
+  <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.cover}>
     <NullScreen onRetry={onRetry} type={type} />
   </Pressable>
 );

@@ -17,7 +17,7 @@ export const AddMenu = ({ menuItems = [] }: Props) => {
   return (
     <SafeAreaView edges={['top', 'bottom']} style={styles.column}>
       <StatusBar barStyle="light-content" />
-      <Pressable accessible={false} onPress={() => dispatch(menuClose())} style={styles.entries}>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => dispatch(menuClose())} style={styles.entries}>
         {menuItems.map((item) => (
           <MenuItem item={item} key={item.key} visible />
         ))}

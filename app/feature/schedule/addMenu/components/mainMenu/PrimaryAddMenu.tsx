@@ -96,7 +96,7 @@ export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
   const height = Math.max(Math.min((menuLayout.height - BELOW) / items.length, itemHeight), 52);
   return (
     <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-      <Pressable accessible={false} onPress={closeMenu} style={styles.entries}>
+      <Pressable accessible={false} tabIndex={-1} onPress={closeMenu} style={styles.entries}>
         {items.map((item) => (
           <MenuItem height={height} item={item} key={item.key} visible />
         ))}

@@ -22,7 +22,12 @@ export const SubMenuAnimatedContainer = ({ menuLayout: { height }, children }: P
   });
   return (
     <AnimatedBox style={[styles.box, { width, height }]} styleBuilder={slideIn} visible>
-      <Pressable accessible={false} onPress={() => dispatch(menuClose())} style={StyleSheet.absoluteFill} />
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => dispatch(menuClose())}
+        style={StyleSheet.absoluteFill}
+      />
       <View style={[styles.page, { height }]}>{children}</View>
     </AnimatedBox>
   );

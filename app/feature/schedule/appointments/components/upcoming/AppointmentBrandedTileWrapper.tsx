@@ -14,7 +14,7 @@ export const AppointmentBrandedTileWrapper = ({ uri, onPress, testID, children }
   <Pressable
     accessibilityRole="none"
     accessible={false}
-    focusable={false}
+    tabIndex={-1}
     onPress={onPress}
     style={styles.tile}
     testID={getTestID(testID)}

@@ -11,7 +11,7 @@ export const UpcomingAppointmentItemReimagine = (props: TileProps) => (
   <Pressable
     accessibilityRole="none"
     accessible={false}
-    focusable={false}
+    tabIndex={-1}
     onPress={props.onPress}
     style={styles.tile}
     testID={getTestID(

@@ -20,7 +20,7 @@ export const XolDaysLeftModal = ({ isVisible, onClose, handleJoinNow }: Props) =
   const canJoin = useAppSelector(User.isConvertProspectEnable);
   return (
     <Modal animationType="fade" onRequestClose={onClose} transparent visible={isVisible}>
-      <Pressable accessible={false} focusable={false} onPress={onClose} style={styles.shade} testID={closeID}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.shade} testID={closeID}>
         <View accessibilityViewIsModal role="dialog" style={styles.box}>
           <Touchable accessibilityLabel={close} onPress={onClose} style={styles.close} testID={closeID}>
             <Image source={appointmentReimagineImages.close} style={styles.icon} />

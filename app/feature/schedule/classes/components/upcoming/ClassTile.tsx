@@ -17,6 +17,8 @@ export type TileButton = {
   /** Of the text where there is nothing to book. */
   color?: string;
   isBooked?: boolean;
+  /** Written smaller, so that the details beside it aren't cut. */
+  isLong?: boolean;
 };
 
 type Props = {
@@ -43,7 +45,7 @@ export const ClassTile = ({ name, level, time, details, picture, button, onPress
     <Pressable
       accessibilityRole="none"
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={onPress}
       style={[styles.tile, size, allowTotalRedesign && styles.round, !picture && [styles.framed, { backgroundColor }]]}
       testID={getTestID(TEST_ID.DASHBOARD.UPCOMING_CLASSES_LIST_ITEM_TOUCHABLE_OPACITY, name)}
@@ -71,7 +73,11 @@ export const ClassTile = ({ name, level, time, details, picture, button, onPress
           </View>
           <FilledButton
             accessibilityLabel={`${button.text}, ${name}, ${time}`}
-            buttonStyle={{ size: buttonSize, idle: button.color ? { ...plain, controlColor: button.color } : {} }}
+            buttonStyle={{
+              size: buttonSize,
+              idle: button.color ? { ...plain, controlColor: button.color } : {},
+              ...(button.isLong && { typographyVariant: 'scp' }),
+            }}
             iconSize={14}
             onPress={onPress}
             testID={getTestID(TEST_ID.CAROUSEL.TILE_BUTTON)}

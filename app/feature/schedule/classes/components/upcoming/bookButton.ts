@@ -9,8 +9,8 @@ const { grayText, greenText, orangeText } = colorTable.colors;
 
 /** How the member stands to a class of the club. */
 export const getBookButton = (item: ClubClass): TileButton => {
-  if (item.waitlistID) return { text: texts.onWaitlist, color: orangeText };
+  if (item.waitlistID) return { text: texts.onWaitlist, color: orangeText, isLong: true };
   if (isBooked(item)) return { text: texts.booked, color: greenText, isBooked: true };
   if (!isFull(item)) return { text: texts.book };
-  return takesWaiting(item) ? { text: texts.joinWaitlist } : { text: texts.full, color: grayText };
+  return takesWaiting(item) ? { text: texts.joinWaitlist, isLong: true } : { text: texts.full, color: grayText };
 };
