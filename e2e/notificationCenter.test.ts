@@ -87,8 +87,8 @@ const fullName = ({ firstName, lastName }: UserProfile) => `${firstName} ${lastN
 const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp | ((client: UserProfile) => string)>> = {
   fullClient: {
     'msg.new': 'Tara B.',
-    appointmentScheduled: 'Class',
-    appointmentRescheduled: 'Class',
+    appointmentScheduled: 'Appointment',
+    appointmentRescheduled: 'Appointment',
     appointmentCanceled: 'Calendar',
     'comment.add': 'Comments',
     'comment.reaction': 'Comments',
