@@ -6,7 +6,7 @@ import { userPaths } from '@/common/user/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
 import { programsOf } from '../sandbox/seed/programs';
-import { closeBrowser, type Journey, journey, kill, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -31,7 +31,7 @@ test('a trainer adds a client by hand: neither a kill nor a refusal costs what w
     sandbox.business.profiles[people.fullClient.profile.id].email = email;
     await openMenu(it, 'trainer', 'ADD NEW CLIENT');
     await enter(it.page, { 'First name': 'Ilse', 'Last name': 'Maren', Email: email });
-    await it.page.waitForTimeout(500);
+    await untilStored(it.page);
 
     const page = await kill(it.page, context);
     await page.goto(sandbox.url);

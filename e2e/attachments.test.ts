@@ -6,7 +6,7 @@ import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
 import { USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -98,7 +98,7 @@ test('a document whose upload was cut off by a kill waits for its client until i
     sandbox.faults.refuse = { [UPLOAD]: { status: 500, times: 1 } };
     await pick(page, 'File', { name: 'Blood test.pdf', mimeType: 'application/pdf', buffer });
     await shows(page, 'Uploading...');
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.close({ runBeforeUnload: false });
 
     const second = await context.newPage();

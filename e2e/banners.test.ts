@@ -8,7 +8,7 @@ import { inAppBannerPaths } from '@/feature/notifications/inAppBanner/paths';
 import { DesignType } from '@/feature/notifications/inAppBanner/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -44,7 +44,7 @@ test('a business’s banner leads to its page, by its text and by its card, unti
 
     // It shows at once from what the phone holds, and stays when the server can't say more.
     sandbox.faults.refuse = { [inAppBannerPaths.getActive]: { status: 500 } };
-    await page.waitForTimeout(700);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await banner.waitFor();
     sandbox.faults.refuse = {};

@@ -15,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -121,7 +121,7 @@ test('killed while the folds are measured, the app comes back to them, and saves
     await field(page, 'Neck').fill('13');
     await press(page, 'Caliper Body Fat %');
     await field(page, 'Tricep').fill('12');
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.close({ runBeforeUnload: false });
     // Somebody else measures, too: now, and again while the form is open.
     item.status = 'tracked';

@@ -10,7 +10,7 @@ import type { CardioStats } from '@/feature/training/cardio/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -119,7 +119,7 @@ test('killed while it asks how to go on, the stopwatch goes on without the time 
       .waitFor();
     await press(page, 'Stop');
     await page.getByText('End activity').waitFor();
-    await page.waitForTimeout(1000);
+    await untilStored(page);
 
     const next = await kill(page, context);
     await next.waitForTimeout(15_000);

@@ -85,8 +85,6 @@ for (const look of ['classic', 'redesigned']) {
       const { externalID: externalEventID, externalApplicationID } = ride;
       const action = { action: 'waitlistToFreeSpot.calendar', externalEventID, externalApplicationID };
       const pressed = JSON.stringify({ data: { action: JSON.stringify(action) } });
-      // What has been dispatched is on the device after a second.
-      await page.waitForTimeout(1500);
       await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(pressed)}`);
       await page.getByText('YOU ARE ON THE WAITLIST').waitFor();
       await press('AGREE AND BOOK');

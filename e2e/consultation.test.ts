@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, journey, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -31,7 +31,7 @@ test('what is refused or cut off by a kill stays in the form, and what others an
     await shows(page, 'Not allowed');
     await press(page, 'OK');
     assert.equal(await page.getByLabel('What do you want to achieve?').inputValue(), 'Climb a mountain');
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.close({ runBeforeUnload: false });
 
     answers().medication = 'Aspirin';

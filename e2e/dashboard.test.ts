@@ -11,7 +11,7 @@ import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet, untilStored } from './journey';
 import { glide, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -75,7 +75,7 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     await tile(page, 'Body Weight').getByText('lbs').waitFor();
     assert.deepEqual((await titles(page)).slice(0, 3), arranged);
     sandbox.faults.refuse[userPaths.getDashConfiguration] = { status: 500 };
-    await page.waitForTimeout(1500);
+    await untilStored(page);
     await page.reload();
     await tile(page, 'Body Weight').waitFor();
     await untilQuiet(it);

@@ -7,7 +7,7 @@ import { openCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { openCustomHabit } from '@/feature/progress/habits/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, kill, send, until } from './journey';
+import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -25,7 +25,7 @@ test('what was written into a food, a recipe and a habit is there after a kill, 
     const foods = pancakes.foods.map(({ name }) => name);
     let page = first;
     const restart = async () => {
-      await page.waitForTimeout(700);
+      await untilStored(page);
       page = await kill(page, context);
       await page.goto(sandbox.url);
     };

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { openEditExercise, openNewExercise, openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -186,7 +186,7 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     await press(page, 'Add video');
     await pickVideo(page);
     await write(page, 'Slowly.');
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.reload();
     await text(page, 'Aardvark Walk').waitFor();
     await text(page, 'Slowly.').waitFor();

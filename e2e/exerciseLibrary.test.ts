@@ -8,7 +8,7 @@ import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -146,7 +146,7 @@ test('the search picks up where a kill has left it, and begins with a text that 
     await openBuilder(it);
     await searchFor(page, 'squat');
     await exercise(page, 'Goblet Squat').click();
-    await page.waitForTimeout(700);
+    await untilStored(page);
     await open();
     await button(page, 'Remove 1. Goblet Squat').waitFor();
     await press(page, 'Done');

@@ -11,7 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -63,7 +63,7 @@ test('what was entered about a workout outlasts a lost connection and the end of
     await text(page, 'REALLY HARD').waitFor();
     await press(page, 'Add a comment');
     await page.keyboard.type('Heavy legs');
-    await page.waitForTimeout(1500);
+    await untilStored(page);
 
     await page.goto(sandbox.url);
     await text(page, 'REALLY HARD').waitFor();

@@ -14,7 +14,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { fmsOf, testsOf } from '../sandbox/seed/fms';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -143,7 +143,7 @@ test('killed while a score is chosen, the app comes back to it, and keeps what w
     await score(page, 'Deep Squat, 1').waitFor();
     await pressButton(page, /^Hurdle Step, Left/);
     await page.getByText('Hurdle Step, Left', { exact: true }).waitFor();
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.close({ runBeforeUnload: false });
     const record = (test: FmsTest, scores: Partial<FmsExerciseResult>) =>
       Object.assign(resultOf(it, item, test) ?? {}, scores);

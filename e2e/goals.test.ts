@@ -10,7 +10,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -95,7 +95,7 @@ test('an editor that is left, in whatever way, leaves nothing for the next goal'
       'by its cross': () => button(page, 'Close').click(),
       "by the phone's button": () => page.goBack(),
       'by a kill': async () => {
-        await page.waitForTimeout(1000);
+        await untilStored(page);
         await page.reload();
         await openTab(page);
       },

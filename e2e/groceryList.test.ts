@@ -5,7 +5,7 @@ import { people } from '@/common/testing/people';
 import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -72,7 +72,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     sandbox.faults.down = true;
     await press(page, food.name);
     await press(page, other.name);
-    await page.waitForTimeout(500);
+    await untilStored(page);
     const again = await kill(page, context);
     sandbox.faults.down = false;
     await again.goto(sandbox.url);

@@ -116,9 +116,21 @@ export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30
   }
 };
 
+/** By the page's own clock: a busy page is late with everything else that it does, too. */
+const rest = (page: Page, time: number) =>
+  page.evaluate((milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)), time);
+
 /** After a sign-in the home and the phone's registration each refresh what is there. It ends when a second went by without. */
 export const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {
-  for (let known = -1; known !== requests.length; await page.waitForTimeout(1000)) known = requests.length;
+  for (let known = -1; known !== requests.length; await rest(page, 1000)) known = requests.length;
+};
+
+/**
+ * Until what has changed so far is on the device. The app gathers changes for half a second, and what is typed may take as
+ * long to reach the store.
+ */
+export const untilStored = async (page: Page) => {
+  for (let step = 0; step < 2; step += 1) await rest(page, 600);
 };
 
 /** Dispatches what no control of the app would, or none that this journey is about. */

@@ -7,7 +7,7 @@ import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, kill, send, until } from './journey';
+import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -48,7 +48,7 @@ test('killed right after its token was renewed, the app comes back signed in, an
     await home(page).waitFor();
     await page.waitForLoadState('networkidle');
     await renewToken(page, () => sandbox.tokens.expireAll());
-    await page.waitForTimeout(1000);
+    await untilStored(page);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);
@@ -71,7 +71,7 @@ test('killed right after a sign-in, the app goes on with the set-up', () =>
     await open();
     await signIn(page);
     await page.waitForFunction(() => quillmoorStore.getState().user.token);
-    await page.waitForTimeout(1000);
+    await untilStored(page);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);
@@ -115,7 +115,7 @@ test("a trainer who was killed in a client's session is in it again", () =>
     await home(page).waitFor();
     await send(page, saveSessionUser(CLARA, 'switchInto', CLARA), resetTo('SessionMain'));
     await page.getByRole('tab', { name: 'Profile' }).waitFor();
-    await page.waitForTimeout(1000);
+    await untilStored(page);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);

@@ -11,11 +11,9 @@ const startWith = async ({ page, sandbox }: Journey, link: string) => {
 const openWhileRunning = ({ page }: Journey, link: string) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('quillmoor-link', { detail })), link);
 const title = ({ page }: Journey, text: string) => page.getByText(text, { exact: true }).first();
-/** What has been dispatched is on the device after a second. */
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
   await page.getByRole('tab').first().waitFor();
-  await page.waitForTimeout(2000);
 };
 
 test("a client's links open their screens, from a cold start and while the app runs", () =>
@@ -31,7 +29,7 @@ test("a trainer's widget opens the trainer's screen, and does nothing while nobo
   journey(async (app) => {
     const link = 'quillmoor://widget.clients.add';
     await startWith(app, link);
-    await app.page.waitForTimeout(2000);
+    await app.page.getByLabel('Email').waitFor();
     assert.equal(await title(app, 'New client').count(), 0);
     await enter(app, 'trainer');
     assert.equal(await title(app, 'New client').count(), 0);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -91,14 +91,13 @@ test('a trainer whose app is killed on the way goes on at the same step', () =>
     await signIn(one, 'tara@northside.example.com');
     await one.page.getByText('Setting up').waitFor();
     one.sandbox.faults.delay = 10_000;
-    await one.page.waitForTimeout(3000);
+    await untilStored(one.page);
     one.sandbox.faults.delay = 0;
     await one.page.reload();
     await title(one, 'Turn on in-app notifications');
     await next(one);
     await title(one, 'Turn off email notifications');
-    // Storage is written a moment after the store has changed.
-    await one.page.waitForTimeout(1500);
+    await untilStored(one.page);
     await one.page.reload();
     await title(one, 'Turn off email notifications');
     await next(one);

@@ -12,7 +12,7 @@ import { addMultipleMessengerFiles } from '@/feature/community/messenger/actions
 import { MessageSendType } from '@/feature/community/messenger/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -150,7 +150,7 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await (await preview(page, 1)).fill('On its way');
     await page.getByRole('button', { name: 'Post', exact: true }).click();
     await page.getByText('On its way', { exact: true }).waitFor();
-    await page.waitForTimeout(1500);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: /^Messages/ }).click();
     await press(page, 'Clara Hill');

@@ -6,7 +6,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, send as dispatch, type Journey, journey, until } from './journey';
+import { closeBrowser, send as dispatch, type Journey, journey, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -111,8 +111,7 @@ test('what the server refuses stays as failed, also after a restart, and is sent
     // Killed in the middle of another attempt.
     sandbox.faults.delay = { [paths.reply]: 60_000 };
     await send(page, 'On its way');
-    await until(() => page.evaluate(() => localStorage.length));
-    await page.waitForTimeout(1500);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: /^Messages/ }).click();
     await press(page, 'Clara Hill');

@@ -38,10 +38,15 @@ const compose = async (it: Journey) => {
   await page.getByLabel('New message').click();
   await recipients(page).waitFor();
 };
-/** Goes on typing where the last choice has left the cursor. */
+/** The field takes the focus by itself when the screen has opened, and keeps it after each choice. */
+const search = async (page: Page, name: string) => {
+  const isReady = () => recipients(page).evaluate((element) => element === document.activeElement);
+  await until(isReady, 'the search has the focus');
+  await page.keyboard.type(name);
+};
 const choose = async (page: Page, ...names: string[]) => {
   for (const name of names) {
-    await page.keyboard.type(name);
+    await search(page, name);
     await press(page, name);
     await page.getByRole('button', { name: `Remove ${name}` }).waitFor();
   }
@@ -66,7 +71,7 @@ test('a message goes on in the thread that its reader has, and Back leads to the
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
-    await page.keyboard.type('Clara Hill');
+    await search(page, 'Clara Hill');
     await see(page, 'Clara Hill');
     await page.keyboard.press('Tab');
     await page.keyboard.press('Enter');
@@ -87,7 +92,7 @@ test('several get a message alone or together, by their names, and what the serv
     await compose(it);
     await choose(page, 'Clara Hill', 'Aaron Garcia', 'Adam Kowalski');
     await page.getByRole('button', { name: 'Remove Aaron Garcia' }).click();
-    await page.keyboard.type('Ada Abbott');
+    await search(page, 'Ada Abbott');
     // Who is chosen already isn't found again.
     await press(page, 'Ada Abbott');
     sandbox.faults.refuse[paths.sendMassMessage] = { status: 500, times: 1 };
@@ -157,7 +162,7 @@ test('only the last name is searched for, page by page, and a failed search says
       const { page, sandbox } = it;
       await compose(it);
       sandbox.faults.refuse[userPaths.find] = { status: 500, times: 1 };
-      await page.keyboard.type('a');
+      await search(page, 'a');
       await page.getByText(/^try again$/i).click();
       const found = () => page.evaluate(() => quillmoorStore.getState().clientPicker);
       await until(async () => (await found()).clients.length, 'clients are found');

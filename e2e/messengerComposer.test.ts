@@ -7,7 +7,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -101,7 +101,7 @@ test('what is being written outlives the screen and the app, also the new text o
     await field(page).fill(' ');
     assert.ok(await button(page, 'Send').isDisabled());
     await field(page).fill('Sunday is better');
-    await page.waitForTimeout(1500);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: /^Messages/ }).waitFor();
     await openThread(page, WITH_CLARA);

@@ -7,7 +7,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -257,7 +257,7 @@ test('a voice message that did not get through is sent by a retry, also after a 
     await recordHandsFree(page);
     await press(page, 'Send');
     await page.getByText('Failed to send. Tap to retry').waitFor();
-    await page.waitForTimeout(1500);
+    await untilStored(page);
     const again = await kill(page, context);
     await again.goto(sandbox.url);
     await again.getByRole('tab', { name: /^Messages/ }).click();

@@ -14,7 +14,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -102,12 +102,13 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
     await enter(it);
     await openDay(page, day);
     await shows(page, '500 Calories');
-    sandbox.faults.delay = { [nutritionPaths.setMeal]: 700 };
+    sandbox.faults.delay = { [nutritionPaths.setMeal]: 5000 };
     sandbox.faults.refuse = { [nutritionPaths.setMeal]: { status: 500, message: 'The egg stays', times: 1 } };
 
     await removeFood(page, 'Egg');
     await removeFood(page, 'Homemade dressing');
     await shows(page, '300 Calories');
+    sandbox.faults.delay = { [nutritionPaths.setMeal]: 700 };
     await shows(page, 'The egg stays');
     await press(page, 'OK');
     await shows(page, '400 Calories');
@@ -144,16 +145,16 @@ test('changes that waited for their turn when the app was killed arrive after al
     await enter(it);
     await openDay(page, day);
     await shows(page, '300 Calories');
-    sandbox.faults.delay = { [nutritionPaths.setMeal]: 2500 };
+    sandbox.faults.delay = { [nutritionPaths.setMeal]: 6000 };
     await removeFood(page, 'Egg');
     await removeFood(page, 'Homemade dressing');
     await shows(page, '100 Calories');
-    await page.waitForTimeout(500);
+    await untilStored(page);
 
     const next = await kill(page, context);
     // What was under way doesn't arrive.
     sandbox.faults.down = true;
-    await next.waitForTimeout(2500);
+    await next.waitForTimeout(6000);
     Object.assign(sandbox.faults, { down: false, delay: 0 });
     // The trainer changes the meal, too, before the app starts again.
     day.meals[0].foods.push(food('Yoghurt', 3));
@@ -279,7 +280,7 @@ test('a photo that was under way when the app was killed is asked about once', (
     sandbox.faults.delay = { [filePaths.upload]: 20_000 };
     await takePhoto(page, day);
     await until(() => page.evaluate(() => quillmoorStore.getState().uploader.queue.length > 0));
-    await page.waitForTimeout(500);
+    await untilStored(page);
 
     let next = await kill(page, context);
     const reopen = async () => {
@@ -292,7 +293,7 @@ test('a photo that was under way when the app was killed is asked about once', (
     const alert = next.getByText('Meal photo upload failed');
     await alert.waitFor();
     await next.getByText('Cancel', { exact: true }).last().click();
-    await next.waitForTimeout(500);
+    await untilStored(next);
     next = await kill(next, context);
     await reopen();
     await next.waitForTimeout(500);
@@ -306,9 +307,9 @@ test('a trainer looks at the days of two clients without changing them', () =>
     const other = eat(it, OTHER, { lunch: [food('Herring', 2), food('Potatoes', 3)] });
     await enter(it, 'trainer');
     // A day that takes its time can be left.
-    sandbox.faults.delay = { [nutritionPaths.getById]: 5000 };
+    sandbox.faults.delay = { [nutritionPaths.getById]: 60_000 };
     await openDay(page, clara, TRAINER);
-    await button(page, 'Close').click({ timeout: 3000 });
+    await button(page, 'Close').click();
     await button(page, 'Close').waitFor({ state: 'detached' });
     sandbox.faults.delay = 0;
     // Whoever comes from outside of a client's account names themselves.

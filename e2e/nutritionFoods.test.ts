@@ -5,7 +5,7 @@ import type { MealFoodEntry } from '@/common/nutrition/types';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openScanFoodBarcode } from '@/feature/nutrition/mealTracker/actions/food';
 import { holdBarcode } from './barcode';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 import { CLARA, control, emptyDay, enter, openDay, press, sent, shows } from './nutrition';
 
 after(closeBrowser);
@@ -207,7 +207,7 @@ test('a food that was sent before the app was killed is there once', () =>
     faults.refuse = { [nutritionPaths.getFoodList]: { status: 503, times: 1 } };
     await press(page, 'Save');
     await press(page, 'OK');
-    await page.waitForTimeout(1000);
+    await untilStored(page);
 
     await page.goto(sandbox.url);
     await until(async () => (await field('Food name').inputValue()) === 'Plum jam', 'the form is back');

@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
-import { closeBrowser, journey, kill, send, until } from './journey';
+import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
 import { CLARA, control, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -110,7 +110,7 @@ test('a meal whose answer the killed app didn’t get is there once, and its pho
     await press(page, 'Lunch');
     sandbox.faults.delay = { [nutritionPaths.addMeal]: 3000 };
     await press(page, 'Log');
-    await page.waitForTimeout(500);
+    await untilStored(page);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);

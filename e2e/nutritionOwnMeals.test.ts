@@ -9,7 +9,7 @@ import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMeal
 import { openClientRecipes, submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { openSavedMeals, setSavedMealPhoto } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { addTemplate } from '../sandbox/seed/mealTemplates';
-import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
 import { button, CLARA, emptyDay, enter, food, openDay, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -212,8 +212,7 @@ test('a recipe’s photo that was under way when the app was killed arrives afte
     const { mealTemplateId, mealName, foods } = pancakes;
     await send(page, submitClientRecipe({ mealTemplateId, mealName, foods, image, prepareTime: null, cookTime: null }));
     await until(() => page.evaluate(() => quillmoorStore.getState().uploader.queue.length > 0));
-    await page.waitForTimeout(500);
-    await page.waitForFunction(() => localStorage.getItem('persist:user'));
+    await untilStored(page);
 
     const next = await kill(page, context);
     sandbox.faults.delay = {};
@@ -239,7 +238,7 @@ test('changes of a favorite that waited for their turn when the app was killed a
       await page.keyboard.press('Enter');
     }
     await shows(page, '100 Calories');
-    await page.waitForTimeout(500);
+    await untilStored(page);
 
     const next = await kill(page, context);
     sandbox.faults.delay = 0;

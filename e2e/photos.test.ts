@@ -12,7 +12,7 @@ import { openGallery, openPhoto } from '@/feature/progress/photos/actions';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -78,7 +78,7 @@ test('three photos are taken with the timer, sent, compared with another day and
     await page.getByLabel('Take photos').click();
     await page.getByText("OK. Start & don't show this again").click();
 
-    sandbox.faults.delay = { [UPLOAD]: 700 };
+    sandbox.faults.delay = { [UPLOAD]: 2500 };
     const counts = await watchCounts(page);
     for (const pose of ['Front', 'Side', 'Back']) {
       await title(page, pose).waitFor();
@@ -87,8 +87,8 @@ test('three photos are taken with the timer, sent, compared with another day and
         await page.getByLabel('Timer').click();
         await page.getByText('3s', { exact: true }).click();
       }
-      await page.getByLabel('Take photo', { exact: true }).click();
       const pressed = Date.now();
+      await page.getByLabel('Take photo', { exact: true }).click();
       await page.getByText('Use', { exact: true }).click();
       assert.ok(Date.now() - pressed > 3000);
       assert.deepEqual(await counts.evaluate((seen) => seen.splice(0)), ['3', '2', '1']);
@@ -126,7 +126,7 @@ test('photos stay with the client of whom they were taken, also when they are se
     await title(page, 'Side').waitFor();
     await pick(page);
     await title(page, 'Back').waitFor();
-    sandbox.faults.delay = { [UPLOAD]: 1000 };
+    sandbox.faults.delay = { [UPLOAD]: 2500 };
     sandbox.faults.refuse = { [UPLOAD]: { status: 500, times: 1 } };
     await skip(page);
 
@@ -147,7 +147,7 @@ test('killed while photos are taken and while they are sent, the app goes on wit
     await page.getByText('Ok. let’s start').click();
     await pick(page);
     await title(page, 'Side').waitFor();
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.close({ runBeforeUnload: false });
 
     const second = await context.newPage();
@@ -157,7 +157,7 @@ test('killed while photos are taken and while they are sent, the app goes on wit
     await title(second, 'Back').waitFor();
     sandbox.faults.down = true;
     await skip(second);
-    await second.waitForTimeout(500);
+    await untilStored(second);
     await second.close({ runBeforeUnload: false });
 
     sandbox.faults.down = false;
@@ -186,8 +186,9 @@ test('photos that were planned are skipped, given up, and taken at last', () =>
     await page.getByText('Take Progress Photos').waitFor();
     assert.equal(sent(), 0);
 
-    sandbox.faults.delay = { [UPLOAD]: 1500 };
     for (const isLast of [false, true]) {
+      // The first time there is time enough to give up.
+      sandbox.faults.delay = { [UPLOAD]: isLast ? 2500 : 30_000 };
       await start();
       await page.getByText('Ok. let’s start').click();
       await pick(page);
@@ -229,7 +230,8 @@ test('hundreds of days are scrolled on small pictures, and every page is asked f
     };
     await until(scrollOn, 'the oldest day is there', 120_000);
     const pages = sandbox.requests
-      .filter(({ path }) => path === photoPaths.getList)
+      // The home's tile, which asks for three days, may be late.
+      .filter(({ path, body }) => path === photoPaths.getList && body.count > 3)
       .map(({ body }) => body.startDay as number);
     assert.deepEqual([...new Set(pages)], pages);
     const pictures = looked.filter((url) => url.includes(photoPaths.getImage));

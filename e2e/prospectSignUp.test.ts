@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, journey } from './journey';
+import { closeBrowser, journey, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -85,7 +85,7 @@ test('a guest whose pass has ended is shown the membership plans', () =>
     await page.getByText('SELECT PLAN').first().waitFor();
 
     // Another start doesn't give the app back.
-    await page.waitForTimeout(3000);
+    await untilStored(page);
     await page.reload();
     await page.getByText('Your trial period is over').waitFor();
   }, edition));

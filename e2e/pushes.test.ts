@@ -37,8 +37,6 @@ const enterAsClara = async (app: Journey) => {
 };
 /** Starts the app anew with what was done on a notification while it wasn't running. */
 const startWith = async ({ page, sandbox }: Journey, press: object) => {
-  // What has been dispatched is on the device after a second.
-  await page.waitForTimeout(1500);
   await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(JSON.stringify(press))}`);
 };
 const about = (action: object) => ({ data: { action: JSON.stringify(action) } });

@@ -4,12 +4,29 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
+import type { Action } from '@/core/store/action';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { addManualHealthData } from '@/feature/progress/healthSync/actions';
+import { healthDataPaths } from '@/feature/progress/healthSync/paths';
+import { HEALTH_DATA_SOURCE, HEALTH_DATA_TYPE } from '@/feature/progress/healthSync/types';
+import { giftSessionCredit } from '@/feature/purchases/sessionCredits/actions';
+import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
+import { cancelCheckInClass, checkInIntoClass } from '@/feature/schedule/appointments/actions';
+import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
+import { classActions } from '@/feature/schedule/classes/actions';
+import { findAClassPaths } from '@/feature/schedule/classes/paths';
+import {
+  fetchCarouselClassOffering,
+  openClassOfferingDetail,
+  openClassOfferingScreen,
+} from '@/feature/schedule/classOffering/actions';
+import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
+import { findClass } from '../sandbox/seed/classes';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
@@ -79,6 +96,56 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Clients').waitFor();
     await until(() => !sandbox.business.profiles[JONAS]);
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);
+  }));
+
+test("what a trainer does in a client's session is done for the client", () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business, requests } = sandbox;
+    await start(it);
+    await send(page, enter(CLARA));
+    await until(() => page.evaluate(() => quillmoorStore.getState().session.userid === 11), 'Clara is in view');
+    await tab(page, 'Calendar').waitFor();
+
+    const yoga = findClass(business, 'Sunrise Vinyasa', 1);
+    const ride = findClass(business, 'Rhythm Ride', 2);
+    const ofYoga = () => yoga.appointmentID ?? 0;
+    const inLine = () => ride.waitlist?.entries.find(({ userID }) => userID === CLARA)?.id ?? '';
+    const pulse = { type: HEALTH_DATA_TYPE.restingHeartRate, source: HEALTH_DATA_SOURCE.manual };
+    const night = { startTime: '2026-01-01 22:00:00', endTime: '2026-01-02 06:00:00' };
+    const date = getAPIFormattedDate(new Date());
+    const gift = { userIDs: [CLARA], sessionCount: 7, appointmentTypeID: 1 };
+    const wishes: [path: string, wish: () => Action][] = [
+      [healthDataPaths.add, () => addManualHealthData({ ...pulse, date, data: { restingHeartRate: 60 } })],
+      [
+        healthDataPaths.addSleep,
+        () => addManualHealthData({ ...pulse, type: HEALTH_DATA_TYPE.sleep, date, data: night }),
+      ],
+      [classOfferingPaths.getList, () => fetchCarouselClassOffering('inPerson')],
+      [classOfferingPaths.getList, openClassOfferingScreen],
+      [classOfferingPaths.get, () => openClassOfferingDetail(business.appointments[0].id)],
+      [findAClassPaths.bookClass, () => classActions.bookClassAction(yoga.externalID, yoga.externalApplicationID)],
+      [appointmentPaths.checkIn, () => checkInIntoClass(ofYoga())],
+      [appointmentPaths.cancelCheckIn, () => cancelCheckInClass(ofYoga())],
+      [findAClassPaths.cancelClass, () => classActions.cancelClassAction(ofYoga())],
+      [findAClassPaths.joinWaitlist, () => classActions.joinWaitlist(ride.externalID, ride.externalApplicationID)],
+      [findAClassPaths.leaveWaitlist, () => classActions.leaveWaitlist(inLine())],
+      [sessionCreditPaths.giftCredits, () => giftSessionCredit({ sessionCredit: gift })],
+    ];
+    const sentTo = (path: string) => requests.filter((request) => request.path === path.replace(/^\//, ''));
+    for (const [path, wish] of wishes) {
+      const before = sentTo(path).length;
+      await send(page, wish());
+      await until(() => sentTo(path).length > before, path);
+    }
+    const idsOf = (path: string) => [...new Set(sentTo(path).map(({ body }) => body.userID ?? body.clientID))];
+    assert.deepEqual(
+      wishes.map(([path]) => [path, idsOf(path)]),
+      wishes.map(([path]) => [path, [CLARA]]),
+    );
+    // What was given shows at once.
+    const isGiven = () => quillmoorStore.getState().sessionTracking.sessionCredits.some(({ amount }) => amount === 7);
+    await until(() => page.evaluate(isGiven), 'the new credits are there');
   }));
 
 test('without a connection, or when the server refuses, the trainer stays with whom they are', () =>

@@ -11,7 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -214,7 +214,7 @@ test('killed while an input has the focus, the app comes back with every value',
     await input(page, lunge.name, 3).fill('7');
     await input(page, lunge.name, 1).click();
     await shows(page, lunge.name, ['', '10', '7']);
-    await page.waitForTimeout(500);
+    await untilStored(page);
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);

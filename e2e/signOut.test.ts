@@ -5,7 +5,7 @@ import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, journey, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -62,7 +62,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     await page.evaluate((action) => quillmoorStore.dispatch(action), selectCalendar({ id: '1', title: 'Home' }));
     await waitForPhone(page, true);
     // Storage is written a moment after the store has changed, and what the widgets read at the next start.
-    await page.waitForTimeout(1000);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: 'More' }).waitFor();
     await waitForPhone(page, true);
@@ -83,8 +83,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     await page.getByText('OK', { exact: true }).click();
     await page.getByLabel('Email').waitFor();
     await waitForPhone(page, false);
-    // Storage is written a moment after the store has changed.
-    await page.waitForTimeout(1000);
+    await untilStored(page);
     assert.doesNotMatch(await everything(page), /Clara/);
     assert.deepEqual(await filesOn(page), []);
 

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateWorkflowRoute, updateWorkflowState } from '@/common/workflow/actions';
 import type { Action } from '@/core/store/action';
-import { closeBrowser, journey } from './journey';
+import { closeBrowser, journey, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -61,8 +61,7 @@ test('a form that was being filled in is in front again, with what was entered, 
       updateWorkflowState({ weight: 81 }, 'bodyStats_7'),
     );
     await page.getByRole('heading', { name: 'Weekly review' }).first().waitFor();
-    // Storage is written a moment after the store has changed.
-    await page.waitForTimeout(1500);
+    await untilStored(page);
     await page.close();
 
     const next = await context.newPage();

@@ -9,7 +9,7 @@ import { noteType } from '@/feature/people/trainerNotes/types';
 import { WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { notesOf } from '../sandbox/seed/trainerNotes';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -151,7 +151,7 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     const sent = page.waitForRequest((request) => request.url().endsWith(paths.add));
     await press(page, 'Save');
     await sent;
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.close({ runBeforeUnload: false });
     await until(() => sandbox.requests.some(({ status }) => status === 500));
     sandbox.faults.delay = 0;

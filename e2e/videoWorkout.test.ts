@@ -9,7 +9,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { billingPaths } from '@/feature/training/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, kill, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -149,7 +149,7 @@ test('killed in the middle and offline at the end, a video workout comes back as
     await until(async () => (await playing(page)).at > 1);
     await jumpTo(page, 300);
     await until(async () => (await playing(page)).at > 306);
-    await page.waitForTimeout(1000);
+    await untilStored(page);
     const next = await kill(page, context);
     await next.waitForTimeout(8000);
     await next.goto(sandbox.url);
@@ -161,7 +161,7 @@ test('killed in the middle and offline at the end, a video workout comes back as
     await press(next, 'Save workout');
     await press(next, 'OK');
     await context.setOffline(false);
-    await next.waitForTimeout(1500);
+    await untilStored(next);
     await next.goto(sandbox.url);
     await text(next, 'End of workout').waitFor();
     await press(next, 'Save workout');

@@ -15,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -165,7 +165,7 @@ test('killed in the middle of building, the app comes back with the workout, the
 
     /** The page gets no last word. */
     const kill = async () => {
-      await it.page.waitForTimeout(500);
+      await untilStored(it.page);
       await it.page.close();
       it.page = await it.context.newPage();
       await it.page.goto(it.sandbox.url);

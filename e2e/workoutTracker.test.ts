@@ -13,7 +13,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, kill, send, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -116,7 +116,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     await startTimer(page, '5 min');
     await field(page, 0).fill('8');
     await field(page, 1).fill('42');
-    await page.waitForTimeout(500);
+    await untilStored(page);
 
     const killed = convertToUtc(Date.now());
     const next = await kill(page, context);
@@ -170,7 +170,7 @@ test('in the background the phone rings once, and nothing of a discarded workout
     await press(page, 'Discard');
     await shows(page, 'Scheduled', 'START NOW');
     await until(async () => (await alarms(page)) === 0, 'the alarm is gone with the workout');
-    await page.waitForTimeout(500);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
     assert.equal(await text(page, 'Scheduled').count(), 0);
@@ -233,7 +233,7 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await press(page, 'Done');
     await label(page, 'Options of Romanian Deadlift').waitFor();
     // The answer about the phase outlasts the app, too.
-    await page.waitForTimeout(1000);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await label(page, 'Options of Romanian Deadlift').waitFor();
     assert.equal(await field(page, 0).inputValue(), '9');
@@ -241,7 +241,7 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await press(page, 'Save');
     await shows(page, 'How hard was your workout?');
     assert.equal(firstOfPhase(), replaced);
-    await page.waitForTimeout(1000);
+    await untilStored(page);
     await page.goto(sandbox.url);
     await shows(page, 'How hard was your workout?');
     await press(page, 'Done');
