@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { dayjs } from '@/common/dates/dayjs';
 import { updateFeatureFlag } from '@/common/featureFlags/actions';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
@@ -106,6 +107,11 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
       .getByTestId('test:id/messenger_appointment_share')
       .filter({ hasText: 'A first talk, if you like' });
     await card.getByRole('button', { name: 'BOOK NOW' }).click();
+    // Next week's Monday: late in the day today has no free times left.
+    const monday = dayjs().add(1, 'week').day(1).format('YYYY-MM-DD');
+    await phone.locator('[data-testid^="test:id/add_menu_add_to"]').click();
+    await phone.locator(`[data-testid*="${monday}"]`).last().click();
+    await phone.getByRole('button', { name: 'Apply' }).click();
     const times = phone.locator('[data-testid^="test:id/add_menu_time_slot"]');
     await times.last().click();
     await times.filter({ hasText: 'CONFIRM' }).click();

@@ -54,7 +54,7 @@ const sent = ({ requests }: SandboxServer, path: string) => requests.filter((req
 test('a client books a free time of the trainer, after another one was taken in the meantime', () =>
   journey(async (opened) => {
     const { sandbox, page } = opened;
-    const { addButton, item, openType, pickMonday, slot } = await enter(opened, 'fullClient');
+    const { item, openType, pickMonday, slot } = await enter(opened, 'fullClient');
     await openType('Personal training');
     await pickMonday();
     await slot('9:00 AM').click();
@@ -76,7 +76,7 @@ test('a client books a free time of the trainer, after another one was taken in 
     await slot('10:00 AM').evaluate((button: HTMLElement) => {
       for (let tap = 0; tap < 3; tap += 1) button.click();
     });
-    await addButton.waitFor();
+    await slot('10:00 AM').waitFor({ state: 'detached' });
     assert.deepEqual(
       sent(sandbox, appointmentPaths.selfBook).map(({ status }) => status),
       [406, 200],
