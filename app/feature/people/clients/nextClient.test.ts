@@ -49,6 +49,7 @@ const start = () => {
   );
   const server = new RequestService('https://api.test');
   const trainer = stateOf('trainer', {
+    calendar: { data: [] },
     cardio: { cardioById: {} },
     clientSummary: { summary: {} },
     commentsV4: commentsV4Reducer(undefined, { type: '' }),
