@@ -34,16 +34,18 @@ const withoutLists = (note: PaymentNote): PaymentNote => ({
  */
 export const notesOf = (userID: number) => {
   const keyOf = (subject: string) => `@payment:${userID}:${subject}`;
+  const writeAt = (key: string, note: PaymentNote) => storage.set(key, JSON.stringify(note));
   const readAt = async (key: string): Promise<PaymentNote | null> => {
     const text = await storage.get(key);
     try {
       return text ? JSON.parse(text) : null;
     } catch {
-      // There was one, and that is all that is known.
-      return { amount: 0, time: new Date().toISOString(), before: [] };
+      // There was one, and that is all that is known. It is kept, so that the question about it can be answered.
+      const note = { amount: 0, time: new Date().toISOString(), before: [] };
+      await writeAt(key, note);
+      return note;
     }
   };
-  const writeAt = (key: string, note: PaymentNote) => storage.set(key, JSON.stringify(note));
   return {
     read: (subject: string) => readAt(keyOf(subject)),
     write: async (subject: string, note: PaymentNote) => {

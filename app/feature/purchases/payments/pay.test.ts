@@ -128,6 +128,17 @@ test('an invoice that nobody has paid yet doesn’t prove that something free wa
   expect((await press('accepted', 0)).told).toEqual([tryOnceMore]);
 });
 
+test('a note that can’t be read any longer leads to the question, and a yes to the payment', async () => {
+  const { dispatched, press } = await start();
+  await storage.set(`@payment:${User.id(state, true)}:dues`, '{"amount":');
+  const question = await press();
+  expect(question.told).toEqual([tryOnceMore]);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await question.sayYes();
+  expect(dispatched).toEqual([asked]);
+  expect((await press()).told).toEqual(['PAID']);
+});
+
 test('a card that is declined the second time leaves the first payment open', async () => {
   const { press } = await start();
   await press('booked later');
