@@ -34,8 +34,12 @@ test('a client is asked to check in, answers on the business’s page, and the t
     const studio = business.groups[10];
     studio.addons = { ...studio.addons, customForm: { enabled: true, optIn: true } };
     const item = putForm(trip, 0);
+    // On a slow phone the calendar is there before the home.
+    const processor = await page.context().newCDPSession(page);
+    await processor.send('Emulation.setCPUThrottlingRate', { rate: 3 });
     await open('fullClient');
     await text(page, 'Time to check in!').waitFor();
+    await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
     await text(page, 'Fill').click();
     await form(page).getByText('What are you proud of?').waitFor();
     await shoot(page, 'form-open');

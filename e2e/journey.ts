@@ -95,8 +95,8 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
   const join = async (account: string) => {
     const other = await takePhone();
     await other.page.goto(`${sandbox.url}/?enter=${account}`);
-    // Before that nothing can be opened.
-    await other.page.getByRole('tab').first().waitFor();
+    // Before that nothing can be opened. The catalogue of the phone's functions has no tabs.
+    if (!account.includes('catalogue')) await other.page.getByRole('tab').first().waitFor();
     return other.page;
   };
   try {

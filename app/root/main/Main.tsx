@@ -4,6 +4,7 @@ import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { VisibleRole } from '@/feature/home/extensions/types';
+import { useFormReminder } from '@/feature/people/customForm/useFormReminder';
 import { MainScreen } from '@/root/main/MainScreen';
 import { getClientRoutes } from '@/root/main/tabTables';
 import { clientTitle } from '@/root/main/titles';
@@ -29,5 +30,6 @@ export function Main() {
       }),
     [allowTotalRedesign, isLiteApp, disableForBasicMember, disableGoalAndHabits, disableMealPlanner, extensions],
   );
+  useFormReminder();
   return <MainScreen renderNavBarTitleSection={clientTitle} routes={routes} />;
 }

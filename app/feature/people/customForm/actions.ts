@@ -1,5 +1,10 @@
 import { createAction } from '@/core/store/action';
-import type { CustomFormAnswer, CustomFormSource, DailyCustomForm } from '@/feature/people/customForm/types';
+import type {
+  CustomFormAnswer,
+  CustomFormSource,
+  CustomFormState,
+  DailyCustomForm,
+} from '@/feature/people/customForm/types';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
 
 export const openDailyCustomForm = createAction(
@@ -30,5 +35,7 @@ export const saveDailyCustomForm = createAction<{ id: number | string; dailyCust
 );
 /** Ends a deletion: the store forgets what the server has deleted. */
 export const forgetDailyCustomForm = createAction<number | string>('customForm/deleteDailyCustomForm');
+/** What the calendar says of today. */
+export const setDueCustomForm = createAction<CustomFormState['due']>('customForm/setDueCustomForm');
 /** The client has been asked to fill in this form. */
 export const remindOfCustomForm = createAction<number>('customForm/remindOfCustomForm');

@@ -5,7 +5,6 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getToday } from '@/common/today/selectors';
-import { showPromt } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -19,12 +18,12 @@ import {
   forgetDailyCustomForm,
   moveCustomFormDailyItem,
   openDailyCustomForm,
-  remindOfCustomForm,
   saveDailyCustomForm,
   setCustomFormInProgress,
+  setDueCustomForm,
   submitCustomForm,
 } from '@/feature/people/customForm/actions';
-import { getDailyCustomForm, shouldDisplayCustomForm } from '@/feature/people/customForm/selectors';
+import { getDailyCustomForm } from '@/feature/people/customForm/selectors';
 import { CustomFormSources } from '@/feature/people/customForm/types';
 import { calendarData, calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
@@ -32,7 +31,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const showProgress = startWithEndWith(setCustomFormInProgress(true), setCustomFormInProgress(false));
 const failed = handleServerError(strings.dialogs.errorTryAgain);
-const { alert, calendar, fill, skip } = strings.customFormStrings;
+const { calendar } = strings.customFormStrings;
 
 const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
@@ -130,29 +129,17 @@ const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Where the business has it so, clients are asked once to fill in the form of the day, when they look at their home. */
-const remindEpic: Epic = (actions, { dispatch, getState }, { NavigationService, User }) =>
+const dueEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(calendarData),
-    filter(() => User.isClient(getState()) && shouldDisplayCustomForm(getState())),
-    filter(() => NavigationService.selectors.currentScreenName() === RouteNames.Main),
+    filter(() => User.isClient(getState())),
     mergeMap(({ payload: { data } }) => {
-      const date = getToday(getState());
-      const form = data
-        .find((day) => day.date === date)
-        ?.items.find(({ type, status }) => type === CalendarItemType.CustomForm && status === 'scheduled');
-      if (!form || form.id === getState().customForm.remindedOf) return [];
-      const open = () => {
-        dispatch(navigateTo(RouteNames.CustomForm, { id: String(form.id), date }));
-        dispatch(fetchCustomFormDailyItem(form.id, date));
-      };
-      return [
-        remindOfCustomForm(form.id),
-        showPromt(alert.title, alert.message, [
-          { text: skip, style: 'cancel' },
-          { text: fill, onPress: open },
-        ]),
-      ];
+      const today = data.find(({ date }) => date === getToday(getState()));
+      if (!today) return [];
+      const form = today.items.find(
+        ({ type, status }) => type === CalendarItemType.CustomForm && status === 'scheduled',
+      );
+      return [setDueCustomForm(form ? { id: Number(form.id), date: today.date } : null)];
     }),
   );
 
@@ -162,5 +149,5 @@ export const customFormEpics = combineEpics(
   submitCustomFormEpic,
   deleteDailyCustomFormEpic,
   moveCustomFormDailyItemEpic,
-  remindEpic,
+  dueEpic,
 );

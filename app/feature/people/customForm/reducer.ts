@@ -5,10 +5,11 @@ import {
   remindOfCustomForm,
   saveDailyCustomForm,
   setCustomFormInProgress,
+  setDueCustomForm,
 } from '@/feature/people/customForm/actions';
 import type { CustomFormState } from '@/feature/people/customForm/types';
 
-export const persist: SlicePersistence<CustomFormState> = { blacklist: ['inProgress'] };
+export const persist: SlicePersistence<CustomFormState> = { blacklist: ['inProgress', 'due'] };
 
 const initialState: CustomFormState = { inProgress: false, dailyCustomForm: {} };
 
@@ -21,6 +22,9 @@ export const customFormReducer = createReducer(initialState, (on) => {
     })
     .addCase(forgetDailyCustomForm, (state, { payload }) => {
       delete state.dailyCustomForm[payload];
+    })
+    .addCase(setDueCustomForm, (state, { payload }) => {
+      state.due = payload;
     })
     .addCase(remindOfCustomForm, (state, { payload }) => {
       state.remindedOf = payload;

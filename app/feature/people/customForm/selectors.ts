@@ -10,3 +10,8 @@ export const getDailyCustomForm =
   (id: number | string) =>
   ({ customForm }: RootState) =>
     customForm.dailyCustomForm[id];
+/** The form of today, unless the client was asked about it already. */
+export const getFormToRemindOf = (state: RootState) => {
+  const { due, remindedOf } = state.customForm;
+  return due && due.id !== remindedOf && shouldDisplayCustomForm(state) ? due : undefined;
+};

@@ -28,6 +28,8 @@ export type CustomFormState = {
   /** A request about a form is under way. */
   inProgress: boolean;
   dailyCustomForm: Partial<Record<string, DailyCustomForm>>;
+  /** The client's own form of today, when it waits to be filled in. */
+  due?: { id: number; date: string } | null;
   /** The form that the client was last asked to fill in. Nobody is asked twice. */
   remindedOf?: number | null;
 };
