@@ -23,15 +23,22 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 config.serializer.customSerializer = readTogether(config.serializer.customSerializer);
-/** Two libraries import the whole of React Native, which the browser would evaluate at every start. */
-const leaner = (name, importer) => {
+/** What a library would have the browser evaluate at every start without need. `false` is nothing. */
+const leaner = (name, importer, platform) => {
+  // Two import the whole of React Native.
   if (name === 'react-native-popup-menu') return 'react-native-popup-menu/src/index.js';
   if (name === 'react-native-web/dist/index' && importer.endsWith('/stack/lib/module/views/InteractionManager.js')) {
     return 'react-native-web/dist/exports/InteractionManager';
   }
+  // Gestures ask whether it is there. In the browser they do without its worklets.
+  if (platform === 'web' && name === 'react-native-reanimated' && importer.endsWith('/gestures/reanimatedWrapper.js')) {
+    return false;
+  }
   // The benchmark builds an app of the same libraries with nothing in it.
   return process.env.EMPTY_APP && name === '@/root/Root' ? './tools/bench/EmptyRoot' : name;
 };
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, leaner(name, context.originModulePath), platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = leaner(name, context.originModulePath, platform);
+  return found ? context.resolveRequest(context, found, platform) : { type: 'empty' };
+};
 module.exports = config;

@@ -19,6 +19,7 @@ import { watchPhone } from '@/root/watchPhone';
 import { NPS } from '@/ui/dialogs/nps/NPS';
 import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
 import { splashController } from '@/ui/launch/splash/splashController';
+import { fetchSheet } from '@/ui/sheets/base/lateSheet';
 
 /** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
 const STILL = 300;
@@ -73,7 +74,7 @@ function FirstScreen() {
   useEffect(() => {
     if (!isRestored) return;
     splashController.setAppReady();
-    fetchAhead([fetchTabs, ...Object.values(routes).map(({ screen }) => screen.fetch)]);
+    fetchAhead([fetchTabs, fetchSheet, ...Object.values(routes).map(({ screen }) => screen.fetch)]);
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);
   }, [isRestored]);

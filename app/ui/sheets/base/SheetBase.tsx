@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { OpenSheet, type OpenSheetHandle } from '@/ui/sheets/base/OpenSheet';
+import { OpenSheet } from '@/ui/sheets/base/lateSheet';
+import type { OpenSheetHandle } from '@/ui/sheets/base/OpenSheet';
 import type { SheetBaseProps } from '@/ui/sheets/base/types';
 
 /** A panel that slides up from the bottom edge of the view around it, as high as what is in it. */
@@ -11,19 +12,24 @@ export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
   const [opening, setOpening] = useState<number>();
   const latest = useRef(0);
 
-  useImperativeHandle(ref, () => ({
-    openSheet() {
-      if (!sheet.current || sheet.current.isClosing()) setOpening(++latest.current);
-    },
-    closeSheet: () => sheet.current?.close(),
-  }));
-
-  if (opening === undefined) return null;
   const onClosed = () => {
     if (opening !== latest.current) return;
     latest.current++;
     setOpening(undefined);
     onClose?.();
   };
+
+  useImperativeHandle(ref, () => ({
+    openSheet() {
+      if (!sheet.current || sheet.current.isClosing()) setOpening(++latest.current);
+    },
+    closeSheet() {
+      if (sheet.current) sheet.current.close();
+      // Its code was still on its way.
+      else if (opening !== undefined) onClosed();
+    },
+  }));
+
+  if (opening === undefined) return null;
   return <OpenSheet {...rest} key={opening} ref={sheet} heights={heights} onClosed={onClosed} />;
 };
