@@ -33,6 +33,7 @@ import { refreshOverviewData } from '@/feature/community/timeline/actions';
 import { devicePing, requestPushToken } from '@/feature/notifications/pushes/actions';
 import { checkWatchRequiredHKSync, startHCDataSync } from '@/feature/progress/healthSync/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { untilDrawn } from '@/platform/performance/untilDrawn';
 
 // Where the app stands
 
@@ -62,6 +63,8 @@ export const firstRunEpic: Epic = (actions, { getState }, { User, AppState }) =>
           return [];
         }
         await saveBackgroundTimeState('active');
+        // All that a refresh needs is evaluated with it.
+        await untilDrawn();
         // Who signs in meanwhile has their data fetched by that.
         return user && user === User.id(getState(), true) ? [fullRefreshApp()] : [];
       });

@@ -110,7 +110,8 @@ const start = async () => {
   await app.persistor.restore();
   app.store.dispatch(appRehydrateFinished());
   app.store.dispatch(firstRun());
-  await wait(0);
+  // The refresh comes after the first screen.
+  await wait(20);
   return app;
 };
 
