@@ -1,4 +1,5 @@
 const { createHash } = require('node:crypto');
+const shortExports = require('./shortExports');
 
 /** A browser reads each script on a core of its own, so the app's code comes in so many. */
 const PIECES = 3;
@@ -60,6 +61,7 @@ module.exports =
     // A map describes the script as a whole.
     if (!main || built.artifacts.some(({ type }) => type === 'map')) return built;
 
+    for (const script of scripts) script.source = shortExports(script.source);
     const shared = scripts.find(({ filename }) => filename.includes('__common'));
     // The page names no script that comes later.
     shared.metadata = { ...shared.metadata, isAsync: true };
