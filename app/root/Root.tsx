@@ -46,15 +46,22 @@ const started = Promise.all([showFirst(), loadFonts(), splashPictures]);
 watchPhone();
 
 export function Root() {
+  const [isRestored, setRestored] = useState(false);
+  useEffect(() => {
+    started.then(() => setRestored(true));
+  }, []);
   return (
     <CrashBoundary>
-      <Providers>
-        <AppPerformanceMetricsRoot dispatch={store.dispatch}>
-          <FirstScreen />
-        </AppPerformanceMetricsRoot>
-        <Later>{() => <NPS />}</Later>
-        <PEKSplash pictures={splashPictures} />
-      </Providers>
+      {/* Drawn once, with the state that was stored. */}
+      {isRestored && (
+        <Providers>
+          <AppPerformanceMetricsRoot dispatch={store.dispatch}>
+            <FirstScreen />
+          </AppPerformanceMetricsRoot>
+          <Later>{() => <NPS />}</Later>
+        </Providers>
+      )}
+      <PEKSplash pictures={splashPictures} />
     </CrashBoundary>
   );
 }
@@ -65,20 +72,13 @@ const Later = ({ children }: { children: () => ReactNode }) =>
 
 const fetchTabs = () => import('@/root/main/tabScreens').then((tabs) => tabs.fetchTabs());
 
-/** Comes once the state is back. What it stands in is drawn until then, and not again. */
 function FirstScreen() {
-  const [isRestored, setRestored] = useState(false);
   useEffect(() => {
-    started.then(() => setRestored(true));
-  }, []);
-  useEffect(() => {
-    if (!isRestored) return;
     splashController.setAppReady();
     fetchAhead([fetchTabs, fetchSheet, ...Object.values(routes).map(({ screen }) => screen.fetch)]);
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);
-  }, [isRestored]);
-  if (!isRestored) return null;
+  }, []);
   return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
