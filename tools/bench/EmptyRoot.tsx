@@ -1,4 +1,4 @@
-// What the real app evaluates at its start, and it shows nothing before that.
+// The yardstick stays as it was when the goal was set. By now the app's start does without Reanimated and axios.
 import '@gorhom/portal';
 import '@react-native-async-storage/async-storage';
 import '@react-navigation/native';

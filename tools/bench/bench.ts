@@ -83,7 +83,7 @@ async function measureStart() {
     }
     const [app, empty] = [median(times.map(([time]) => time)), median(times.map(([, time]) => time))];
     console.log(
-      `A cold start, ${who}, against an empty app: ${(app / empty).toFixed(2)} (${ms(app)} against ${ms(empty)}; goal at most 1.5)`,
+      `A cold start, ${who}, against an empty app: ${(app / empty).toFixed(2)} (${ms(app)} against ${ms(empty)}; goal at most 1.4)`,
     );
   };
   await compare('signed out', 'SIGN IN');
