@@ -263,7 +263,7 @@ test('a voice message that did not get through is sent by a retry, also after a 
     await again.getByRole('tab', { name: /^Messages/ }).click();
     await again.getByText('Clara Hill', { exact: true }).and(again.locator(':not([inert] *)')).first().click();
     await again.getByText('Failed to send. Tap to retry').click();
-    await press(again, 'Retry');
+    await again.getByRole('dialog').getByRole('button', { name: 'Retry', exact: true }).click();
     await until(() => sent(it).length === 2, 'it is sent');
     await until(async () => !(await again.getByText('Failed to send. Tap to retry').count()));
   }));
