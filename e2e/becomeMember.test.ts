@@ -5,7 +5,7 @@ import { people } from '@/common/testing/people';
 import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, readToEnd, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -15,7 +15,7 @@ const agreeTo = async (page: Page, policy: string) => {
   const confirm = page.getByText('CONFIRM', { exact: true });
   await page.getByText(policy, { exact: true }).click();
   await confirm.waitFor();
-  if (policy.startsWith('Terms')) await page.frameLocator('iframe').locator('p').last().scrollIntoViewIfNeeded();
+  if (policy.startsWith('Terms')) await readToEnd(page);
   await until(() => confirm.isEnabled());
   await confirm.click();
   await confirm.waitFor({ state: 'hidden' });

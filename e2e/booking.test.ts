@@ -7,7 +7,7 @@ import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/fea
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -108,6 +108,7 @@ test('a club member books with another trainer at another club, and pays first f
     await page.getByText('By clicking confirm').waitFor();
     await slot('9:30 AM').click();
     await addButton.waitFor();
+    await until(() => sent(sandbox, clubAppointmentPaths.selfBook).length, 'it is booked');
     const [{ body }] = sent(sandbox, clubAppointmentPaths.selfBook);
     assert.equal(body.externalTrainerID, 'T902');
     assert.equal(body.appointmentTime, convertToUtc(monday.hour(9).minute(30)));

@@ -23,8 +23,13 @@ for (const look of ['classic', 'redesigned']) {
         await dialog.getByRole('button', { name: 'OK' }).click();
         await dialog.waitFor({ state: 'detached' });
       };
+      // Until a few hours before a class it can be booked.
+      const { selfBookingWindowMinHours = 0 } = business.groups[10].settings ?? {};
       const next = (name: string, hours = 0) => {
-        const from = dayjs().add(hours, 'hour').utc().format('YYYY-MM-DD HH:mm:ss');
+        const from = dayjs()
+          .add(selfBookingWindowMinHours + hours, 'hour')
+          .utc()
+          .format('YYYY-MM-DD HH:mm:ss');
         const found = business.appointments
           .filter(({ appointmentType, startDate }) => appointmentType?.name === name && startDate > from)
           .toSorted((one, other) => one.startDate.localeCompare(other.startDate));

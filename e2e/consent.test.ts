@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, journey, readToEnd, until } from './journey';
 
 after(closeBrowser);
 
@@ -25,9 +25,7 @@ test('terms are agreed to once they are read to the end, whatever their own scri
       await confirm.waitFor({ state: 'hidden' });
     };
 
-    await agree('Long terms', 'Terms & Conditions', () =>
-      page.frameLocator('iframe').locator('p').last().scrollIntoViewIfNeeded(),
-    );
+    await agree('Long terms', 'Terms & Conditions', () => readToEnd(page));
     for (const kind of ['Short terms', 'No terms']) await agree(kind, 'Terms & Conditions');
     assert.equal(await page.getByTestId('agreed').count(), 0);
     await agree('Long terms', 'Auto Renew');

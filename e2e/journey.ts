@@ -155,3 +155,11 @@ export async function closeBrowser() {
   await (await browser)?.close();
   browser = undefined;
 }
+
+/** Scrolls through a text in a frame. Which of its paragraphs are in sight before depends on the computer's fonts. */
+export const readToEnd = (page: Page) =>
+  page
+    .frameLocator('iframe')
+    .locator('p')
+    .last()
+    .evaluate(({ ownerDocument }) => ownerDocument.scrollingElement?.scrollTo(0, ownerDocument.body.scrollHeight));

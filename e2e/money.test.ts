@@ -16,7 +16,7 @@ import { setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { ClubMember } from '../sandbox/seed/clubMembers';
-import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, kill, readToEnd, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -42,7 +42,7 @@ const agreeToTerms = async (page: Page) => {
   const confirm = page.getByText('CONFIRM', { exact: true });
   await press(page, 'Terms & Conditions');
   await confirm.waitFor();
-  await page.frameLocator('iframe').locator('p').last().scrollIntoViewIfNeeded();
+  await readToEnd(page);
   await until(() => confirm.isEnabled());
   await confirm.click();
   await confirm.waitFor({ state: 'hidden' });
