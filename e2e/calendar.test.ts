@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { isDeepStrictEqual } from 'node:util';
 import type { Locator, Page } from 'playwright-core';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
@@ -120,9 +121,14 @@ const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRan
       await page.waitForTimeout(50);
       continue;
     }
-    // The page goes on gliding for a moment.
-    await page.waitForTimeout(250);
-    const place = await firstDay(page);
+    // The page goes on gliding for a moment, and a busy one for longer.
+    let place = await firstDay(page);
+    await until(async () => {
+      const before = place;
+      await page.waitForTimeout(250);
+      place = await firstDay(page);
+      return isDeepStrictEqual(place, before);
+    });
     assert.ok(place, 'no day is on screen');
     await until(async () => !(await calendar(page)).isGrowing);
     await page.waitForTimeout(100);
