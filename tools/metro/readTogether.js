@@ -2,7 +2,7 @@ const { createHash } = require('node:crypto');
 const shortExports = require('./shortExports');
 
 /** A browser reads each script on a core of its own, so the app's code comes in so many. */
-const PIECES = 3;
+const PIECES = 8;
 
 const cut = (code) => {
   const pieces = [''];
