@@ -1,4 +1,5 @@
 import * as Group from '@/common/group/selectors';
+import { getToday } from '@/common/today/selectors';
 import type { RootState } from '@/core/store/state';
 
 export const shouldDisplayCustomForm = (state: RootState) =>
@@ -13,5 +14,6 @@ export const getDailyCustomForm =
 /** The form of today, unless the client was asked about it already. */
 export const getFormToRemindOf = (state: RootState) => {
   const { due, remindedOf } = state.customForm;
-  return due && due.id !== remindedOf && shouldDisplayCustomForm(state) ? due : undefined;
+  const isDue = due?.date === getToday(state) && due.id !== remindedOf;
+  return isDue && shouldDisplayCustomForm(state) ? due : undefined;
 };
