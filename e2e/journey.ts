@@ -54,6 +54,8 @@ const launch = async () => {
   if (browser && !(await browser).isConnected()) browser = undefined;
   browser ??= chromium.launch({
     executablePath: process.env.CHROMIUM ?? installed,
+    // It would keep a process that is to end, and with it all journeys.
+    handleSIGTERM: false,
     args: [
       '--disable-gpu',
       '--disable-quic',
@@ -67,6 +69,16 @@ const launch = async () => {
 };
 
 type Run = (journey: Journey) => Promise<void>;
+
+/** Nothing else ends a wait for a page's own promise. The longest journeys take two minutes on a busy machine. */
+const LONGEST = 5 * 60_000;
+const inTime = async (running: Promise<void>) => {
+  let timer: NodeJS.Timeout | undefined;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The journey waits for something that never comes')), LONGEST);
+  });
+  await Promise.race([running, late]).finally(() => clearTimeout(timer));
+};
 
 /** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
 export async function journey(run: Run, { size = 'phone', ...options }: Options = {}) {
@@ -100,7 +112,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     return other.page;
   };
   try {
-    await run({ sandbox, context, page, open, join, errors });
+    await inTime(run({ sandbox, context, page, open, join, errors }));
   } catch (error) {
     await page.screenshot({ path: `test-results/${Date.now()}.png` }).catch(() => undefined);
     throw error;

@@ -10,7 +10,8 @@ declare global {
 
 // Safari has no word for being idle.
 const whenIdle = globalThis.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200));
-const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve()));
+// Where something moves all the time, a slow device is never idle.
+const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve(), { timeout: 1000 }));
 
 /** Held on to, since a browser without a connection shows only the pictures that a page has in use. */
 const pictures: HTMLImageElement[] = [];
@@ -32,19 +33,19 @@ const fetchPictures = async () => {
   await Promise.all(fetches);
 };
 
-/** One piece after the other, whenever the browser has nothing better to do. */
-const fetchAll = async (fetches: Parameters<FetchAhead>[0]) => {
+/** One piece after the other, each as soon as it may. */
+const fetchAll = async (fetches: Parameters<FetchAhead>[0], untilAllowed?: () => Promise<void>) => {
   for (const fetch of fetches) {
-    await idle();
+    await untilAllowed?.();
     await fetch?.();
   }
-  await idle();
+  await untilAllowed?.();
   await fetchPictures();
 };
 
 export const fetchAhead: FetchAhead = (fetches) => {
   if (!sandbox?.fetchesWhenTold) {
-    fetchAll(fetches);
+    fetchAll(fetches, idle);
     return;
   }
   let all: Promise<void> | undefined;
