@@ -63,7 +63,6 @@ for (const look of ['classic', 'redesigned']) {
       // In the list of all, on a day that isn't loaded yet
       await page.getByText('See All', { exact: true }).first().click();
       const rows = page.locator('[data-testid^="test:id/class_offering_list_item"]:not([inert] *)');
-      await rows.first().waitFor();
       const boxing = next('Boxing circuit', isClassic ? 0 : 24 * 14);
       const day = dayjs.utc(boxing.startDate).local();
       if (isClassic) await page.getByText(day.format(DisplayDateDateFormat)).waitFor();

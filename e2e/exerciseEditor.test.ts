@@ -201,6 +201,7 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     await page.waitForTimeout(500);
     await text(page, 'Badger Walk').waitFor();
     await press(page, 'Add video');
+    await text(page, 'Take a video').waitFor();
     await press(page, 'Cancel');
 
     const [squat, press1] = ['Air Squat', 'Arnold Press'].map((name) => findExercise(business, name));
