@@ -113,6 +113,8 @@ test('a client walks through the pages, back one at a time, and out beside them'
 
     await page.goBack();
     await openMenu(page);
+    // The menu has opened when its buttons can be pressed.
+    await page.getByText('Progress photos').last().click({ trial: true });
     await page.mouse.click(40, 400);
     await waitForPages(page, 0);
     assert.deepEqual(

@@ -9,7 +9,7 @@ import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { favoriteMealPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 import { CLARA, control, openMealTabs, press } from './nutrition';
 import { turnWheel } from './pointers';
 
@@ -136,12 +136,16 @@ test('a recipe that was refused for one of its days is logged only there with th
     await press(page, 'Log');
     await press(page, 'OK');
     await press(page, 'Log');
+    const sent = () => sandbox.requests.filter(({ path }) => path.endsWith(nutritionPaths.trackMeal));
+    await until(() => sent().length > dates.length);
     await page.getByRole('tab', { name: 'Discover' }).waitFor({ state: 'detached' });
-    const sent = sandbox.requests.filter(({ path }) => path.endsWith(nutritionPaths.trackMeal));
-    const dayOf = ({ body }: (typeof sent)[number]) => (body as MealTrackRequest).toDate;
+    await untilQuiet(it);
+    const dayOf = ({ body }: (typeof sandbox.requests)[number]) => (body as MealTrackRequest).toDate;
     // Both days are sent at once, and either can be the first to arrive.
-    const refused = sent.filter(({ status }) => status === 500).map(dayOf);
-    assert.deepEqual(sent.map(dayOf).toSorted(), [...dates, ...refused].toSorted());
+    const refused = sent()
+      .filter(({ status }) => status === 500)
+      .map(dayOf);
+    assert.deepEqual(sent().map(dayOf).toSorted(), [...dates, ...refused].toSorted());
     assert.equal(refused.length, 1);
   }));
 

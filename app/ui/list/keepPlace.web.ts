@@ -21,6 +21,8 @@ type Drawn = {
   cellsAroundViewport: { first: number; last: number };
   renderMask: { numCells: () => number };
   firstKey?: string;
+  /** Of all rows, drawn or not. The list's own count may be ahead: it can look at its rows while new ones come. */
+  count?: number;
 };
 type ListProps = Required<Pick<VirtualizedListProps<unknown>, 'data' | 'getItem' | 'getItemCount' | 'keyExtractor'>> & {
   renderScrollComponent?: unknown;
@@ -42,9 +44,9 @@ type ListClass = {
 const keyAt = ({ data, getItem, keyExtractor }: ListProps, index: number) => keyExtractor(getItem(data, index), index);
 
 /** How many rows have come before the first one that is drawn. */
-const countRowsBefore = (props: ListProps, { cellsAroundViewport: { first }, renderMask, firstKey }: Drawn) => {
+const countRowsBefore = (props: ListProps, { cellsAroundViewport: { first }, firstKey, count: before = 0 }: Drawn) => {
   const count = props.getItemCount(props.data);
-  if (count <= renderMask.numCells()) return 0;
+  if (count <= before) return 0;
   for (let index = first; index < count; index += 1) {
     if (keyAt(props, index) === firstKey) return index - first;
   }
@@ -57,14 +59,17 @@ List.getDerivedStateFromProps = (props, drawn) => {
   const { renderScrollComponent, data, getItemCount } = props;
   const keeps = [keepPlace, keepPlaceInChat].some((kept) => kept.renderScrollComponent === renderScrollComponent);
   if (!keeps) return deriveState(props, drawn);
+  const count = getItemCount(data);
   const { first, last } = drawn.cellsAroundViewport;
-  const next = deriveState(props, {
-    ...drawn,
-    // Those that came are drawn too, so that their height is known.
-    cellsAroundViewport: { first, last: last + countRowsBefore(props, drawn) },
-  });
+  const added = countRowsBefore(props, drawn);
+  // Those that came are drawn too, so that their height is known. The list draws others only if its count is an old one.
+  const cellsAroundViewport = { first, last: last + added };
+  const next = deriveState(
+    props,
+    added ? { ...drawn, cellsAroundViewport, renderMask: { numCells: () => count - added } } : drawn,
+  );
   const start = next.cellsAroundViewport.first;
-  return { ...next, firstKey: start < getItemCount(data) ? keyAt(props, start) : undefined };
+  return { ...next, count, firstKey: start < count ? keyAt(props, start) : undefined };
 };
 
 /*
