@@ -10,7 +10,7 @@ import { favoriteMealPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
 import { closeBrowser, journey, send, until, untilQuiet } from './journey';
-import { CLARA, control, openMealTabs, press } from './nutrition';
+import { CLARA, control, openMealTabs, press, shows } from './nutrition';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -98,6 +98,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
       .waitFor();
     await press(page, 'Log');
     await until(() => day.meals.length === 1);
+    await shows(page, 'ADD MEAL');
     const eaten = sumCaloriesOfMealFoods(day.meals[0].foods);
     assert.ok(Math.abs(eaten - (recipe.caloriesSummary ?? 0) * 3) < 1, `${eaten}`);
 
@@ -111,9 +112,13 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await tile(page, mealName).waitFor({ state: 'detached' });
 
     await page.getByRole('tab', { name: 'Past Meals' }).click();
-    await page.getByRole('button', { name: /Today/ }).last().click();
+    await page
+      .getByRole('button', { name: /Today · / })
+      .last()
+      .click();
     await press(page, 'Log');
     await until(() => day.meals.length === 2);
+    await shows(page, 'ADD MEAL');
     assert.equal(Math.round(sumCaloriesOfMealFoods(day.meals[1].foods)), Math.round(eaten));
 
     business.mealTemplates = business.mealTemplates.filter((one) => one !== recipe);
