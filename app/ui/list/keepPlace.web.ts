@@ -46,7 +46,7 @@ const keyAt = ({ data, getItem, keyExtractor }: ListProps, index: number) => key
 /** How many rows have come before the first one that is drawn. */
 const countRowsBefore = (props: ListProps, { cellsAroundViewport: { first }, firstKey, count: before = 0 }: Drawn) => {
   const count = props.getItemCount(props.data);
-  if (count <= before) return 0;
+  if (firstKey === undefined || count <= before) return 0;
   for (let index = first; index < count; index += 1) {
     if (keyAt(props, index) === firstKey) return index - first;
   }
@@ -62,12 +62,13 @@ List.getDerivedStateFromProps = (props, drawn) => {
   const count = getItemCount(data);
   const { first, last } = drawn.cellsAroundViewport;
   const added = countRowsBefore(props, drawn);
-  // Those that came are drawn too, so that their height is known. The list draws others only if its count is an old one.
-  const cellsAroundViewport = { first, last: last + added };
-  const next = deriveState(
-    props,
-    added ? { ...drawn, cellsAroundViewport, renderMask: { numCells: () => count - added } } : drawn,
-  );
+  // Those that came are drawn too, so that their height is known. With the old count the list looks which to draw.
+  const grown = {
+    ...drawn,
+    cellsAroundViewport: { first, last: last + added },
+    renderMask: { numCells: () => count - added },
+  };
+  const next = deriveState(props, added ? grown : drawn);
   const start = next.cellsAroundViewport.first;
   return { ...next, count, firstKey: start < count ? keyAt(props, start) : undefined };
 };
