@@ -1,7 +1,11 @@
 import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
-import { catchError, defer, firstValueFrom, from, NEVER, Observable, Subject, switchMap, takeUntil } from 'rxjs';
+import { catchError, defer, firstValueFrom, from, map, NEVER, Observable, Subject, switchMap, takeUntil } from 'rxjs';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { Additions, type Look } from '@/core/server/additions';
 import { appVersion } from '@/core/server/appVersion';
+import { type Change, Changes, type Sender } from '@/core/server/changes';
 import { appConstants } from '@/core/server/constants';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
 import { isOwnAddress, reach } from '@/core/server/reach';
 import { withoutNulls } from '@/core/server/withoutNulls';
 import { axios } from '@/platform/http/axios';
@@ -24,7 +28,13 @@ export type Result<Data = any> = { data: Data; status: number };
 /** Without a `response` when no answer came. */
 export type RequestFailure = AxiosError<{ code?: number; message?: string }>;
 
+declare const noted: unique symbol;
+/** Says that a payment lies on the device before it is sent. */
+export type Noted = { [noted]: true };
+
 export type Headers = Record<string, string>;
+
+const NOT_FOUND = 404;
 
 type AnswerHandler = (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
 type FailureHandler = (failure: RequestFailure) => Promise<AxiosResponse>;
@@ -55,6 +65,9 @@ const passOn: { answer: AnswerHandler; failure: FailureHandler; renew?: TokenRen
   failure: (failure) => Promise.reject(failure),
 };
 
+/** A whole address may come from a link, or from what others have written. */
+const isOwn = ({ url }: Pick<RequestOptions, 'url'>) => !/^([a-z][\w+.-]*:)?\/\//i.test(url) || isOwnAddress(url);
+
 /** An upload fails with the bare status. */
 const statusOf = (failure: any) => (typeof failure === 'number' ? failure : failure?.response?.status);
 
@@ -63,6 +76,8 @@ export class RequestContext {
   headers: Headers = { ...API_HEADERS };
   handlers = passOn;
   readonly signedOut = new Subject<void>();
+  readonly changes = new Changes();
+  readonly additions = new Additions();
 }
 
 /** The only way to the servers: JSON there and back. Feature services map their operations to paths on it. */
@@ -75,6 +90,11 @@ export class RequestService {
     private readonly prepare?: (client: AxiosInstance) => void,
   ) {}
 
+  private readonly sender: Sender = {
+    send$: (request) => this.fetch$(request).pipe(onlyAccepted),
+    sendFor: (request, headers) => this.send(request, headers).catch(crashLogger.recordError),
+  };
+
   /** Made for the first request: a start evaluates nothing of the HTTP client before. */
   get client() {
     if (!this.made) {
@@ -84,33 +104,64 @@ export class RequestService {
     return this.made;
   }
 
+  /** Reads something, and changes nothing. Whoever wants something newer unsubscribes, which cancels it. */
+  read$<Data = any>(request: RequestOptions) {
+    return this.fetch$<Data>(request);
+  }
+
+  /** Sets something to a value: done twice it comes to the same. */
+  set$<Data = any>(change: Change): Observable<Result<Data>> {
+    return this.context.changes.change$(change, this.sender);
+  }
+
+  /** Takes something away. What isn't there any more when it's sent again has been removed by the first try. */
+  remove$<Data = any>({ doneCodes = [], ...change }: Change) {
+    return this.set$<Data>({ ...change, doneCodes: [NOT_FOUND, ...doneCodes] });
+  }
+
+  /** Adds something, or sends it to somebody. `read` takes from the answer what the caller needs. */
+  add$<Data = any, Answer = Data, Mark = unknown>(
+    request: RequestOptions,
+    look: Look<Answer, Mark>,
+    read = (data: Data) => data as unknown as Answer,
+  ) {
+    const send$ = () =>
+      this.fetch$<Data>(request).pipe(
+        onlyAccepted,
+        map(({ data }) => read(data)),
+      );
+    return this.context.additions.add$(request, look, send$);
+  }
+
+  /** Charges somebody. `pay` gives the note, and looks before anybody pays again. */
+  charge$<Data = any>(request: RequestOptions, _note: Noted) {
+    return this.fetch$<Data>(request).pipe(onlyAccepted);
+  }
+
+  /**
+   * Does what can't be looked up afterwards, and would happen again at a second time: an e-mail, a change to and fro. It is
+   * sent once, and the user decides about another time.
+   */
+  tell$<Data = any>(request: RequestOptions) {
+    return this.fetch$<Data>(request).pipe(onlyAccepted);
+  }
+
   /**
    * Sends the request when subscribed, and cancels it when unsubscribed. What was asked for a user who has signed out
    * meanwhile ends without a value, so that it can't end up with the next one; the request itself isn't cut off, since
    * it may carry what that user has just saved.
    */
-  fetch$<Data = any>({ url, body, method = 'POST', baseURL = this.host, ...options }: RequestOptions) {
+  fetch$<Data = any>(request: RequestOptions) {
     return new Observable<Result<Data>>((subscriber) => {
       const cancel = new AbortController();
       const headers = this.buildHeaders();
-      const { Authorization, ...withoutToken } = headers;
-      // A whole address may come from a link, or from what others have written.
-      const isOwn = !/^([a-z][\w+.-]*:)?\/\//i.test(url) || isOwnAddress(url);
       let abandoned = false;
 
-      this.client
-        .request({
-          ...options,
-          url: reach(url),
-          baseURL: reach(baseURL),
-          method,
-          data: body,
-          headers: isOwn ? headers : withoutToken,
-          signal: cancel.signal,
-        })
+      this.send(request, headers, cancel.signal)
         .then(
           (response) => this.context.handlers.answer(response),
-          (failure) => (subscriber.closed || !isOwn ? Promise.reject(failure) : this.context.handlers.failure(failure)),
+          (failure) =>
+            subscriber.closed || !isOwn(request) ? Promise.reject(failure) : this.context.handlers.failure(failure),
         )
         .then(fetchJsonCompat)
         .then(
@@ -121,7 +172,7 @@ export class RequestService {
           (failure) => subscriber.error(failure),
         );
 
-      const signOut = (Authorization ? this.context.signedOut : NEVER).subscribe(() => {
+      const signOut = (headers.Authorization ? this.context.signedOut : NEVER).subscribe(() => {
         abandoned = true;
         subscriber.complete();
       });
@@ -134,6 +185,24 @@ export class RequestService {
 
   fetch<Data = any>(options: RequestOptions): Promise<Result<Data>> {
     return firstValueFrom(this.fetch$<Data>(options));
+  }
+
+  /** Passes the request on to the client as it is. */
+  private send(
+    { url, method = 'POST', baseURL = this.host, body, ...options }: RequestOptions,
+    headers: Headers,
+    signal?: AbortSignal,
+  ) {
+    const { Authorization, ...withoutToken } = headers;
+    return this.client.request({
+      ...options,
+      url: reach(url),
+      baseURL: reach(baseURL),
+      method,
+      data: body,
+      headers: isOwn({ url }) ? headers : withoutToken,
+      signal,
+    });
   }
 
   /**
@@ -182,8 +251,13 @@ export class RequestService {
 
   /** Without "Authorization" nobody is signed in any more. */
   removeHeader(name: string) {
+    const headers = this.buildHeaders();
     delete this.context.headers[name];
-    if (name === 'Authorization') this.context.signedOut.next();
+    if (name !== 'Authorization') return;
+    const { changes, additions, signedOut } = this.context;
+    changes.finish(headers);
+    additions.forget().catch(crashLogger.recordError);
+    signedOut.next();
   }
 
   /** There is one set of handlers: a second one takes the place of the first. */

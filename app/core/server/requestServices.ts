@@ -3,7 +3,8 @@ import { MICROSERVICE_API_URL, urlScheme } from '@/core/server/endpoints';
 import { setupHttpMetricCollection } from '@/core/server/httpMetrics';
 import { RequestContext, RequestService } from '@/core/server/RequestService';
 
-const context = new RequestContext();
+/** The services of all hosts share it: a sign-in, its end and a new token count for them all. */
+export const context = new RequestContext();
 const measure = ({ interceptors }: AxiosInstance) => setupHttpMetricCollection(interceptors);
 
 /** The API host's, which the feature services are built on. */

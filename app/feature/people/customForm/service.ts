@@ -9,28 +9,33 @@ export class CustomFormService {
 
   fetchDailyCustomForm$(userID: number, dailyCustomFormID: number, formDate: string) {
     return this.service
-      .fetch$<DailyCustomForm>({ url: paths.getDailyItem, body: { userID, dailyCustomFormID, formDate } })
+      .read$<DailyCustomForm>({ url: paths.getDailyItem, body: { userID, dailyCustomFormID, formDate } })
       .pipe(map(({ data }) => data));
   }
 
   /** The forms that the business has. */
   fetchCustomForms$(groupID: number) {
-    return this.service.fetch$({ url: paths.getForms, body: { groupID } }).pipe(map(({ data }) => data));
+    return this.service.read$({ url: paths.getForms, body: { groupID } }).pipe(map(({ data }) => data));
   }
 
   submitCustomForm$(userID: number, dailyCustomFormID: number, answers: CustomFormAnswer[], formDate: string) {
-    return this.service.fetch$({ url: paths.submit, body: { userID, dailyCustomFormID, answers, formDate } });
+    const body = { userID, dailyCustomFormID, answers, formDate };
+    return this.service.set$({ url: paths.submit, body, record: recordOf(dailyCustomFormID) });
   }
 
   /** The server spells this path's id differently from the others'. */
   setDailyCustomForm$(userID: number, dailyCustomFormId: number, formDate: string) {
-    return this.service.fetch$({ url: paths.setDailyItem, body: { userID, dailyCustomFormId, formDate } });
+    const body = { userID, dailyCustomFormId, formDate };
+    return this.service.set$({ url: paths.setDailyItem, body, record: recordOf(dailyCustomFormId) });
   }
 
   deleteDailyCustomForm$(userID: number, dailyCustomFormID: number) {
-    return this.service.fetch$({ url: paths.deleteDailyItem, body: { userID, dailyCustomFormID } });
+    const body = { userID, dailyCustomFormID };
+    return this.service.remove$({ url: paths.deleteDailyItem, body, record: recordOf(dailyCustomFormID) });
   }
 }
+
+const recordOf = (dailyCustomFormID: number) => `check-in form ${dailyCustomFormID}`;
 
 declare module '@/core/store/state' {
   interface Services {

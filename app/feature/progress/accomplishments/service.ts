@@ -17,7 +17,7 @@ export class AccomplishmentsService {
   /** What a user has accomplished, the newest first. */
   getAccomplishmentsList$(userID: number, start: number, count: number) {
     return this.service
-      .fetch$<{ accomplishments?: Sent<AccomplishmentRecord>[] }>({
+      .read$<{ accomplishments?: Sent<AccomplishmentRecord>[] }>({
         url: paths.getList,
         body: { userID, start, count },
       })
@@ -33,7 +33,7 @@ export class AccomplishmentsService {
   /** The badges of one category, or the newest of all. */
   getAccomplishmentStatsList$(userID: number, start: number, count: number, category?: StatsCategory) {
     return this.service
-      .fetch$<Sent<AccomplishmentStatsPage>>({ url: paths.getStatsList, body: { userID, start, count, category } })
+      .read$<Sent<AccomplishmentStatsPage>>({ url: paths.getStatsList, body: { userID, start, count, category } })
       .pipe(
         map(({ data }): AccomplishmentStatsPage => {
           const stats = readList<AccomplishmentStat>(data.stats, 'accomplishmentID', 'type');

@@ -1,4 +1,4 @@
-import { catchError, concat, defer, from, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, concat, defer, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
@@ -103,7 +103,7 @@ export const addEpic: Epic = (actions, { getState }, services) =>
           dates,
           userID,
           isSame: ({ type }) => type === CalendarItemType.BodyStat,
-          add: (day) => services.bodyStatsService.add$(userID, day),
+          add: (day, look) => services.bodyStatsService.add$(userID, day, look),
           open: (id, day) => openBodyStats(id, day),
         },
         getState,
@@ -124,7 +124,10 @@ export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, {
           bodyStatsService.getByDate$(userID, date).pipe(
             mergeMap((entry): Observable<Action> => {
               if (entry) return of(openForm(entry.id));
-              return bodyStatsService.add$(userID, date).pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
+              const look = { find$: () => bodyStatsService.getByDate$(userID, date).pipe(map((added) => added?.id)) };
+              return bodyStatsService
+                .add$(userID, date, look)
+                .pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
             }),
             catchError(handleServerError(strings.dialogs.errorAdd)),
             whileInView(actions),
@@ -149,7 +152,7 @@ export const save: Epic = (actions, { getState }, services) => {
       };
       return of(entry).pipe(
         checkConnectionBefore(() =>
-          from(bodyStatsService.set(userID, { ...entry, status: 'tracked' })).pipe(
+          bodyStatsService.set$(userID, { ...entry, status: 'tracked' }).pipe(
             mergeMap(({ goal }) =>
               concat(
                 celebrate(userID, getState(), services, goal),
@@ -173,9 +176,9 @@ export const move: Epic = (actions, { getState }, services) =>
       const { bodyStatsService, User } = services;
       const { id, type, newDate, replace } = item;
       const userID = User.getClientContext(getState());
-      const request = () => bodyStatsService.set(userID, { id: Number(id), date: newDate });
+      const request = () => bodyStatsService.set$(userID, { id: Number(id), date: newDate });
       const replaced = replace
-        ? { id: replace, type, remove: () => bodyStatsService.delete(userID, newDate, replace) }
+        ? { id: replace, type, remove: () => bodyStatsService.delete$(userID, newDate, replace) }
         : undefined;
       const follow = (answer?: { goal?: WeightGoal }) => {
         const opened = getState().bodyStats.data[id];
@@ -196,7 +199,7 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
     mergeMap(({ payload: { id, date } }) => {
       const { bodyStatsService, User } = services;
       const userID = User.getClientContext(getState());
-      const request = () => bodyStatsService.delete(userID, date, Number(id));
+      const request = () => bodyStatsService.delete$(userID, date, Number(id));
       return deleteOnServer({ id, type: CalendarItemType.BodyStat }, request, ({ goal }) => {
         const back = closeScreenOf(id, [BodyStats, BodyStatsInfo], services);
         return [

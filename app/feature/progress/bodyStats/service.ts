@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
+import type { Look } from '@/core/server/additions';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { type BodyStatEntry, type BodyStatsToSave, CaliperSite } from '@/feature/progress/bodyStats/types';
@@ -26,17 +27,15 @@ export class BodyStatsService {
   constructor(readonly service: RequestService) {}
 
   /** Plans an entry, and gives its id. */
-  add$(userid: number, date: string) {
+  add$(userid: number, date: string, look: Look<number>) {
     const body = { userid, date, status: 'scheduled' };
-    return this.service
-      .fetch$<{ bodyStatsID: number }>({ url: paths.add, body })
-      .pipe(map(({ data }) => data.bodyStatsID));
+    return this.service.add$({ url: paths.add, body }, look, ({ bodyStatsID }: { bodyStatsID: number }) => bodyStatsID);
   }
 
   /** The entry of a day, if there is one. */
   getByDate$(userid: number, date: string) {
     return this.service
-      .fetch$<Sent>({
+      .read$<Sent>({
         url: paths.get,
         body: { userid, date, ...this.service.units() },
         validateStatus: (status) => (status >= 200 && status < 300) || status === NOT_FOUND_CODE,
@@ -50,20 +49,25 @@ export class BodyStatsService {
 
   getByID$(userid: number, id: number) {
     return this.service
-      .fetch$<Sent>({ url: paths.get, body: { userid, id, ...this.service.units() } })
+      .read$<Sent>({ url: paths.get, body: { userid, id, ...this.service.units() } })
       .pipe(map(toEntry));
   }
 
   /** Changes the fields that are given. */
-  async set(userid: number, changes: Changes) {
+  set$(userid: number, changes: Changes) {
     const body = { userid, ...changes, ...this.service.units() };
-    return (await this.service.fetch<Changed>({ url: paths.set, body })).data;
+    return this.service.set$<Changed>({ url: paths.set, body, record: recordOf(userid) }).pipe(map(({ data }) => data));
   }
 
-  async delete(userid: number, date: string, id: number) {
-    return (await this.service.fetch<Changed>({ url: paths.delete, body: { userid, date, id } })).data;
+  delete$(userid: number, date: string, id: number) {
+    return this.service
+      .remove$<Changed>({ url: paths.delete, body: { userid, date, id }, record: recordOf(userid) })
+      .pipe(map(({ data }) => data));
   }
 }
+
+/** A day has one entry: what is moved or deleted makes room for others. */
+const recordOf = (userID: number) => `body stats ${userID}`;
 
 declare module '@/core/store/state' {
   interface Services {

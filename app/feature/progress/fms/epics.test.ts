@@ -91,7 +91,7 @@ test.each([
   expect(app.state().error).toEqual({});
 });
 
-test.each([{ data: { code: 7 } }, { status: 500, data: {} }])(
+test.each([{ data: { code: 7 } }, { status: 406, data: {} }])(
   'the form stays open when a save ends with %j',
   async (set) => {
     const answers: Answers = { set };

@@ -82,7 +82,7 @@ export const add: Epic = (actions, { getState }, services) =>
           dates,
           userID,
           isSame: ({ type }) => type === CalendarItemType.Fms,
-          add: (date) => services.fmsService.add$(userID, date),
+          add: (date, look) => services.fmsService.add$(userID, date, look),
           open: (id, date) => openFMS(id, date, { openAsEditMode: true }),
         },
         getState,
@@ -102,7 +102,7 @@ export const save: Epic = (actions, { getState }, services) =>
           () =>
             (seen ? from(fmsService.get(record.userID, record.id)) : of(record)).pipe(
               map((fresh) => (seen ? layOver(seen, record, fresh, { exercises: 'type' }) : fresh)),
-              mergeMap((latest) => fmsService.set({ ...latest, status: 'tracked', unitBodystats })),
+              mergeMap((latest) => fmsService.set$({ ...latest, status: 'tracked', unitBodystats })),
               mergeMap(() =>
                 concat(
                   read(record.userID, record.id, services),
@@ -126,7 +126,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const userID = User.id(getState());
       const profile = { id: userID, settings: { fmsType: type } };
       const { unitBodystats } = Units.units(getState());
-      const changeRecord = () => from(fmsService.set({ id, type })).pipe(mergeMap(() => read(userID, id, services)));
+      const changeRecord = () => fmsService.set$({ id, type }).pipe(mergeMap(() => read(userID, id, services)));
       return concat(
         of(userProfileUpdate(userID, profile)),
         from(userService.setProfile(profile, unitBodystats)).pipe(
@@ -144,8 +144,8 @@ export const move: Epic = (actions, { getState }, services) =>
       const { fmsService, User } = services;
       const { id, type, newDate, replace } = item;
       const userID = User.id(getState());
-      const request = () => fmsService.set({ id: Number(id), date: newDate });
-      const replaced = replace ? { id: replace, type, remove: () => fmsService.delete(replace) } : undefined;
+      const request = () => fmsService.set$({ id: Number(id), date: newDate });
+      const replaced = replace ? { id: replace, type, remove: () => fmsService.delete$(replace) } : undefined;
       const follow = () => [...(replace ? [fmsRemoved(replace)] : []), updateFms(id)];
       const message = strings.fms.errorUnableToSave;
       return moveOnServer(item, request, { userID, message, replaced, follow }, services).pipe(showProgress);
@@ -158,7 +158,7 @@ export const deleteFms: Epic = (actions, _store, services) =>
     mergeMap(({ payload: { id } }) =>
       deleteOnServer(
         { id, type: CalendarItemType.Fms },
-        () => services.fmsService.delete(Number(id)),
+        () => services.fmsService.delete$(Number(id)),
         () => closeScreenOf(id, [FMS], services),
       ).pipe(
         // After a failure, too: whether it is still there is for the server to say.

@@ -1,10 +1,9 @@
-import { map } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
+import type { Look } from '@/core/server/additions';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsRecord } from '@/feature/progress/fms/types';
-
-const SUCCESS = 0;
 
 /** A successful request can bring a refusal, or nothing. */
 const toRecord = (response: Result<Partial<FmsRecord>>): FmsRecord => {
@@ -27,28 +26,26 @@ export class FmsService {
   constructor(readonly service: RequestService) {}
 
   async get(userid: number, id: number) {
-    return toRecord(await this.service.fetch({ url: paths.get, body: { userid, id, ...this.service.units() } }));
+    const body = { userid, id, ...this.service.units() };
+    return toRecord(await firstValueFrom(this.service.read$({ url: paths.get, body })));
   }
 
   /** Plans a movement screen, and gives its id. */
-  add$(userid: number, date: string) {
-    return this.service
-      .fetch$<{ id: number }>({ url: paths.add, body: { userid, date } })
-      .pipe(map(({ data }) => data.id));
+  add$(userid: number, date: string, look: Look<number>) {
+    return this.service.add$({ url: paths.add, body: { userid, date } }, look, ({ id }: { id: number }) => id);
   }
 
   /** Changes the fields that are given. */
-  async set(changes: Changes) {
-    const response = await this.service.fetch<{ code?: number }>({ url: paths.set, body: changes });
-    if (response.data.code !== SUCCESS) {
-      throw Object.assign(new Error('The movement screen has not been saved'), { response });
-    }
+  set$(changes: Changes) {
+    return this.service.set$({ url: paths.set, body: changes, record: recordOf(changes.id) });
   }
 
-  delete(id: number) {
-    return this.service.fetch({ url: paths.delete, body: { id } });
+  delete$(id: number) {
+    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id) });
   }
 }
+
+const recordOf = (id: number) => `movement screen ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

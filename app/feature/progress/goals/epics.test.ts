@@ -131,7 +131,7 @@ test.each([
 });
 
 test('a goal that can’t be saved stays in its editor as it was typed', async () => {
-  const app = start({ set: () => ({ status: 500 }) }, ['Main', 'CustomGoal']);
+  const app = start({ set: () => ({ status: 406 }) }, ['Main', 'CustomGoal']);
   await app.send(goals.updateGoalCustom({ id: 5, text: 'Run' }));
   expect(await app.send(goals.saveCustomGoal(5, 'Run', CLARA))).toEqual([
     goals.goalsCustomProgress.type,

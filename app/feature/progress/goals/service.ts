@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
@@ -16,7 +17,7 @@ export class GoalService {
   get$(userID: number, achieved = false, start = 0, count = 20) {
     const { unitWeight } = this.service.units();
     return this.service
-      .fetch$<{ goals?: GoalRecord[]; total?: number }>({
+      .read$<{ goals?: GoalRecord[]; total?: number }>({
         url: paths.getList,
         body: { userID, unitWeight, achieved, start, count },
       })
@@ -24,25 +25,27 @@ export class GoalService {
   }
 
   getNutrition$(userID: number) {
-    return this.service.fetch$<Partial<GoalRecord>>({ url: paths.getNutrition, body: { userID } });
+    return this.service.read$<Partial<GoalRecord>>({ url: paths.getNutrition, body: { userID } });
   }
 
   delete$(id: number) {
-    return this.service.fetch$({ url: paths.delete, body: { id } });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id) });
   }
 
-  add$(userID: number, type: GoalType, fields: object) {
-    return this.service.fetch$({ url: paths.add, body: { userID, type, ...fields } });
+  add$(userID: number, type: GoalType, fields: object, look: Look<unknown, number[]>) {
+    return this.service.add$({ url: paths.add, body: { userID, type, ...fields } }, look);
   }
 
   set$(id: number, fields: object) {
-    return this.service.fetch$({ url: paths.set, body: { id, ...fields } });
+    return this.service.set$({ url: paths.set, body: { id, ...fields }, record: recordOf(id) });
   }
 
   setProgress$(id: number, progress: number) {
-    return this.service.fetch$({ url: paths.setProgress, body: { id, progress } });
+    return this.service.set$({ url: paths.setProgress, body: { id, progress }, record: recordOf(id) });
   }
 }
+
+const recordOf = (id: number) => `goal ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -15,7 +15,7 @@ export class GraphsService {
 
   /** A measure's values, the oldest first, in the unit asked for or else in the one that the answer names. */
   getBodystats$(body: Span & { type: BodyStatsGraphType | 'bloodPressureDiastolic'; unit?: string }) {
-    return this.service.fetch$<{ points?: Point[]; unit?: string }>({ url: paths.getBodystats, body }).pipe(
+    return this.service.read$<{ points?: Point[]; unit?: string }>({ url: paths.getBodystats, body }).pipe(
       map(({ data }) => ({
         points: readList(data.points, 'id', 'date').flatMap(
           ({ id = 0, date = '', score, value = score }): GraphEntry[] =>
@@ -29,7 +29,7 @@ export class GraphsService {
   /** The movement screens of a kind that have been done. */
   getFMS$(body: Span & { type: FmsType; view: 'date'; unitBodystats: string }) {
     return this.service
-      .fetch$<{ fms?: ScoredScreen[] }>({ url: paths.getFMS, body })
+      .read$<{ fms?: ScoredScreen[] }>({ url: paths.getFMS, body })
       .pipe(map(({ data }) => readList(data.fms, 'id', 'date')));
   }
 }

@@ -1,4 +1,6 @@
 import { map } from 'rxjs';
+import { NOT_FOUND_CODE } from '@/core/requests/helpers';
+import type { Look } from '@/core/server/additions';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { habitPaths as paths } from '@/feature/progress/habits/paths';
@@ -54,30 +56,30 @@ type CustomTypeQuery = {
 export class HabitsService {
   constructor(readonly service: RequestService) {}
 
-  add$({ id, ...habit }: HabitRequest) {
-    return this.service.fetch$({ url: paths.add, body: habit });
+  add$({ id, ...habit }: HabitRequest, look: Look<unknown>) {
+    return this.service.add$({ url: paths.add, body: habit }, look);
   }
 
   get$(id: number) {
     return this.service
-      .fetch$<Sent<Habit>>({ url: paths.get, body: { id } })
+      .read$<Sent<Habit>>({ url: paths.get, body: { id } })
       .pipe(map((response) => toHabit(checked(response))));
   }
 
   /** What a habit is about and whose it is stays as it was. */
   set$({ id, startDate, durationType, duration, repeatDetail, habitsDetail }: HabitRequest) {
     const body = { id, startDate, durationType, duration, repeatDetail, habitsDetail };
-    return this.service.fetch$({ url: paths.set, body });
+    return this.service.set$({ url: paths.set, body, record: `habit ${id}` });
   }
 
   delete$(id: number) {
-    return this.service.fetch$({ url: paths.delete, body: { id } });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: `habit ${id}` });
   }
 
   /** All habits of a time frame, unless a count is given. */
   getList$(userID: number, status: PlanStatus = PLAN_STATUS.CURRENT, start = 0, count: number | null = null) {
     return this.service
-      .fetch$<{ habits?: Sent<Habit>[]; total?: number }>({
+      .read$<{ habits?: Sent<Habit>[]; total?: number }>({
         url: paths.getList,
         body: { userID, status, start, count },
       })
@@ -91,7 +93,7 @@ export class HabitsService {
 
   getCustomTypeList$({ includeDescription = false, ...query }: CustomTypeQuery) {
     return this.service
-      .fetch$<{ customTypes?: HabitCustomType[] }>({
+      .read$<{ customTypes?: HabitCustomType[] }>({
         url: paths.getCustomTypeList,
         body: { ...query, includeDescription },
       })
@@ -100,15 +102,23 @@ export class HabitsService {
 
   getDailyItem$(userID: number, dailyItemID: number) {
     return this.service
-      .fetch$<Sent<HabitDailyItem>>({ url: paths.getDailyItem, body: { userID, dailyItemID } })
+      .read$<Sent<HabitDailyItem>>({ url: paths.getDailyItem, body: { userID, dailyItemID } })
       .pipe(map((response) => toDailyItem(checked(response))));
   }
 
+  /** The day's item may have got another id by it, which only a lost answer knew. */
   setDailyItem$(item: { userID: number; dailyItemID: number; status: HabitStatus }) {
-    return this.service.fetch$<Sent<HabitStreakResult>>({ url: paths.setDailyItem, body: item }).pipe(
+    const { dailyItemID } = item;
+    const change = {
+      url: paths.setDailyItem,
+      body: item,
+      record: dayRecordOf(dailyItemID),
+      doneCodes: [NOT_FOUND_CODE],
+    };
+    return this.service.set$<Sent<HabitStreakResult>>(change).pipe(
       map(
-        ({ data }): HabitStreakResult => ({
-          id: item.dailyItemID,
+        ({ data, status }): HabitStreakResult => ({
+          id: status === NOT_FOUND_CODE ? undefined : dailyItemID,
           currentStreak: 0,
           longestStreak: 0,
           streakBroken: false,
@@ -123,14 +133,17 @@ export class HabitsService {
   getDailyItemList$({ name, ...days }: HabitDays) {
     const body = { ...days, name: days.customTypeID ? undefined : name };
     return this.service
-      .fetch$<{ habitsDailyItems?: Sent<HabitDailyItem>[] }>({ url: paths.getDailyItemList, body })
+      .read$<{ habitsDailyItems?: Sent<HabitDailyItem>[] }>({ url: paths.getDailyItemList, body })
       .pipe(map(({ data }) => readList(data.habitsDailyItems, toDailyItem, 'id', 'date')));
   }
 
   deleteDailyItem$(dailyItemID: number, userID: number) {
-    return this.service.fetch$({ url: paths.deleteDailyItem, body: { dailyItemID, userID } });
+    const body = { dailyItemID, userID };
+    return this.service.remove$({ url: paths.deleteDailyItem, body, record: dayRecordOf(dailyItemID) });
   }
 }
+
+const dayRecordOf = (dailyItemID: number) => `habit day ${dailyItemID}`;
 
 declare module '@/core/store/state' {
   interface Services {

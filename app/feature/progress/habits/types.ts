@@ -116,7 +116,7 @@ export type HabitCustomType = {
 /** How the client stands after a day is done. */
 export type HabitStreakResult = {
   /** The day's item from now on: one that came with a program is replaced by another. */
-  id: number;
+  id?: number;
   currentStreak: number;
   longestStreak: number;
   streakBroken: boolean;

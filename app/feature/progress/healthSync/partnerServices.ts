@@ -14,12 +14,12 @@ class PartnerService {
 
   /** With a `code` other than 0 the server is still at it. */
   sync$() {
-    return this.service.fetch$<{ code?: number } | null>({ url: this.paths.sync }).pipe(map(({ data }) => data ?? {}));
+    return this.service.read$<{ code?: number } | null>({ url: this.paths.sync }).pipe(map(({ data }) => data ?? {}));
   }
   /** The time is in UTC. */
   getStatus$() {
     return this.service
-      .fetch$<{ connected?: boolean | null; lastSyncedAt?: string | null }>({ url: this.paths.getStatus })
+      .read$<{ connected?: boolean | null; lastSyncedAt?: string | null }>({ url: this.paths.getStatus })
       .pipe(
         map(
           ({ data }): PartnerStatus => ({
@@ -50,7 +50,7 @@ export class GarminService extends PartnerService {
 
   private ask$(mode: 'connect' | 'disconnect', appID: number, userID: number) {
     const url = `https://api.${appConstants.InternalDomainUrl}/v01/${partnerPaths.garmin.page}?mode=${mode}&userID=${userID}&appID=${appID}`;
-    return this.service.fetch$<string>({ url, method: 'GET' }).pipe(
+    return this.service.read$<string>({ url, method: 'GET' }).pipe(
       onlyAccepted,
       map(({ data }) => data),
     );
@@ -64,10 +64,10 @@ export class MfpService {
   constructor(readonly service: RequestService) {}
 
   sync$() {
-    return this.service.fetch$({ url: partnerPaths.mfp.sync }).pipe(onlyAccepted);
+    return this.service.set$({ url: partnerPaths.mfp.sync, record: 'diary partner' });
   }
   getStatus$() {
-    return this.service.fetch$<Partial<MfpStatus>>({ url: partnerPaths.mfp.getStatus }).pipe(
+    return this.service.read$<Partial<MfpStatus>>({ url: partnerPaths.mfp.getStatus }).pipe(
       onlyAccepted,
       map(
         ({ data: { connected, diaryShare, lastSyncedAt } }): MfpStatus => ({
@@ -79,11 +79,11 @@ export class MfpService {
     );
   }
   enableDiaryShare$(body: { diaryShare: boolean }) {
-    return this.service.fetch$({ url: partnerPaths.mfp.enableDiaryShare, body }).pipe(onlyAccepted);
+    return this.service.set$({ url: partnerPaths.mfp.enableDiaryShare, body, record: 'diary partner' });
   }
   /** Is the partner's own service up? */
   getHealthStatus$() {
-    return this.service.fetch$<{ isHealthy?: boolean }>({ url: partnerPaths.mfp.getHealthStatus }).pipe(
+    return this.service.read$<{ isHealthy?: boolean }>({ url: partnerPaths.mfp.getHealthStatus }).pipe(
       onlyAccepted,
       map(({ data }) => data.isHealthy !== false),
     );

@@ -1,5 +1,4 @@
 import { map } from 'rxjs';
-import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { healthDataPaths as paths } from '@/feature/progress/healthSync/paths';
@@ -19,20 +18,21 @@ export class HealthDataService {
 
   /** Takes the place of what this source has told of the kind and day before. */
   add$({ userID, type, date, source, data }: GeneralEntry) {
-    return this.service.fetch$({ url: paths.add, body: { userID, type, date, source, data } }).pipe(onlyAccepted);
+    const body = { userID, type, date, source, data };
+    return this.service.set$({ url: paths.add, body, record: `${type} ${userID} ${date}` });
   }
 
   /** Takes the place of the sleep that it overlaps. */
   addSleep$({ userID, source, data }: SleepEntry) {
-    return this.service.fetch$({ url: paths.addSleep, body: { userID, source, data } }).pipe(onlyAccepted);
+    return this.service.set$({ url: paths.addSleep, body: { userID, source, data }, record: `sleep ${userID}` });
   }
 
   addBodyStatus$(body: BodyStatusEntry) {
-    return this.service.fetch$({ url: paths.addBodyStatus, body }).pipe(onlyAccepted);
+    return this.service.set$({ url: paths.addBodyStatus, body, record: `body stats ${body.userID}` });
   }
 
   getList$(body: { userID: number; type: HealthDataType; startDate: string; endDate: string }) {
-    return this.service.fetch$<{ healthData?: Partial<HealthEntry>[] }>({ url: paths.getList, body }).pipe(
+    return this.service.read$<{ healthData?: Partial<HealthEntry>[] }>({ url: paths.getList, body }).pipe(
       map(({ data: { healthData = [] } }) => ({
         healthData: readList(healthData, 'id', 'date', 'data') as HealthEntry[],
       })),
@@ -42,7 +42,7 @@ export class HealthDataService {
   /** Times are in UTC. */
   getListSleep$(body: { userID: number; startTime: string; endTime: string }) {
     return this.service
-      .fetch$<{ sleep?: SleepPeriod[] }>({ url: paths.getListSleep, body })
+      .read$<{ sleep?: SleepPeriod[] }>({ url: paths.getListSleep, body })
       .pipe(map(({ data: { sleep = [] } }) => ({ sleep: readList(sleep, 'type', 'startTime', 'endTime') })));
   }
 }

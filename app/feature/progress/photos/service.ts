@@ -18,7 +18,7 @@ export class PhotoService {
 
   private getDays$(url: string, body: object): Observable<PhotoDay[]> {
     return this.service
-      .fetch$<DaysAnswer>({ url: `/${url}`, body })
+      .read$<DaysAnswer>({ url: `/${url}`, body })
       .pipe(map(({ data }: Result<DaysAnswer>) => readDays(data.photos)));
   }
 
@@ -42,12 +42,12 @@ export class PhotoService {
   }
 
   delete$(userid: number, photoid: number[]) {
-    return this.service.fetch$({ url: `/${paths.delete}`, body: { userid, photoid } });
+    return this.service.remove$({ url: `/${paths.delete}`, body: { userid, photoid }, record: recordOf(photoid[0]) });
   }
 
   /** Moves all photos of the day whose first one this is. */
   move$(firstPhotoID: number, date: string) {
-    return this.service.fetch$({ url: `/${paths.move}`, body: { firstPhotoID, date } });
+    return this.service.set$({ url: `/${paths.move}`, body: { firstPhotoID, date }, record: recordOf(firstPhotoID) });
   }
 
   /** Sends a photo, which takes the place of one of the same day and pose: its progress, then the answer. */
@@ -68,6 +68,9 @@ export class PhotoService {
     );
   }
 }
+
+/** A day's photos go by the first of them. */
+const recordOf = (firstID: number) => `photos ${firstID}`;
 
 declare module '@/core/store/state' {
   interface Services {

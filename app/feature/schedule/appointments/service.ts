@@ -105,9 +105,8 @@ export class AppointmentsService {
   }
 
   updateAppointment$(appointment: Change) {
-    return this.service
-      .fetch$<ChangeAnswer>({ url: paths.update, body: { ...appointment, ...toUtc(appointment) } })
-      .pipe(onlyAccepted);
+    const body = { ...appointment, ...toUtc(appointment) };
+    return this.service.set$<ChangeAnswer>({ url: paths.update, body, record: recordOf(appointment.id) });
   }
 
   removeAppointment$(id: number, deleteAction?: DeleteAction, restoreSessionCredits?: boolean) {
@@ -190,6 +189,8 @@ export class AppointmentsService {
     return this.service.fetch$({ url: clubAppointmentPaths.selfCancel, body }).pipe(onlyAccepted);
   }
 }
+
+const recordOf = (id: number) => `appointment ${id}`;
 
 type TypesAnswer = { appointmentTypes: { appointmentType: AppointmentType; isCalendarApplied: boolean }[] };
 

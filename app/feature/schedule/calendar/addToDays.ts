@@ -2,6 +2,7 @@ import { catchError, concat, concatMap, defer, EMPTY, from, map, mergeMap, type 
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import type { Look } from '@/core/server/additions';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -14,8 +15,8 @@ type Addition = {
   userID: number;
   /** A day that has such an item already gets no second one. */
   isSame: (item: CalendarItem) => boolean;
-  /** Plans the item on the server, and gives its id. */
-  add: (date: string) => Observable<number>;
+  /** Plans the item on the server, and gives its id. `look` finds it on its day. */
+  add: (date: string, look: Look<number>) => Observable<number>;
   /** The kind is that of an item which was there before. */
   open: (id: string, date: string, type?: string) => Action;
   /** What the user reads without a connection. */
@@ -36,6 +37,10 @@ export const addToDays = (
   const last = dates.at(-1);
   if (!first || !last) return EMPTY;
 
+  const plan = (date: string) =>
+    add(date, {
+      find$: () => calendarService.getDay$(userID, date).pipe(map((day) => day?.items.find(isSame)?.id)),
+    });
   const inView = User.id(getState());
   /** A trainer may have gone on to the next client, for whom the results would be taken then. */
   const openIfInView = (id: number | string, type?: string) =>
@@ -43,11 +48,11 @@ export const addToDays = (
   const addOne = (items: CalendarItem[]) => {
     const existing = items.find(isSame);
     if (existing) return from(openIfInView(existing.id, existing.type));
-    return add(first).pipe(mergeMap((id) => [...openIfInView(id), refreshCalendar()]));
+    return plan(first).pipe(mergeMap((id) => [...openIfInView(id), refreshCalendar()]));
   };
   const addAll = (taken: Set<string>) =>
     from(dates.filter((date) => !taken.has(date))).pipe(
-      concatMap(add),
+      concatMap(plan),
       toArray(),
       map((added) => {
         if (!added.length) return showInfo('', strings.calendar.alreadyThere(dates.length));

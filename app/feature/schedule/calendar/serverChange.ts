@@ -14,7 +14,6 @@ import {
 } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { handleServerError, isConnected } from '@/core/requests/helpers';
-import { orDone } from '@/core/requests/orDone';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -66,10 +65,7 @@ type Move<Answer> = {
   message?: string;
   /** The item that has to give way on the new day, and the request that deletes it. */
   replaced?: ItemKey & { remove: Request<unknown> };
-  /** Looks whether it has moved, for an answer that got lost. Left out, the calendar's new day tells. */
-  isMoved$?: () => Observable<boolean>;
-  /** Nothing is known of an answer that got lost. */
-  follow?: Follow<Answer | undefined>;
+  follow?: Follow<Answer>;
 };
 
 /**
@@ -79,7 +75,7 @@ type Move<Answer> = {
 export const moveOnServer = <Answer>(
   item: MoveItem,
   request: Request<Answer>,
-  { userID, message = strings.dialogs.errorMove, replaced, isMoved$, follow = () => [] }: Move<Answer>,
+  { userID, message = strings.dialogs.errorMove, replaced, follow = () => [] }: Move<Answer>,
   { calendarService, InfoBlock }: Pick<Services, 'calendarService' | 'InfoBlock'>,
 ) => {
   const isOnNewDay$ = ({ id, type }: ItemKey) =>
@@ -88,17 +84,12 @@ export const moveOnServer = <Answer>(
     ? isOnNewDay$(replaced).pipe(
         // Somebody may have moved it elsewhere while the user was asked.
         mergeMap((isInTheWay) => (isInTheWay ? replaced.remove() : EMPTY)),
-        orDone(() => isOnNewDay$(replaced).pipe(map((isLeft) => !isLeft))),
         ignoreElements(),
         catchError(handleServerError(strings.dialogs.errorDelete)),
       )
     : EMPTY;
   return send(
-    () =>
-      defer(request).pipe(
-        orDone(isMoved$ ?? (() => isOnNewDay$(item))),
-        tap(() => item.showInfoBlock && InfoBlock.showMovedBlock()),
-      ),
+    () => defer(request).pipe(tap(() => item.showInfoBlock && InfoBlock.showMovedBlock())),
     message,
     takeBackMove(item),
     (answer) =>

@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { reminderPaths as paths } from '@/feature/schedule/reminders/paths';
@@ -9,25 +10,28 @@ type PlannedPhotos = { id: number; date: string };
 export class ReminderService {
   constructor(readonly service: RequestService) {}
 
-  add$(userid: number, date: string, type: 'reminderPhoto') {
-    return this.service.fetch$<{ id: number }>({ url: `/${paths.add}`, body: { userid, date, type } });
+  add$(userid: number, date: string, type: 'reminderPhoto', look: Look<number>) {
+    const body = { userid, date, type };
+    return this.service.add$({ url: `/${paths.add}`, body }, look, ({ id }: { id: number }) => id);
   }
 
   delete$(userid: number, id: number) {
-    return this.service.fetch$({ url: `/${paths.delete}`, body: { userid, id } });
+    return this.service.remove$({ url: `/${paths.delete}`, body: { userid, id }, record: recordOf(id) });
   }
 
   /** Moves it to another day. */
   set$(userid: number, id: number, date: string) {
-    return this.service.fetch$({ url: `/${paths.set}`, body: { userid, id, date } });
+    return this.service.set$({ url: `/${paths.set}`, body: { userid, id, date }, record: recordOf(id) });
   }
 
   getByDate$(userid: number, date: string) {
     return this.service
-      .fetch$<{ reminders?: PlannedPhotos[] }>({ url: `/${paths.getByDate}`, body: { userid, date } })
+      .read$<{ reminders?: PlannedPhotos[] }>({ url: `/${paths.getByDate}`, body: { userid, date } })
       .pipe(map(({ data }) => readList(data.reminders, 'id', 'date')));
   }
 }
+
+const recordOf = (id: number) => `reminder ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

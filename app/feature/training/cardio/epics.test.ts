@@ -90,7 +90,7 @@ beforeEach(() => {
 });
 
 test.each<Answer>([
-  { status: 500, data: { code: 999 } },
+  { status: 406, data: { code: 999 } },
   { data: { code: 999 } },
   { data: { code: 404 } },
   { data: { code: 403 } },

@@ -27,27 +27,26 @@ export class CardioService {
 
   get$(userID: number, id: number) {
     const body = { userID, id, ...this.service.units() };
-    return this.service.fetch$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
+    return this.service.read$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
   }
 
   /** Changes the fields that are given. */
   set$(userID: number, change: CardioChange & { comments?: { comment: string }[] }) {
     const body = { userID, ...change, ...this.service.units() };
-    return this.service.fetch$<Partial<CardioSaveResult>>({ url: `/${paths.set}`, body }).pipe(
-      onlyAccepted,
-      map(({ data }): CardioSaveResult => ({ ...data, id: data.id ?? change.id })),
-    );
+    const record = recordOf(change.id);
+    return this.service
+      .set$<Partial<CardioSaveResult>>({ url: `/${paths.set}`, body, record })
+      .pipe(map(({ data }): CardioSaveResult => ({ ...data, id: data.id ?? change.id })));
   }
 
   /** Brings a workout of the phone's health store. One that the server knows is replaced. */
   sync$(body: ActivityEntry) {
-    return this.service.fetch$({ url: paths.sync, body }).pipe(onlyAccepted);
+    return this.service.set$({ url: paths.sync, body, record: `activities ${body.userID}` });
   }
 
   /** What others have deleted meanwhile is as gone as it should be. */
   delete$(userID: number, id: number) {
-    return this.service.fetch$({ url: paths.delete, body: { userID, id } }).pipe(
-      onlyAccepted,
+    return this.service.remove$({ url: paths.delete, body: { userID, id }, record: recordOf(id) }).pipe(
       catchError((failure) => {
         if (getErrorResponseData(failure)?.code === NOT_FOUND_CODE) return of(undefined);
         throw failure;
@@ -55,6 +54,8 @@ export class CardioService {
     );
   }
 }
+
+const recordOf = (id: number) => `cardio ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

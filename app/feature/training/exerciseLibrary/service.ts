@@ -27,7 +27,7 @@ export class ExerciseService {
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(request: RequestOptions) {
-    return this.service.fetch$<Data>(request).pipe(onlyAccepted);
+    return this.service.read$<Data>(request).pipe(onlyAccepted);
   }
 
   private ownUnits(): Units {
@@ -60,11 +60,11 @@ export class ExerciseService {
 
   /** Changes the fields that are given. */
   set$(exercise: Pick<Exercise, 'id'> & Partial<Exercise>) {
-    return this.send$({ url: `/${paths.set}`, body: exercise });
+    return this.service.set$({ url: `/${paths.set}`, body: exercise, record: recordOf(exercise.id) });
   }
 
   delete$(id: number) {
-    return this.send$({ url: `/${paths.delete}`, body: { id } });
+    return this.service.remove$({ url: `/${paths.delete}`, body: { id }, record: recordOf(id) });
   }
 
   getBestStats$(userID: number, exerciseID: number, units = this.ownUnits()) {
@@ -96,6 +96,8 @@ export class ExerciseService {
     return (await this.service.fetch({ url: `/${paths.getExerciseImage}`, body: { id, size, photoIndex } })).data;
   }
 }
+
+const recordOf = (id: number) => `exercise ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

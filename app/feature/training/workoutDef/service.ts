@@ -20,7 +20,7 @@ export class WorkoutDefService {
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(request: RequestOptions) {
-    return this.service.fetch$<Data>(request).pipe(onlyAccepted);
+    return this.service.read$<Data>(request).pipe(onlyAccepted);
   }
 
   /** Those of the definitions that there still are. */
@@ -36,11 +36,11 @@ export class WorkoutDefService {
 
   /** Changes the fields that are given. */
   set$(workoutDef: Pick<WorkoutDef, 'id'> & Partial<WorkoutDef>) {
-    return this.send$({ url: `/${paths.set}`, body: { workoutDef } });
+    return this.service.set$({ url: `/${paths.set}`, body: { workoutDef }, record: recordOf(workoutDef.id) });
   }
 
   delete$(workoutid: number) {
-    return this.send$({ url: `/${paths.delete}`, body: { workoutid } });
+    return this.service.remove$({ url: `/${paths.delete}`, body: { workoutid }, record: recordOf(workoutid) });
   }
 
   /** Without a name the copy takes the original's. Where that is taken, `forceType` says what becomes of the other one. */
@@ -76,6 +76,8 @@ export class WorkoutDefService {
     );
   }
 }
+
+const recordOf = (id: number) => `workout ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

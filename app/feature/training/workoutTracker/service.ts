@@ -47,7 +47,7 @@ export class DailyWorkoutService {
   }
 
   saveNote$(id: number, note: string) {
-    return this.send$(paths.saveNote, { id, note });
+    return this.service.set$({ url: `/${paths.saveNote}`, body: { id, note }, record: `workout note ${id}` });
   }
 
   private save$(body: { dailyWorkouts: SentWorkout[] }) {
@@ -70,18 +70,22 @@ export class DailyWorkoutService {
   }
 
   moveToDate$(id: number, userID: number, date: string) {
-    return this.send$(paths.set, { dailyWorkouts: [{ id, userID, date }] });
+    const body = { dailyWorkouts: [{ id, userID, date }] };
+    return this.service.set$({ url: `/${paths.set}`, body, record: recordOf(id) });
   }
 
   delete$(ids: number[], userID: number) {
-    return this.send$(paths.delete, { ids, userID });
+    return this.service.remove$({ url: `/${paths.delete}`, body: { ids, userID }, record: recordOf(ids[0]) });
   }
 
   /** The workout can get a new id by it, too. */
   setStatus$(id: number, userID: number, status: 'scheduled' | 'tracked') {
-    return this.send$<{ id: number }>(paths.setStatus, { id, userID, status });
+    const body = { id, userID, status };
+    return this.service.set$<{ id: number }>({ url: `/${paths.setStatus}`, body, record: recordOf(id) });
   }
 }
+
+const recordOf = (id: number) => `daily workout ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -4,11 +4,10 @@ import { backTo, navigateBack } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce, isRefusal } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getNutritionGoal } from '@/feature/nutrition/dailyNutrition/actions';
@@ -42,15 +41,32 @@ const leave = (isInFront: () => boolean, { NavigationService: { selectors } }: S
 
 type Saved = { id: number | null; userID: number; type: GoalType; fields: object };
 
+/** More than anybody has under way. */
+const ALL = 100;
+
 const save = (
   { id, userID, type, fields }: Saved,
   editor: { route: RouteName; progress: (inProgress: boolean) => Action },
+  { getState }: StoreHandle,
   services: Services,
   next: () => Action[] = () => [fetchGoals(userID)],
-  add$: () => Observable<unknown> = () => services.goalService.add$(userID, type, fields),
 ): Observable<Action> => {
+  const { goalService } = services;
   const isInFront = rememberScreen(services, editor.route);
-  return (id ? services.goalService.set$(id, fields) : add$()).pipe(
+  const { text }: Partial<GoalRecord> = fields;
+  const add$ = () =>
+    goalService.add$(userID, type, fields, {
+      mark: getGoalsFromState(getState(), userID).map((goal) => goal.id),
+      find$: (known) =>
+        goalService
+          .get$(userID, false, 0, ALL)
+          .pipe(
+            map(({ goals }) =>
+              goals.find((goal) => goal.type === type && goal.text === text && !known.includes(goal.id)),
+            ),
+          ),
+    });
+  return (id ? goalService.set$(id, fields) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(isInFront, services)]),
     // A new one may be there all the same. Whoever leaves the editor then sees it, and doesn't begin anew.
     answerFailure((failure): Action[] => (id || isRefusal(failure) ? [] : [fetchGoals(userID)])),
@@ -58,57 +74,45 @@ const save = (
   );
 };
 
-/** More than anybody has under way. */
-const ALL = 100;
-
-const saveCustomGoalEpic: Epic = (actions, { getState }, services) => {
-  const { goalService } = services;
-  const addOnce = createAddOnce(services);
-  return actions.pipe(
+const saveCustomGoalEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(saveCustomGoal),
-    exhaustRepeats(({ payload: { id, text, userID } }) => {
-      const known = new Set(getGoalsFromState(getState(), userID).map((goal) => goal.id));
-      const isNew = (goal: GoalRecord) => goal.type === goalTypes.custom && goal.text === text && !known.has(goal.id);
-      return save(
+    mergeMap(({ payload: { id, text, userID } }) =>
+      save(
         { id, userID, type: goalTypes.custom, fields: { text } },
         { route: CustomGoal, progress: goalsCustomProgress },
+        store,
         services,
-        undefined,
-        () =>
-          addOnce<unknown>({
-            wish: { userID, text },
-            add$: () => goalService.add$(userID, goalTypes.custom, { text }),
-            find$: () => goalService.get$(userID, false, 0, ALL).pipe(map(({ goals }) => goals.find(isNew))),
-          }),
-      );
-    }),
+      ),
+    ),
   );
-};
 
 /** A goal that is changed begins today, at the weight that is given. */
-const saveWeightGoalEpic: Epic = (actions, { getState }, services) =>
+const saveWeightGoalEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveWeightGoal),
-    exhaustRepeats(({ payload: { id, userID, weightGoal, startWeight } }) => {
-      const { unitWeight } = services.Units.units(getState());
+    mergeMap(({ payload: { id, userID, weightGoal, startWeight } }) => {
+      const { unitWeight } = services.Units.units(store.getState());
       const fields = { weightGoal, startWeight, startDate: getCurrentDate(), unitWeight };
       return save(
         { id, userID, type: goalTypes.weight, fields },
         { route: WeightGoal, progress: goalsWeightProgress },
+        store,
         services,
       );
     }),
   );
 
-const saveNutritionGoalEpic: Epic = (actions, _store, services) =>
+const saveNutritionGoalEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveNutritionGoal),
-    exhaustRepeats(({ payload: { id, userID, data } }) => {
+    mergeMap(({ payload: { id, userID, data } }) => {
       // A goal that a meal plan follows has a screen of its own.
       const isPlanned = services.NavigationService.selectors.currentScreenName() === NutritionGoalMealPlanner;
       return save(
         { id, userID, type: goalTypes.nutrition, fields: data },
         { route: isPlanned ? NutritionGoalMealPlanner : NutritionGoal, progress: goalsNutritionProgress },
+        store,
         services,
         () => [resetGoals(), getNutritionGoal(), fetchGoals(userID), getDailyNutritionData()],
       );
@@ -118,7 +122,7 @@ const saveNutritionGoalEpic: Epic = (actions, _store, services) =>
 const deleteGoalEpic: Epic = (actions, _store, { goalService }) =>
   actions.pipe(
     ofType(deleteGoal),
-    exhaustRepeats(({ payload: { id, userID, achieved } }) =>
+    mergeMap(({ payload: { id, userID, achieved } }) =>
       goalService.delete$(id).pipe(
         mergeMap((): Action[] => [fetchGoals(userID, achieved), getNutritionGoal(), getDailyNutritionData()]),
         answerFailure(() => [showInfo(strings.dialogs.errorDelete)]),
@@ -129,7 +133,7 @@ const deleteGoalEpic: Epic = (actions, _store, { goalService }) =>
 const updateProgressEpic: Epic = (actions, { getState }, { goalService, NavigationService, User }) =>
   actions.pipe(
     ofType(updateGoalProgress),
-    exhaustRepeats(({ payload: { id, userID, progressPercent } }) => {
+    mergeMap(({ payload: { id, userID, progressPercent } }) => {
       const isReached = progressPercent === 100;
       const showsAll = NavigationService.selectors.currentScreenName() === AllGoals;
       const viewed = User.id(getState());

@@ -4,7 +4,6 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -53,7 +52,7 @@ const getDailyItemHabitByIDEpic: Epic = (actions, _store, { habitsService }) =>
 const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteDailyHabitItem),
-    exhaustRepeats(({ payload }) => {
+    mergeMap(({ payload }) => {
       const { habitsService, QlUsage, User } = services;
       const id = Number(payload.dailyItemID);
       const request = () => habitsService.deleteDailyItem$(id, User.getClientContext(getState()));
@@ -67,7 +66,7 @@ const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
 /** The day's item can have another id from now on, and an open preview goes on with that one. */
 const goOnWith = (
   item: HabitDailyItem,
-  { id }: HabitStreakResult,
+  id: number,
   status: HabitStatus,
   { NavigationService: { selectors } }: Services,
 ) => {
@@ -90,7 +89,11 @@ const setStatus = (
   return habitsService.setDailyItem$({ userID: User.getClientContext(getState()), dailyItemID, status }).pipe(
     mergeMap((answer) => {
       const item = getHabitDailyItem(getState(), dailyItemID);
-      return [...follow(answer, item), ...(item ? goOnWith(item, answer, status, services) : []), refreshCalendar()];
+      const { id } = answer;
+      const next = id
+        ? item && goOnWith(item, id, status, services)
+        : closeScreenOf(dailyItemID, [RouteNames.PreviewHabit], services);
+      return [...follow(answer, item), ...(next ?? []), refreshCalendar()];
     }),
     // The calendar may show the day as done already.
     catchError((failure) => concat(handleErrorSaveHabit(failure), of(refreshCalendar()))),
@@ -101,12 +104,12 @@ const setStatus = (
 const completeHabitEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(completeHabit),
-    exhaustRepeats(({ payload }) => {
+    mergeMap(({ payload }) => {
       const { QlUsage, User } = services;
       const userID = User.id(store.getState());
       return setStatus(Number(payload.dailyItemID), STATUS.TRACKED, store, services, (answer, item) => [
         // Over another client's screens it would be taken for theirs.
-        ...(User.id(store.getState()) === userID ? [showSummaryHabit(answer)] : []),
+        ...(answer.id && User.id(store.getState()) === userID ? [showSummaryHabit(answer)] : []),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_COMPLETE, {
           type: item?.type,
           customText: item?.type === HABIT_TYPES.customHabit ? item.name : '',
@@ -120,7 +123,7 @@ const completeHabitEpic: Epic = (actions, store, services) =>
 const reverToScheduledHabitEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(reverToScheduledHabit),
-    exhaustRepeats(({ payload }) => setStatus(Number(payload.dailyItemID), STATUS.SCHEDULED, store, services)),
+    mergeMap(({ payload }) => setStatus(Number(payload.dailyItemID), STATUS.SCHEDULED, store, services)),
   );
 
 export const dayEpics = combineEpics(

@@ -1,12 +1,10 @@
 import isEqual from 'fast-deep-equal';
-import { catchError, defer, map, merge, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, map, merge, mergeMap, type Observable, of } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { getErrorResponseData, handleServerError, startWithEndWith, traceFailure } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -67,22 +65,16 @@ const findAdded$ = (
     );
 
 /** Changes the habit if it has an id, or adds it, and closes the editor with all that led to it. */
-const createSave = (services: Services) => {
-  const { habitsService, QlUsage } = services;
-  const addOnce = createAddOnce();
-  return (
-    habit: HabitRequest,
-    { route, progress }: Editor,
-    customName?: { customText?: string },
-  ): Observable<Action> => {
+const createSave =
+  (services: Services) =>
+  (habit: HabitRequest, { route, progress }: Editor, customName?: { customText?: string }): Observable<Action> => {
+    const { habitsService, QlUsage } = services;
     // The user may have left the editor before the answer came.
     const isOpen = rememberScreen(services, route);
-    const add$ = () => habitsService.add$(habit);
-    return defer(() =>
-      habit.id
-        ? habitsService.set$(habit)
-        : addOnce<unknown>({ wish: habit, add$, find$: () => findAdded$(habit, services) }),
-    ).pipe(
+    const saved$: Observable<unknown> = habit.id
+      ? habitsService.set$(habit)
+      : habitsService.add$(habit, { find$: () => findAdded$(habit, services) });
+    return saved$.pipe(
       mergeMap(() => {
         const { HABIT_ADD, HABIT_EDIT } = QlUsage.EVENT_ACTION;
         return [
@@ -96,30 +88,29 @@ const createSave = (services: Services) => {
       startWithEndWith(progress(true), progress(false)),
     );
   };
-};
 
 const saveHabitEpic: Epic = (actions, _store, services) => {
   const save = createSave(services);
   return merge(
     actions.pipe(
       ofType(saveCustomHabit),
-      exhaustRepeats(({ payload: { currentHabitId, customHabit } }) =>
+      mergeMap(({ payload: { currentHabitId, customHabit } }) =>
         save({ ...customHabit, id: currentHabitId ?? undefined }, customEditor, { customText: customHabit.name }),
       ),
     ),
     actions.pipe(
       ofType(addMasterHabit),
-      exhaustRepeats(({ payload: { customType, masterHabit } }) =>
+      mergeMap(({ payload: { customType, masterHabit } }) =>
         save(masterHabit, customEditor, { customText: customType.name }),
       ),
     ),
     actions.pipe(
       ofType(addPortionGuides, setPortionGuides),
-      exhaustRepeats(({ payload: { habit } }) => save(habit, portionEditor)),
+      mergeMap(({ payload: { habit } }) => save(habit, portionEditor)),
     ),
     actions.pipe(
       ofType(saveQuillmoorHabit),
-      exhaustRepeats(({ payload: { currentHabitId, quillmoorHabit } }) =>
+      mergeMap(({ payload: { currentHabitId, quillmoorHabit } }) =>
         save({ ...quillmoorHabit, id: currentHabitId ?? undefined }, quillmoorEditor),
       ),
     ),
@@ -129,7 +120,7 @@ const saveHabitEpic: Epic = (actions, _store, services) => {
 const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteHabit),
-    exhaustRepeats(({ payload: { habitId } }) =>
+    mergeMap(({ payload: { habitId } }) =>
       habitsService.delete$(habitId).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();

@@ -1,4 +1,4 @@
-import { concat, from, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { concat, from, mergeMap, type Observable, of, tap } from 'rxjs';
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -105,7 +105,7 @@ const schedulePhotoEpic: Epic = (actions, { getState }, services) =>
           dates,
           userID,
           isSame: ({ type }) => type === Photo || type === ReminderPhoto,
-          add: (date) => ReminderService.add$(userID, date, ReminderPhoto).pipe(map(({ data }) => data.id)),
+          add: (date, look) => ReminderService.add$(userID, date, ReminderPhoto, look),
           open: (id, date, type = ReminderPhoto) => openPhoto(id, date, type),
         },
         getState,

@@ -17,7 +17,7 @@ import {
 import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
-import { isAt$, prepareUpdate$, refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
+import { prepareUpdate$, refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
 import { getApptById, getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
@@ -132,13 +132,13 @@ const toUpdate = (appointment: Appointment, times: AppointmentTimes): Appointmen
   };
 };
 
-/** One move of an appointment is saved after the other, so that none arrives after a newer one. */
+/** One move of an appointment is saved after the other: each reads first what others have made of it. */
 export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) => {
   const save = (item: MoveItem): Observable<Action> => {
     const state = getState();
     const appointment = getApptById(state, Number(item.id));
     if (!appointment) return from([...takeBackMove(item), refreshCalendar()]);
-    const { id, userID } = appointment;
+    const { userID } = appointment;
     const times = getNewTimes(state, services, item, appointment);
     const data = toUpdate(appointment, times);
     if (isClassEventCategory(appointment)) return of(updateDryRunGroupAppointment(data, false, item));
@@ -146,9 +146,8 @@ export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, servi
       prepareUpdate$(data, services).pipe(
         mergeMap((change) => services.appointmentsService.updateAppointment$(change)),
       );
-    const isMoved$ = () => isAt$(id, times, services);
     const follow = () => [appt({ ...appointment, ...times })];
-    return moveOnServer(item, request, { userID, message: errorMove, isMoved$, follow }, services);
+    return moveOnServer(item, request, { userID, message: errorMove, follow }, services);
   };
   return actions.pipe(
     ofType(updateAppointmentFromMove),

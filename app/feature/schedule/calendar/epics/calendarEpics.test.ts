@@ -367,7 +367,7 @@ describe('deleting', () => {
 
   test.each(['the server refuses', 'there is no connection any more'])('gives an item back when %s', async (reason) => {
     const app = await loaded('fullClient', {
-      'bodystats/delete': () => ({ status: 500 }),
+      'bodystats/delete': () => ({ status: 406 }),
       'calendar/getList': () => ({ status: 500 }),
     });
     await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
@@ -511,10 +511,9 @@ describe('moving', () => {
 
   test.each<[string, Answers, number[], boolean, string | undefined]>([
     ['is refused', { 'bodystats/set': () => ({ status: 406 }) }, [8], false, 'Unable to save body stats'],
-    ['has arrived without an answer', { 'bodystats/set': () => ({ status: 504 }) }, [3, 8], true, undefined],
     [
       'is done, and the other entry stays',
-      { 'bodystats/delete': () => ({ status: 500 }) },
+      { 'bodystats/delete': () => ({ status: 406 }) },
       [3, 8],
       true,
       'Unable to delete',

@@ -1,0 +1,121 @@
+import { defer, EMPTY, firstValueFrom, from, map, mergeMap, type Observable, of, Subject } from 'rxjs';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { isRefusal } from '@/core/server/isRefusal';
+import type { RequestOptions } from '@/core/server/RequestService';
+import { sha1 } from '@/platform/files/names';
+import { storage } from '@/platform/storage/storage';
+
+/** How the server is asked whether something is there that was added without an answer. */
+export type Look<Answer, Mark = unknown> = {
+  /** Gives what the lost answer would have given, or nothing when it isn't there. */
+  find$: (mark: Mark) => Observable<Answer | undefined>;
+  /**
+   * What tells it from others that are like it, in a form that can be stored: the ids of those that were there before, or the
+   * time of the press. Later tries look with that of the first one, too.
+   */
+  mark?: Mark;
+  /** Tells this wish from others: the request's body, unless something in that differs from press to press. */
+  wish?: unknown;
+  /** For what is added on the screen that shows it: does it by now? Then the next wish is no repeat, but for one more. */
+  isShown?: (mark: Mark) => boolean;
+};
+
+const PREFIX = '@sent:';
+/** A day later nobody presses again because of a lost answer. */
+const LONGEST = 86_400_000;
+type Sent = { time: number; marks: unknown[] };
+
+const readSent = (text: string | null) => {
+  try {
+    const { time, marks }: Sent = JSON.parse(text ?? '');
+    return Date.now() - time < LONGEST ? marks : [];
+  } catch {
+    return [];
+  }
+};
+
+/** Without the note only a kill could double something. */
+const ignore = (error: unknown) => {
+  crashLogger.recordError(error);
+  return null;
+};
+
+const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { defaultValue: undefined });
+
+/**
+ * Adds everything once, although its answer may get lost, the app be killed and the user press again. Before the request
+ * leaves, the device notes that it was sent. As long as no answer has settled that, the server is asked whether the thing is
+ * there: at once, so that nobody reads of a failure that was none, and again before it is sent once more. If that can't be
+ * answered, nothing is sent.
+ *
+ * A wish belongs to the screen on which it was made: whoever has left that, and wants the same later on, wants one more. A
+ * form that comes back after a kill is still the same screen.
+ */
+export class Additions {
+  /** The screen in front. The assembly knows it. */
+  getPlace: () => string | undefined = () => undefined;
+  private underWay = new Map<string, Subject<never>>();
+
+  add$<Answer, Mark>(request: RequestOptions, look: Look<Answer, Mark>, send$: () => Observable<Answer>) {
+    return defer((): Observable<Answer> => {
+      const name = JSON.stringify([this.getPlace(), request.url, look.wish ?? request.body]);
+      const same = this.underWay.get(name);
+      // A second tap ends with the first, and has no answer of its own.
+      if (same) return same;
+      const end = new Subject<never>();
+      this.underWay.set(name, end);
+      const added = this.add(name, look, send$).finally(() => {
+        if (this.underWay.get(name) === end) this.underWay.delete(name);
+        end.complete();
+      });
+      return from(added).pipe(mergeMap((result) => (result ? of(result.answer) : EMPTY)));
+    });
+  }
+
+  /** The next user's wishes are their own, and nothing more is sent for the last one. */
+  async forget() {
+    this.underWay = new Map();
+    const sent = (await storage.keys()).filter((key) => key.startsWith(PREFIX));
+    if (sent.length) await storage.remove(...sent);
+  }
+
+  private async add<Answer, Mark>(
+    name: string,
+    { find$, mark, isShown }: Look<Answer, Mark>,
+    send$: () => Observable<Answer>,
+  ): Promise<{ answer: Answer } | undefined> {
+    const { underWay } = this;
+    const key = PREFIX + (await sha1(name));
+    const settle = () => storage.remove(key).catch(ignore);
+    const look = async (marks: Mark[]) => {
+      for (const one of marks) {
+        const answer = await firstOf(find$(one));
+        if (answer === undefined) continue;
+        await settle();
+        return { answer };
+      }
+    };
+
+    const known = readSent(await storage.get(key).catch(ignore)) as Mark[];
+    const earlier = known.some((one) => isShown?.(one)) ? [] : known;
+    const there = await look(earlier);
+    if (there) return there;
+    const marks = [...earlier, mark as Mark];
+    await storage.set(key, JSON.stringify({ time: Date.now(), marks } satisfies Sent)).catch(ignore);
+    // They have signed out while it was looked for.
+    if (underWay !== this.underWay) return;
+    try {
+      const result = await firstOf(send$().pipe(map((answer) => ({ answer }))));
+      await settle();
+      return result;
+    } catch (failure) {
+      if (isRefusal(failure)) {
+        await settle();
+        throw failure;
+      }
+      const arrived = await look(marks).catch(ignore);
+      if (!arrived) throw failure;
+      return arrived;
+    }
+  }
+}
