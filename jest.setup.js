@@ -44,6 +44,11 @@ jest.mock('expo-audio', () => ({
   setAudioModeAsync: jest.fn(async () => {}),
   createAudioPlayer: () => ({ play: jest.fn(), pause: jest.fn(), remove: jest.fn(), currentTime: 0 }),
 }));
+jest.mock('expo-crypto', () => {
+  const { createHash, randomUUID } = require('node:crypto');
+  const digestStringAsync = async (_algorithm, text) => createHash('sha1').update(text).digest('hex');
+  return { CryptoDigestAlgorithm: {}, digestStringAsync, randomUUID };
+});
 jest.mock('react-native-webview', () => {
   const { View } = require('react-native');
   return { __esModule: true, default: View, WebView: View };

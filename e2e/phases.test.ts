@@ -57,7 +57,7 @@ test('phases make room for one another, and close their gaps', () =>
     const build = (await phasesOf(page, CLARA)).find(({ id }) => id === BUILD);
     assert(build);
     assert.equal(build.duration, 5);
-    await send(page, savePlan({ ...build, endDate: inWeeks(5, -1), duration: 7 }, false));
+    await send(page, savePlan({ ...build, endDate: inWeeks(5, -1), duration: 7 }, false, build));
     await page.getByText('Automatically push back subsequent training phases?').waitFor();
     await page.getByText('Continue', { exact: true }).click();
     await shows(page, [base, ['10K build', -2, 5], ['Trip to Lisbon', 5, 6], ['Taper and race', 6, 8]]);

@@ -45,10 +45,11 @@ const createFlatAction = <Type extends string, Args extends unknown[], Fields ex
   });
 
 /** With `pushBackFlag` the phases that follow make room. */
-export const savePlan = createFlatAction('SAVE_PLAN', (plan: TrainingPlanPhase, pushBackFlag: boolean) => ({
-  plan,
-  pushBackFlag,
-}));
+/** Saves what was changed of the phase that was `seen`. What others have changed since stays. */
+export const savePlan = createFlatAction(
+  'SAVE_PLAN',
+  (plan: TrainingPlanPhase, pushBackFlag: boolean, seen: TrainingPlanPhase) => ({ plan, pushBackFlag, seen }),
+);
 export const addPlan = createFlatAction('ADD_PLAN', (plan: Omit<TrainingPlanPhase, 'id'>) => ({ plan }));
 /** With `moveUp` the phases that follow close the gap. */
 export const deletePlan = createFlatAction(

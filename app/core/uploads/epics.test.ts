@@ -13,8 +13,6 @@ import { untilCancelled } from '@/core/uploads/untilCancelled';
 import { takenFiles } from '@/platform/camera/takenFiles';
 import { files } from '@/platform/files/files';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
-
 const upload = (item: UploadQueueItem) => ({ type: 'UPLOAD_PHOTO', payload: item });
 
 /** A store with a feature that sends photos: each upload goes on until the test ends it. "BREAK" restarts the epics. */

@@ -4,8 +4,6 @@ import { lastValueFrom, toArray } from 'rxjs';
 import { cachePath, files } from '@/platform/files/files';
 
 jest.mock('expo-file-system/legacy', () => ({ createDownloadResumable: jest.fn(), FileSystemSessionType: {} }));
-jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
-
 const clip = `${cachePath}/files/videos/clip one.mp4`;
 
 /** A server that sends `text` with this status, or breaks off after it. */

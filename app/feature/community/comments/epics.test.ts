@@ -14,8 +14,6 @@ import { getCommentById, getCommentsList, isQuickLiked } from '@/feature/communi
 import { CommentsService } from '@/feature/community/comments/service';
 import { PhotoService } from '@/feature/progress/photos/service';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
-
 type Answer = { status?: number; data?: unknown };
 
 const start = (answer: (path: string, body: any) => Answer | Promise<Answer>) => {

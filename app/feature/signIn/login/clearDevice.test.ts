@@ -3,7 +3,6 @@ import { documentsPath, files } from '@/platform/files/files';
 import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage/storage';
 
-jest.mock('expo-crypto', () => ({}));
 jest.mock('@/platform/notifications/notifications', () => ({
   notifications: {
     cancel: jest.fn(),

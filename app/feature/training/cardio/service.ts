@@ -1,6 +1,7 @@
 import { catchError, map, of } from 'rxjs';
 import type { TargetDetail } from '@/common/workouts/types';
 import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import type { ActivityEntry } from '@/feature/progress/healthSync/types';
@@ -17,12 +18,9 @@ export class CardioService {
   constructor(readonly service: RequestService) {}
 
   /** Plans an activity, and gives the new item's id. */
-  add$(userID: number, exerciseID: number, date: string, targetDetail?: TargetDetail) {
+  add$(userID: number, exerciseID: number, date: string, targetDetail: TargetDetail | undefined, look: Look<number>) {
     const body = { userID, exerciseID, date, targetDetail, ...this.service.units() };
-    return this.service.fetch$<{ id: number }>({ url: paths.add, body }).pipe(
-      onlyAccepted,
-      map(({ data }) => data.id),
-    );
+    return this.service.add$({ url: paths.add, body }, look, ({ id }: { id: number }) => id);
   }
 
   get$(userID: number, id: number) {

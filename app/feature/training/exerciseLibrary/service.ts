@@ -2,6 +2,7 @@ import { firstValueFrom, map } from 'rxjs';
 import type { UnitsRecord } from '@/common/units/types';
 import { readExercise } from '@/common/workouts/readExercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -53,9 +54,10 @@ export class ExerciseService {
     );
   }
 
-  add$({ name, description, recordType, tags, videoType }: NewExercise) {
+  /** Gives the new exercise's id. */
+  add$({ name, description, recordType, tags, videoType }: NewExercise, look: Look<number>) {
     const body = { name, description, recordType, tags, videoType };
-    return this.send$<{ id: number }>({ url: `/${paths.add}`, body });
+    return this.service.add$({ url: `/${paths.add}`, body }, look, ({ id }: { id: number }) => id);
   }
 
   /** Changes the fields that are given. */
@@ -93,7 +95,8 @@ export class ExerciseService {
 
   /** `photoIndex` counts from 0. */
   async getExerciseImage(id: number, size: string, photoIndex: number) {
-    return (await this.service.fetch({ url: `/${paths.getExerciseImage}`, body: { id, size, photoIndex } })).data;
+    const body = { id, size, photoIndex };
+    return (await firstValueFrom(this.service.read$({ url: `/${paths.getExerciseImage}`, body }))).data;
   }
 }
 

@@ -17,19 +17,19 @@ export class ProgramService {
 
   getUserProgramList$(userID: number) {
     return this.service
-      .fetch$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } })
+      .read$<{ programs: UserProgram[] }>({ url: paths.getUserProgramList, body: { userID } })
       .pipe(map(({ data }) => ({ data: { programs: readList(data.programs, withName, 'id') } })));
   }
 
   getUserProgram$(userID: number) {
-    return this.service.fetch$({ url: `/${paths.getUserProgram}`, body: { userID } });
+    return this.service.read$({ url: `/${paths.getUserProgram}`, body: { userID } });
   }
 
   /** The phases of a program: of the client's own one without a subscription. */
   getUserProgramTrainingPlanList$(userID: number, userProgramID?: number | null) {
     const body = { userID, userProgramID };
     return this.service
-      .fetch$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body })
+      .read$<{ plans: TrainingPlanPhase[] }>({ url: paths.getUserProgramTrainingPlanList, body })
       .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, withName, 'id') } })));
   }
 

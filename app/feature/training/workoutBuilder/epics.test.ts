@@ -72,7 +72,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     send: async (action: Action) => {
       seen.length = 0;
       store.dispatch(action);
-      await new Promise((resolve) => setTimeout(resolve, 5));
+      await new Promise((resolve) => setTimeout(resolve, 20));
       return seen.slice(1).map(({ type }) => type.replace('QLNavigation@', ''));
     },
   };
@@ -301,7 +301,7 @@ test('a refused save leaves the builder as it was, and can be tried again', asyn
   expect(workout().inProgress).toBe(true);
   await send(builder.workoutSaveDailyAndDef());
   expect(bodies()).toHaveLength(2);
-  answer.give({ status: 500 });
+  answer.give({ status: 406 });
   expect(await send(builder.workoutBuilderLocalClear())).toContain('SHOW_INFO');
   expect(workout()).toEqual(before);
 
@@ -311,7 +311,7 @@ test('a refused save leaves the builder as it was, and can be tried again', asyn
   expect(workout()).toMatchObject({ mode: null, data: [] });
 });
 
-test('a new workout whose answer got lost is there once when it is saved again, as it is by then', async () => {
+test('a new workout whose answer got lost is there once, with what the client has done of it since', async () => {
   const day = {
     id: 71,
     date: '2026-12-24',
@@ -324,35 +324,35 @@ test('a new workout whose answer got lost is there once when it is saved again, 
     items: [{ id: date === day.date ? 71 : 72, type: day.type, title: day.name }],
   }));
   const other = { ...day, id: 72, date: '2026-12-25', exercises: [entry('b')] };
-  let answer: Answer = { status: 502 };
+  const answers: Answer[] = [{ status: 502 }, { data: { dailyWorkoutIDs: [71] } }, { data: { dailyWorkoutIDs: [73] } }];
   const { send, bodies } = start({
-    'dailyWorkout/set': () => answer,
+    'dailyWorkout/set': () => answers.shift() ?? {},
     'calendar/getList': () => ({ data: { calendar } }),
     'dailyWorkout/get': () => ({ data: { dailyWorkouts: [day, other] } }),
   });
   await send(builder.workoutBuilderAddWOD('workoutRegular', [day.date, other.date]));
   const row = { listTrackingId: '1', type: 'exercise', exercise: def('a') } as const;
   await send(builder.workoutBuilderData({ workout: { data: [row] } }));
-  await send(builder.workoutAddFreeStyle());
-  expect(bodies()).toMatchObject([['dailyWorkout/set', { dailyWorkouts: [{ id: 0 }, { id: 0 }] }]]);
-  answer = { data: { dailyWorkoutIDs: [71, 73] } };
   expect(await send(builder.workoutAddFreeStyle())).toContain('NAVIGATE_BACK');
-  const [, [, { dailyWorkouts }]] = bodies();
-  expect(dailyWorkouts).toMatchObject([
-    { id: 71, exercises: [{ dailyExerciseID: 81, stats: [{ reps: 12 }] }] },
-    { id: 0, status: 'scheduled' },
+  const sent = bodies().flatMap(([path, { dailyWorkouts }]) => (path === 'dailyWorkout/set' ? [dailyWorkouts] : []));
+  expect(sent).toMatchObject([
+    [{ id: 0 }, { id: 0 }],
+    [{ id: 71, exercises: [{ dailyExerciseID: 81, stats: [{ reps: 12 }] }] }],
+    [{ id: 0, date: other.date, status: 'scheduled' }],
   ]);
-  expect(dailyWorkouts[0].status).toBeUndefined();
+  expect(sent[1][0].status).toBeUndefined();
 });
 
-test('a new workout of a phase whose answer got lost is changed when it is saved again', async () => {
+test('a new workout of a phase whose answer got lost gets what was changed since, and is there once', async () => {
+  let list: Answer = { status: 502 };
   const { send, bodies } = start({
     'workoutDef/isWorkoutExist': () => ({ data: { isExist: false } }),
     'trainingPlan/addWorkout': () => ({ status: 502 }),
-    'trainingPlan/getWorkoutDefList': () => ({ data: { workouts: [{ id: 301, name: 'Legs' }] } }),
+    'trainingPlan/getWorkoutDefList': () => list,
   });
   await send(builder.workoutBuilderAddWorkoutDef({ type: 'workoutRegular', name: 'Legs', trainingPlanID: 12 }));
-  await send(builder.workoutAddToPlan());
+  expect(await send(builder.workoutAddToPlan())).toContain('SHOW_INFO');
+  list = { data: { workouts: [{ id: 301, name: 'Legs' }] } };
   bodies();
   await send(builder.addRest(30));
   expect(await send(builder.workoutAddToPlan())).toContain('NAVIGATE_BACK');
@@ -368,6 +368,7 @@ test('a save that is answered late neither closes nor holds up the next workout'
     await send(builder.workoutAddFreeStyle());
   }
   expect(bodies()).toHaveLength(2);
+
   answers[0].give({ data: { dailyWorkoutIDs: [40] } });
   expect(await send(builder.workoutBuilderLocalClear())).not.toContain('NAVIGATE_BACK');
   expect(workout()).toMatchObject({ dates: ['2026-12-25'], inProgress: true });

@@ -10,12 +10,12 @@ import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
 const exercisesOf = ({ exercises = [] }: Pick<Workout, 'exercises'>) => exercises.map(({ def }) => def.id).join();
 
-/** A workout that was built for some days alone, by their dates. */
+/** A workout that was built for some days alone. */
 export const findArrivedDays$ = (
   workouts: Pick<DailyWorkout, 'date' | 'name' | 'type' | 'exercises'>[],
   userID: number,
   { calendarService, dailyWorkoutService }: Pick<Services, 'calendarService' | 'dailyWorkoutService'>,
-): Observable<Record<string, DailyWorkout | undefined>> => {
+): Observable<DailyWorkout[]> => {
   const [{ name, type }] = workouts;
   const dates = workouts.map(({ date }) => date).sort();
   const isLike = (item: CalendarItem) => item.type === type && item.title === name;
@@ -26,10 +26,7 @@ export const findArrivedDays$ = (
       const ids = found.map(({ id }) => Number(id));
       return dailyWorkoutService.get$(userID, ids).pipe(map(({ data }) => data.dailyWorkouts));
     }),
-    map((found) => {
-      const arrived = found.filter((workout) => exercisesOf(workout) === exercisesOf(workouts[0]));
-      return Object.fromEntries(arrived.map((workout) => [workout.date, workout]));
-    }),
+    map((found) => found.filter((workout) => exercisesOf(workout) === exercisesOf(workouts[0]))),
   );
 };
 

@@ -59,8 +59,6 @@ export type BuiltWorkout = {
   /** The days of a workout that is built for them alone. */
   dates?: string[];
   style?: string;
-  /** The new workout was sent, so that the server may have it although no answer has come. */
-  wasSent?: boolean;
 };
 
 /** The search for exercises to add, and what was picked in it. */

@@ -42,7 +42,7 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
     seen.push(action);
     return slice;
   };
-  const state = stateOf('fullClient');
+  const state = stateOf('fullClient', { planWorkouts: { allIds: [], byId: {} } });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -106,7 +106,7 @@ test('days that are unpicked go first, new ones follow in turn, and those of the
   const app = start({
     'trainingPlan/getDailyWorkoutList': () => ({ data: { dailyWorkouts: planned } }),
     'dailyWorkout/set': ({ dailyWorkouts }) =>
-      dailyWorkouts[0].date === '2024-03-08' ? { status: 500 } : { data: { dailyWorkoutIDs: [9] } },
+      dailyWorkouts[0].date === '2024-03-08' ? { status: 406 } : { data: { dailyWorkoutIDs: [9] } },
     'workoutDef/get': () => ({ data: { workoutDef: [definition] } }),
   });
   await app.send(get);

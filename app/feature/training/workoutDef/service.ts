@@ -1,6 +1,7 @@
 import { firstValueFrom, map } from 'rxjs';
 import { readEntries } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -49,12 +50,11 @@ export class WorkoutDefService {
     trainingPlanID: number,
     userID: number,
     name: string | null,
-    tags: string[] = [],
+    look: Look<unknown, number[]>,
     forceType: ForceType | null = null,
-    type: CopyType = 'trainingPlan',
   ) {
-    const body = { workoutID, trainingPlanID, userID, name, tags, forceType, type };
-    return this.send$({ url: `/${paths.copy}`, body });
+    const body = { workoutID, trainingPlanID, userID, name, tags: [], forceType, type: 'trainingPlan' };
+    return this.service.add$({ url: `/${paths.copy}`, body }, look);
   }
 
   /** Is the name taken in the plan? */

@@ -193,7 +193,7 @@ test('without knowing what others have changed nothing is sent, and the edit sta
 });
 
 test.each<[string, Answer]>([
-  ['with an error', { status: 500 }],
+  ['with an error', { status: 406 }],
   ['with a code in its answer', { data: { code: 403 } }],
 ])('what the server refuses %s stays as it was typed', async (_, answer) => {
   const app = start({ 'dailyWorkout/set': () => answer });
@@ -224,7 +224,7 @@ test.each([
 });
 
 test('what follows on a save waits until the server has taken it', async () => {
-  let answer: Answer = { status: 500 };
+  let answer: Answer = { status: 406 };
   const app = start({ 'dailyWorkout/set': () => answer });
   const action = actions.saveDailyWorkoutWithRpe({
     data: { dailyWorkouts: [done] },

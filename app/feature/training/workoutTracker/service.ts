@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
 import { readEntries } from '@/common/workouts/readExercises';
 import { type BrokenRecord, type DailyWorkout, type WorkoutExercise, workoutStatus } from '@/common/workouts/types';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -17,7 +18,15 @@ export type SentWorkout = Omit<Partial<WorkoutToSave>, 'exercises' | 'trackingSt
   comments?: { comment: string; rpe?: number }[];
 };
 /** In the order sent. A saved workout can get a new id. */
-type Saved = { dailyWorkoutIDs: number[]; brokenRecords?: BrokenRecord[]; milestoneWorkout?: number };
+export type Saved = { dailyWorkoutIDs: number[]; brokenRecords?: BrokenRecord[]; milestoneWorkout?: number };
+
+const toSaved = (saved: Saved) => {
+  if (!saved.dailyWorkoutIDs?.length) throw new Error('The answer lacks the ids of what was saved');
+  return saved;
+};
+
+/** With those that had arrived before, which may lack what was changed since. */
+export type Created = { ids: number[]; arrived?: DailyWorkout[] };
 
 const readWorkout = ({
   name = '',
@@ -31,7 +40,7 @@ export class DailyWorkoutService {
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(url: string, body: object) {
-    return this.service.fetch$<Data>({ url: `/${url}`, body }).pipe(onlyAccepted);
+    return this.service.read$<Data>({ url: `/${url}`, body }).pipe(onlyAccepted);
   }
 
   /** Those of the workouts that there still are. */
@@ -50,23 +59,37 @@ export class DailyWorkoutService {
     return this.service.set$({ url: `/${paths.saveNote}`, body: { id, note }, record: `workout note ${id}` });
   }
 
-  private save$(body: { dailyWorkouts: SentWorkout[] }) {
-    return this.send$<Saved>(paths.set, body).pipe(
-      map(({ data }) => {
-        if (!data.dailyWorkoutIDs?.length) throw new Error('The answer lacks the ids of what was saved');
-        return { data };
+  /** Changes the fields that are given of workouts that there are. */
+  set$([workout, ...more]: (SentWorkout & { comments?: undefined })[]) {
+    const body = { dailyWorkouts: [workout, ...more], ...this.service.units() };
+    return this.service
+      .set$<Saved>({ url: `/${paths.set}`, body, record: recordOf(workout.id) })
+      .pipe(map(({ data }) => toSaved(data)));
+  }
+
+  /** The same with comments, which the server adds to those that are there. */
+  setWithComments$(workout: SentWorkout, look: Look<Saved, number>) {
+    const body = { dailyWorkouts: [workout], ...this.service.units() };
+    return this.service.add$({ url: `/${paths.set}`, body }, look, toSaved);
+  }
+
+  /** Creates workouts, and gives their ids. */
+  create$<Mark>(workouts: Omit<SentWorkout, 'id'>[], look: Look<Created, Mark>) {
+    const dailyWorkouts = workouts.map((workout) => ({ ...workout, id: 0 }));
+    const body = { dailyWorkouts, ...this.service.units() };
+    return this.service.add$(
+      { url: `/${paths.set}`, body },
+      look,
+      (data: Saved): Created => ({
+        ids: toSaved(data).dailyWorkoutIDs,
       }),
     );
   }
 
-  /** Creates those whose id is 0, and changes the fields that are given of the others. */
-  set$(body: { dailyWorkouts: SentWorkout[] }) {
-    return this.save$({ ...body, ...this.service.units() });
-  }
-
-  /** Plans a definition for a day. */
-  add$(workoutID: number, date: string, userID: number, messageID?: number) {
-    return this.save$({ dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] });
+  /** Plans a definition for a day, and gives the id. */
+  add$(workoutID: number, date: string, userID: number, look: Look<number>, messageID?: number) {
+    const body = { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] };
+    return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Saved) => toSaved(data).dailyWorkoutIDs[0]);
   }
 
   moveToDate$(id: number, userID: number, date: string) {

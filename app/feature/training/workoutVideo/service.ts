@@ -8,11 +8,11 @@ export class BillingService {
 
   /** Are so many minutes left? */
   checkCredit$(type: CreditType, amount: number) {
-    return this.service.fetch$<{ avaliable?: boolean }>({ url: `/${paths.checkCredit}`, body: { type, amount } });
+    return this.service.read$<{ avaliable?: boolean }>({ url: `/${paths.checkCredit}`, body: { type, amount } });
   }
 
   useCredit$(type: CreditType, detail: StreamUse) {
-    return this.service.fetch$({ url: `/${paths.useCredit}`, body: { type, detail } });
+    return this.service.tell$({ url: `/${paths.useCredit}`, body: { type, detail } });
   }
 }
 

@@ -23,8 +23,6 @@ import type { HealthDataState, NewHealthItem } from '@/feature/progress/healthSy
 
 jest.mock('@/core/errors/crashLogger', () => ({ crashLogger: { log: jest.fn(), recordError: jest.fn() } }));
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
-
 const CLARA = 11;
 const steps = (count: number, date = '2026-05-20', userID = CLARA): NewHealthItem => ({
   data: { type: 'GENERAL', params: { userID, type: 'step', date, source: 'appleHealthKit', data: { steps: count } } },

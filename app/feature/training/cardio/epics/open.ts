@@ -119,7 +119,7 @@ export const addEpic: Epic = (actions, { getState }, services) =>
             item.type === CalendarItemType.Cardio &&
             item.status === 'scheduled' &&
             item.detail.exerciseID === exerciseId,
-          add: (date) => services.cardioService.add$(userID, exerciseId, date, targetDetail),
+          add: (date, look) => services.cardioService.add$(userID, exerciseId, date, targetDetail, look),
           open: (id, date) => openCardio(id, date),
           offline: offline.change,
         },

@@ -14,7 +14,7 @@ export class MasterProgramService {
   /** The phases of a program. */
   getTrainingPlanList$(id: number) {
     return this.service
-      .fetch$<{ plans: MasterPhase[] }>({ url: paths.getTrainingPlanList, body: { id } })
+      .read$<{ plans: MasterPhase[] }>({ url: paths.getTrainingPlanList, body: { id } })
       .pipe(map(({ data }) => readList(data.plans, 'id', 'name')));
   }
   search$(searchTerm: string) {
@@ -23,7 +23,7 @@ export class MasterProgramService {
 
   private programs$(url: string, body: object) {
     return this.service
-      .fetch$<{ programs: MasterProgram[] }>({ url, body })
+      .read$<{ programs: MasterProgram[] }>({ url, body })
       .pipe(map(({ data }) => readList(data.programs, 'id', 'name')));
   }
 }

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import { FetchCount, type PlanDurationType, type TrainingPlanPhase } from '@/common/programs/types';
 import type { WorkoutDef } from '@/common/workouts/types';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -15,36 +16,42 @@ export class TrainingPlanService {
 
   getAll$(userid: number) {
     return this.service
-      .fetch$<{ plans: TrainingPlanPhase[] }>({ url: `/${paths.getList}`, body: { userid } })
+      .read$<{ plans: TrainingPlanPhase[] }>({ url: `/${paths.getList}`, body: { userid } })
       .pipe(map(({ data }) => ({ plans: readList(data.plans, 'id') })));
   }
 
   get$(planID: number, userID: number) {
-    return this.send$(paths.get, { planID, userID, view: 'current' });
+    return this.service.read$({ url: paths.get, body: { planID, userID, view: 'current' } }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
+    );
   }
 
   /** With `pushNextPlan` the phases that follow make room. */
   set$(plan: TrainingPlanPhase, pushNextPlan = false) {
-    return this.send$(`/${paths.set}`, { plan, pushNextPlan });
+    return this.service.set$({ url: `/${paths.set}`, body: { plan, pushNextPlan }, record: recordOf(plan.id) });
   }
 
-  add$(userid: number, plan: NewPhase) {
-    return this.send$<{ id: number }>(paths.add, { userid, plan });
+  /** Gives the new phase's id, like `saveAs$`. */
+  add$(userid: number, plan: NewPhase, look: Look<number, number[]>) {
+    return this.service.add$({ url: paths.add, body: { userid, plan } }, look, readId);
   }
 
   /** Copies the phase of this id, workouts and all. */
-  saveAs$(id: number, plan: NewPhase) {
-    return this.send$<{ id: number }>(paths.saveAs, { id, plan });
+  saveAs$(id: number, plan: NewPhase, look: Look<number, number[]>) {
+    return this.service.add$({ url: paths.saveAs, body: { id, plan } }, look, readId);
   }
 
-  extend$(userID: number, id: number, duration: number, durationType: PlanDurationType) {
+  extend$(userID: number, id: number, duration: number, durationType: PlanDurationType, look: Look<unknown, string>) {
     const plan = { id, duration, durationType };
-    return this.send$(`/${paths.extend}`, { userIDs: [userID], extendType: 'duration', plan });
+    const body = { userIDs: [userID], extendType: 'duration', plan };
+    return this.service.add$({ url: `/${paths.extend}`, body }, look);
   }
 
   /** Phase 0 stands for none: only the gap before `nextPlanID` is closed. */
   delete$(planid: number, closeGap: boolean, nextPlanID?: number) {
-    return this.send$(`/${paths.delete}`, { planid, closeGap, nextPlanID });
+    const body = { planid, closeGap, nextPlanID };
+    return this.service.remove$({ url: `/${paths.delete}`, body, record: recordOf(planid) });
   }
 
   /** One page of a phase's workouts. */
@@ -57,7 +64,7 @@ export class TrainingPlanService {
     sort?: PlanWorkoutFilter['sort'],
   ) {
     return this.service
-      .fetch$<{ workouts: PlanWorkout[]; total: number }>({
+      .read$<{ workouts: PlanWorkout[]; total: number }>({
         url: `/${paths.getWorkoutDefList}`,
         body: { planId, userid, start, count, filter, sort },
       })
@@ -69,25 +76,24 @@ export class TrainingPlanService {
       );
   }
 
-  /** Creates the workout in the phase. */
-  addWorkout$(body: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> }) {
-    return this.service.fetch$({ url: paths.addWorkout, body });
+  /** Creates the workout in the phase. Gives the id of one that had arrived before. */
+  addWorkout$(
+    body: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> },
+    look: Look<number | undefined>,
+  ) {
+    return this.service.add$({ url: paths.addWorkout, body }, look, () => undefined);
   }
 
   /** The days that a workout is planned for. */
   getDailyWorkoutList$(userID: number, workoutID: number) {
     return this.service
-      .fetch$<{ dailyWorkouts: PlannedDay[] }>({ url: paths.getDailyWorkoutList, body: { userID, workoutID } })
+      .read$<{ dailyWorkouts: PlannedDay[] }>({ url: paths.getDailyWorkoutList, body: { userID, workoutID } })
       .pipe(map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, 'id', 'date') } })));
   }
-
-  private send$<Answer>(url: string, body: object) {
-    return this.service.fetch$<Answer>({ url, body }).pipe(
-      onlyAccepted,
-      map(({ data }) => data),
-    );
-  }
 }
+
+const recordOf = (id: number) => `phase ${id}`;
+const readId = ({ id }: { id: number }) => id;
 
 declare module '@/core/store/state' {
   interface Services {

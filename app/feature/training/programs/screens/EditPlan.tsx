@@ -56,7 +56,8 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   // The phases are loaded anew by what is saved here.
   const [startDate] = useState(() => getAvailableDate(phases));
   const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);
-  const [plan, setPlan] = useState<PhaseDraft>(() => preparePlanData(isEdit, startDate, source));
+  const [seen] = useState<PhaseDraft>(() => preparePlanData(isEdit, startDate, source));
+  const [plan, setPlan] = useState(seen);
   const [preparedType] = useState(() => getPlanType(plan));
   const selectedPlanType = enablePlanType ? chosenType : preparedType;
   const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;
@@ -74,7 +75,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
     const phase = { ...plan, ...length, name: name.trim() };
     if (planMode === EditPlanMode.Add) return dispatch(addPlan(phase));
     const stored = phase as TrainingPlanPhase;
-    return dispatch(isEdit ? savePlan(stored, false) : saveAsPlan(stored));
+    return dispatch(isEdit ? savePlan(stored, false, seen as TrainingPlanPhase) : saveAsPlan(stored));
   };
   return (
     <View style={styles.screen}>

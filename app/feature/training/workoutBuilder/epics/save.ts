@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, mergeMap, type Observable, of, tap } from 'rxjs';
+import { concat, defer, EMPTY, filter, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { isToday } from '@/common/dates/dayTitles';
@@ -31,7 +31,6 @@ import {
   workoutAddFreeStyle,
   workoutAddToPlan,
   workoutBuilderClear,
-  workoutBuilderData,
   workoutBuilderLocalData,
   workoutSaveDailyAndDef,
   workoutSaveDailyWorkout,
@@ -108,77 +107,75 @@ const buildNew = (workout: Built, state: RootState, { User }: Services) => {
   };
 };
 
-/**
- * Sends a new workout. One that was sent before may have arrived: what `find` gives of it then keeps it from being there
- * twice. That lasts a restart.
- */
-const sendNew = <Found>(
-  { wasSent }: Built,
-  find: () => Observable<Found>,
-  send: (found?: Found) => Observable<Action>,
-): Observable<Action> =>
-  concat<Action[]>(
-    of(workoutBuilderData({ workout: { wasSent: true } })),
-    defer(() => (wasSent ? find().pipe(mergeMap(send)) : send())),
-  );
-
+/** A new workout whose answer got lost may have been changed since: that goes over what has arrived. */
 const addToPlan = saving(workoutAddToPlan, (workout, state, services, closeBuilder) => {
   const { name, trainingPlanID: planID } = workout;
   const trainingPlanID = planID ?? 0;
   const workoutDef = { ...buildNew(workout, state, services), name };
   const { rounds, instructions, exercises } = workoutDef;
-  return sendNew(
-    workout,
-    () => findArrivedDefinition$(name, trainingPlanID, services.User.id(state), services),
-    (id) =>
-      (id
-        ? services.workoutDefService.set$({ id, rounds, instructions, exercises })
-        : services.trainingPlanService.addWorkout$({ trainingPlanID, workoutDef })
-      ).pipe(mergeMap(() => [...closeBuilder(), fetchTrainingPlanWorkouts(trainingPlanID)])),
+  const look = {
+    wish: { trainingPlanID, name },
+    find$: () => findArrivedDefinition$(name, trainingPlanID, services.User.id(state), services),
+  };
+  return services.trainingPlanService.addWorkout$({ trainingPlanID, workoutDef }, look).pipe(
+    mergeMap(
+      (id): Observable<unknown> =>
+        id ? services.workoutDefService.set$({ id, rounds, instructions, exercises }) : of(id),
+    ),
+    mergeMap(() => [...closeBuilder(), fetchTrainingPlanWorkouts(trainingPlanID)]),
   );
 });
 
 const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, closeBuilder) => {
   const { dates = [] } = workout;
+  const { dailyWorkoutService, User } = services;
   const day = dates.length === 1 ? dates[0] : undefined;
   const isDone = day !== undefined && dayjs(day).isBefore(dayjs(), 'day');
-  const dailyWorkouts = dates.map((date) => ({
-    id: 0,
+  const built = {
     workoutID: 0,
     name: strings.workoutBuilder.workoutOfTheDay,
-    date: getFormattedDate(date, APIFormat),
-    status: isDone ? workoutStatus.tracked : workoutStatus.scheduled,
     style: FREESTYLE,
     tags: [],
-    trackingStats: {},
     ...buildNew(workout, state, services),
+  };
+  const dailyWorkouts = dates.map((date) => ({
+    ...built,
+    date: getFormattedDate(date, APIFormat),
+    status: isDone ? workoutStatus.tracked : workoutStatus.scheduled,
+    trackingStats: {},
   }));
-  return sendNew(
-    workout,
-    () => findArrivedDays$(dailyWorkouts, services.User.id(state), services),
-    (arrived = {}) => {
-      const sent = dailyWorkouts.map(({ status, ...day }) => {
-        const known = arrived[day.date];
-        if (!known) return { ...day, status };
-        // It may be done by now, so its status and its results are left as they are.
-        const exercises = day.exercises.map((entry, index) => {
-          const { dailyExerciseID, stats } = known.exercises?.[index] ?? {};
-          return { ...entry, dailyExerciseID, stats: stats?.length ? stats : entry.stats };
-        });
-        return { ...day, id: known.id, exercises };
+  /** It may be done by now, so its status and its results are left as they are. */
+  const layOverArrived = (arrived: DailyWorkout[]) =>
+    arrived.map(({ id, date, exercises: known = [] }) => {
+      const exercises = built.exercises.map((entry, index) => {
+        const { dailyExerciseID, stats } = known[index] ?? {};
+        return { ...entry, dailyExerciseID, stats: stats?.length ? stats : entry.stats };
       });
-      return services.dailyWorkoutService
-        .set$({ dailyWorkouts: sent })
-        .pipe(
-          mergeMap(({ data: { dailyWorkoutIDs } }) => [
-            ...closeBuilder(),
-            refreshCalendar(),
-            ...(day !== undefined && isToday(day)
-              ? [openDailyWorkout({ id: String(dailyWorkoutIDs[0]), qlUsageInfo: { from: EVENT_FROM.CALENDAR } })]
-              : []),
-          ]),
-        );
-    },
+      return { ...built, trackingStats: {}, id, date, exercises };
+    });
+  const create$ = (days: typeof dailyWorkouts): Observable<number[]> => {
+    const find$ = () =>
+      findArrivedDays$(days, User.id(state), services).pipe(
+        map((arrived) => (arrived.length ? { ids: arrived.map(({ id }) => id), arrived } : undefined)),
+      );
+    return dailyWorkoutService.create$(days, { wish: days.map(({ date }) => date), find$ }).pipe(
+      mergeMap(({ ids, arrived }) => {
+        if (!arrived) return of(ids);
+        const missing = days.filter(({ date }) => !arrived.some((one) => one.date === date));
+        return dailyWorkoutService
+          .set$(layOverArrived(arrived))
+          .pipe(mergeMap(({ dailyWorkoutIDs }) => (missing.length ? create$(missing) : of(dailyWorkoutIDs))));
+      }),
+    );
+  };
+  return create$(dailyWorkouts).pipe(
+    mergeMap(([id]) => [
+      ...closeBuilder(),
+      refreshCalendar(),
+      ...(day !== undefined && isToday(day)
+        ? [openDailyWorkout({ id: String(id), qlUsageInfo: { from: EVENT_FROM.CALENDAR } })]
+        : []),
+    ]),
   );
 });
 
@@ -233,12 +230,10 @@ const saveDay = (
       const laid = { exercises, rounds, instructions };
       const changed = Object.keys(changesOf(seen, edited)).map((name) => [name, laid[name as keyof typeof laid]]);
       const { id, userID } = latest;
-      return services.dailyWorkoutService.set$({
-        dailyWorkouts: [{ id, userID, ...Object.fromEntries(changed), ...getMore(latest) }],
-      });
+      return services.dailyWorkoutService.set$([{ id, userID, ...Object.fromEntries(changed), ...getMore(latest) }]);
     }),
     tap(() => services.AppleWatch.sendUpdateWorkoutDetails(original.id)),
-    mergeMap(({ data: { dailyWorkoutIDs } }) => {
+    mergeMap(({ dailyWorkoutIDs }) => {
       const [id] = dailyWorkoutIDs;
       return [...closeBuilder(), id === original.id ? getDailyWorkout(id) : updateWorkout(id, original.id)];
     }),

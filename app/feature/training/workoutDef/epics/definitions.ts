@@ -4,7 +4,6 @@ import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/program
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -34,6 +33,7 @@ import {
   storeDailyWorkoutList,
   storeWorkoutDefError,
 } from '@/feature/training/workoutDef/actions';
+import { lookForCopy } from '@/feature/training/workoutDef/lookForCopy';
 
 const { errorNonUniqueName } = strings.dialogs;
 const texts = strings.workoutDef;
@@ -118,7 +118,7 @@ const answerNaming = (onRefused?: () => void) =>
 const renameWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>
   actions.pipe(
     ofType(renameWorkoutDef),
-    exhaustRepeats(({ payload: { id, name, planId, onRefused } }) =>
+    mergeMap(({ payload: { id, name, planId, onRefused } }) =>
       workoutDefService.set$({ id, name }).pipe(
         mergeMap(() => [getWorkoutDef({ id, planId }), ...refreshPlan(planId)]),
         answerNaming(onRefused),
@@ -130,9 +130,12 @@ const renameWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>
 const duplicateWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(duplicateWorkoutDef),
-    exhaustRepeats(({ payload: { id, name, planId, onRefused } }) => {
+    mergeMap(({ payload: { id, name, planId, onRefused } }) => {
       const leave = definitionCloser(services);
-      return services.workoutDefService.copy$(id, planId, services.User.id(getState()), name).pipe(
+      const state = getState();
+      const userID = services.User.id(state);
+      const look = lookForCopy({ name, trainingPlanID: planId, userID }, state, services);
+      return services.workoutDefService.copy$(id, planId, userID, name, look).pipe(
         mergeMap(() => [...leave(), ...refreshPlan(planId)]),
         answerNaming(onRefused),
         withProgress(id),
@@ -143,7 +146,7 @@ const duplicateWorkoutEpic: Epic = (actions, { getState }, services) =>
 const deleteWorkoutDefEpic: Epic = (actions, _, services) =>
   actions.pipe(
     ofType(deleteWorkoutDef),
-    exhaustRepeats(({ payload: { workoutId, planId } }) => {
+    mergeMap(({ payload: { workoutId, planId } }) => {
       const leave = definitionCloser(services);
       return services.workoutDefService.delete$(workoutId).pipe(
         mergeMap(() => [...leave(), ...refreshPlan(planId), refreshCalendar()]),
@@ -157,7 +160,7 @@ const deleteWorkoutDefEpic: Epic = (actions, _, services) =>
 const applyDailyToWorkoutEpic: Epic = (actions, _store, { workoutDefService }) =>
   actions.pipe(
     ofType(applyDailyToWorkout),
-    exhaustRepeats(({ payload: { id, workoutData } }) =>
+    mergeMap(({ payload: { id, workoutData } }) =>
       workoutDefService.set$({ id, exercises: workoutData[0]?.exercises?.map(({ def }) => ({ def })) }).pipe(
         mergeMap(() => EMPTY),
         catchFailure(showInfo(texts.cantApply)),

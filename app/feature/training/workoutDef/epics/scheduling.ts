@@ -19,9 +19,9 @@ import { getDailyWorkoutList } from '@/common/programs/actions';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import type { Look } from '@/core/server/additions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -44,6 +44,7 @@ import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef
 import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { isWorkoutOf } from '@/feature/training/workoutTracker/getLatest';
+import type { Created } from '@/feature/training/workoutTracker/service';
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
 const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
@@ -61,6 +62,12 @@ const prepareToBegin = (services: Services) => {
   const isInFront = rememberScreen(services, RouteNames.WorkoutDef);
   return (workout: WorkoutToStart) => (isInFront() ? [replaceDailyWorkout(workout)] : []);
 };
+
+/** A day gets the same workout only once as long as it isn't done. */
+const lookOnDay = ({ calendarService }: Services, workoutID: number, date: string, userID: number): Look<number> => ({
+  find$: () =>
+    calendarService.getDay$(userID, date).pipe(map((day) => day?.items.find(isWorkoutOf(workoutID, false))?.id)),
+});
 
 const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -86,8 +93,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
             planned
               ? follow(planned.id, false)
               : dailyWorkoutService
-                  .add$(workoutID, date, userID)
-                  .pipe(mergeMap(({ data }) => follow(data.dailyWorkoutIDs[0], true))),
+                  .add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID))
+                  .pipe(mergeMap((id) => follow(id, true))),
           ),
           catchFailure(showInfo(withReason(errorSave))),
           startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
@@ -98,9 +105,11 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
   );
 
 /** One after the other, in their order: the server numbers what a day holds. */
-const addAll = ({ dailyWorkoutService }: Services, workoutID: number, dates: string[], userID: number) =>
+const addAll = (services: Services, workoutID: number, dates: string[], userID: number) =>
   from(dates).pipe(
-    concatMap((date) => dailyWorkoutService.add$(workoutID, date, userID)),
+    concatMap((date) =>
+      services.dailyWorkoutService.add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID)),
+    ),
     ignoreElements(),
   );
 
@@ -135,32 +144,31 @@ const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
   );
 
 /** Who has done the same workout on that day before has done it once more. */
-const addAndFinishEpic: Epic = (actions, { getState }, services) => {
-  const addOnce = createAddOnce(services);
-  return actions.pipe(
+const addAndFinishEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(addAndFinishDailyWorkout),
     exhaustRepeats(
       ({ payload }) => {
         const { userID, isInView } = rememberView(getState, services);
-        const done = { ...payload, id: 0, userID, status: workoutStatus.tracked };
-        const add$ = () =>
-          services.dailyWorkoutService.set$({ dailyWorkouts: [done] }).pipe(map(({ data }) => data.dailyWorkoutIDs[0]));
+        const done = { ...payload, userID, status: workoutStatus.tracked };
         const isSame = isWorkoutOf(payload.workoutID, true);
         const findAll = (day?: CalendarDay | null) => day?.items.filter(isSame).map(({ id }) => Number(id)) ?? [];
-        const known = findAll(getState().calendar.data.find(({ date }) => date === payload.date));
-        const find$ = () =>
-          services.calendarService
-            .getDay$(userID, payload.date)
-            .pipe(map((day) => findAll(day).find((id) => !known.includes(id))));
-        return addOnce({ wish: done, add$, find$ }).pipe(
-          mergeMap((id) => [refreshCalendar(), ...(isInView() ? [open(id), openTab('Calendar')] : [])]),
+        const look: Look<Created, number[]> = {
+          mark: findAll(getState().calendar.data.find(({ date }) => date === payload.date)),
+          find$: (known) =>
+            services.calendarService.getDay$(userID, payload.date).pipe(
+              map((day) => findAll(day).filter((id) => !known.includes(id))),
+              map((ids) => (ids.length ? { ids } : undefined)),
+            ),
+        };
+        return services.dailyWorkoutService.create$([done], look).pipe(
+          mergeMap(({ ids: [id] }) => [refreshCalendar(), ...(isInView() ? [open(id), openTab('Calendar')] : [])]),
           catchFailure<Action>(showInfo('', withReason(errorAdd))),
         );
       },
       () => services.User.id(getState()),
     ),
   );
-};
 
 const scheduleEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -191,9 +199,8 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
   );
 
 /** A message knows the reader's own copy of the workout that it shares, also when the answer got lost. */
-const quickStartEpic: Epic = (actions, { getState }, services) => {
-  const addOnce = createAddOnce();
-  return actions.pipe(
+const quickStartEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(quickStartDailyWorkout),
     exhaustRepeats(
       ({ payload: { messageID, workoutID, closeForm } }) => {
@@ -201,15 +208,11 @@ const quickStartEpic: Epic = (actions, { getState }, services) => {
         const { userID, isInView } = rememberView(getState, services);
         const begin = prepareToBegin(services);
         const date = getAPIFormattedDate();
-        return addOnce({
-          wish: { messageID, workoutID, userID },
-          add$: () =>
-            dailyWorkoutService
-              .add$(workoutID, date, userID, messageID)
-              .pipe(map(({ data }) => data.dailyWorkoutIDs[0])),
+        const look = {
           find$: () =>
             messengerService.getMessage(messageID).pipe(map((message) => message.workoutInfo?.dailyWorkoutID)),
-        }).pipe(
+        };
+        return dailyWorkoutService.add$(workoutID, date, userID, look, messageID).pipe(
           mergeMap((id): Action[] => {
             if (!isInView()) return [];
             if (closeForm) return begin({ id, messageID, autoStart: true });
@@ -222,7 +225,6 @@ const quickStartEpic: Epic = (actions, { getState }, services) => {
       () => services.User.id(getState()),
     ),
   );
-};
 
 const replaceEpic: Epic = (actions) =>
   actions.pipe(

@@ -11,6 +11,7 @@ import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { TrainingPlanService } from '@/feature/training/programs/phases/service';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import { saveSelectedWorkout, selectWorkout } from '@/feature/training/workoutLibrary/importing/actions';
@@ -39,11 +40,18 @@ const copyThree = async (
   const userID = stateOf('fullClient').user.userid as number;
   const data = [{ id: PHASE, name: 'Foundation', planType: PlanType.Regular }];
   const trainingPlans = { byUserID: { [userID]: { data } }, byUserProgramID: {} };
-  const state = stateOf('fullClient', { userPrograms: { programs: {}, trainingPlans } });
+  const state = stateOf('fullClient', {
+    planWorkouts: { allIds: [], byId: {} },
+    userPrograms: { programs: {}, trainingPlans },
+  });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
-  const workoutDefService = new WorkoutDefService(new RequestService('https://api.test'));
+  const server = new RequestService('https://api.test');
+  const workoutDefService = new WorkoutDefService(server);
+  const trainingPlanService = new TrainingPlanService(server);
   const NavigationService: any = { selectors: { currentScreenName: () => screen } };
-  const middleware = createEpicMiddleware(servicesWith({ NavigationService, User, workoutDefService }));
+  const middleware = createEpicMiddleware(
+    servicesWith({ NavigationService, trainingPlanService, User, workoutDefService }),
+  );
   const reducer = combineReducers({ ...others, videoWorkout: videoWorkoutReducer, log });
   const store = createStore(reducer, state as any, applyMiddleware(middleware));
   middleware.run(importWorkoutsEpics);
@@ -68,7 +76,7 @@ const copyThree = async (
 };
 
 const taken = { status: 406, code: RefusalCode.nameTaken };
-const failed = { status: 500 };
+const failed = { status: 406 };
 const video = { status: 406, code: RefusalCode.videoWorkoutNameTaken };
 
 test.each([

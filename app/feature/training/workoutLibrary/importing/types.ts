@@ -26,7 +26,7 @@ export type ImportWorkoutState = {
 export type VideoWorkoutState = { importWorkout: ImportWorkoutState };
 
 /** What copies a workout into a phase. */
-export type CopyRequest = { workoutID: number; trainingPlanID: number; userID: number };
+export type CopyRequest = { name: string; workoutID: number; trainingPlanID: number; userID: number };
 
 declare module '@/core/store/state' {
   interface RootState {

@@ -64,7 +64,7 @@ const finishFromWatchEpic: Epic = (actions, { getState }, services) =>
       getLatest$(workout, getState(), services).pipe(
         mergeMap((latest) => {
           const { id, exercises } = getChanges(workout, latest, getState());
-          return services.dailyWorkoutService.set$({ dailyWorkouts: [{ id, exercises }] });
+          return services.dailyWorkoutService.set$([{ id, exercises }]);
         }),
         mergeMap(() => [closeDailyWorkoutFromWatch(workout.id), refreshCalendar()]),
         catchError(handleServerError(strings.dialogs.errorSave)),

@@ -1,9 +1,10 @@
-import { catchError, concat, EMPTY, from, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, EMPTY, from, map, mergeMap, type Observable, of } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import type { Look } from '@/core/server/additions';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -33,7 +34,7 @@ import { getChanges } from '@/feature/training/workoutTracker/getChanges';
 import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { selectIsAutoFillEnabled } from '@/feature/training/workoutTracker/selectors';
-import type { SentWorkout } from '@/feature/training/workoutTracker/service';
+import type { Saved, SentWorkout } from '@/feature/training/workoutTracker/service';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 const { errorNoConnection, errorSave } = strings.dialogs;
@@ -63,10 +64,23 @@ const send = (
   close: (newID: number) => Action[] = () => [],
 ): Observable<Action> => {
   const { actions, services, before } = tools;
-  const { id, status, messageID } = workout;
-
-  return services.dailyWorkoutService.set$({ dailyWorkouts: [body] }).pipe(
-    mergeMap(({ data: { dailyWorkoutIDs, brokenRecords, milestoneWorkout = null } }): Observable<Action> => {
+  const { dailyWorkoutService } = services;
+  const { id, status, messageID, numberOfComments = 0 } = workout;
+  const { comments, ...changes } = body;
+  const look: Look<Saved, number> = {
+    mark: numberOfComments,
+    find$: (before) =>
+      getLatest$(workout, tools.before, services).pipe(
+        map((latest) =>
+          latest.status === body.status && (latest.numberOfComments ?? 0) > before
+            ? { dailyWorkoutIDs: [latest.id] }
+            : undefined,
+        ),
+      ),
+  };
+  const saved$ = comments ? dailyWorkoutService.setWithComments$(body, look) : dailyWorkoutService.set$([changes]);
+  return saved$.pipe(
+    mergeMap(({ dailyWorkoutIDs, brokenRecords, milestoneWorkout = null }): Observable<Action> => {
       const [newID] = dailyWorkoutIDs;
       if (!showSummary(status, body.status, brokenRecords)) return from([updateWorkout(newID, id), ...close(newID)]);
       return concat<Action[]>(

@@ -14,8 +14,6 @@ import { cardEpics } from '@/feature/community/messenger/epics/cards/share';
 import { messengerReducer } from '@/feature/community/messenger/reducer/messengerV4';
 import { ThreadType } from '@/feature/community/messenger/types';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
-
 const GROUP_THREAD = 8;
 const initial = { type: 'start' };
 

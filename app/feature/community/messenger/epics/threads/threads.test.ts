@@ -17,8 +17,6 @@ import { getMessagesByThreadId } from '@/feature/community/messenger/selectors/m
 import { message, page, user } from '@/feature/community/messenger/testing/messages';
 import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
-
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);

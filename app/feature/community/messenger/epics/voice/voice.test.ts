@@ -14,7 +14,6 @@ import { message, user } from '@/feature/community/messenger/testing/messages';
 import { startMessenger } from '@/feature/community/messenger/testing/startMessenger';
 import { files } from '@/platform/files/files';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 const removed = jest.spyOn(files, 'remove').mockResolvedValue(undefined);
 beforeEach(() => removed.mockClear());
 

@@ -1,8 +1,6 @@
 import { exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -78,38 +76,30 @@ const findAdded$ = ({ name, description, recordType }: NewExercise, { exerciseSe
   exerciseService
     .search$({ phrase: name, count: NAMESAKES })
     .pipe(
-      map(({ data }) =>
-        data.exercises.find(
-          (one) =>
-            one.isCustom &&
-            one.name === name.trim() &&
-            one.recordType === recordType &&
-            (one.description ?? '') === (description ?? ''),
-        ),
+      map(
+        ({ data }) =>
+          data.exercises.find(
+            (one) =>
+              one.isCustom &&
+              one.name === name.trim() &&
+              one.recordType === recordType &&
+              (one.description ?? '') === (description ?? ''),
+          )?.id,
       ),
     );
 
 /** The screen can be left, and another exercise begun, before the answer comes. */
-const addEpic: Epic = (actions, _store, services) => {
-  const addOnce = createAddOnce();
-  return actions.pipe(
+const addEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
     ofType(addNewExercise),
-    exhaustRepeats((action) =>
+    mergeMap((action) =>
       of(action).pipe(
         checkConnectionBefore(({ payload: { fileInfo, ...exercise } }) => {
           const leave = leaveScreen(services, 'AddExercise');
           const added = { ...exercise, videoType: 'awss3' } as const;
-          return addOnce<{ id: number }>({
-            wish: added,
-            add$: () => services.exerciseService.add$(added).pipe(map(({ data }) => data)),
-            find$: () => findAdded$(added, services),
-          }).pipe(
+          return services.exerciseService.add$(added, { find$: () => findAdded$(added, services) }).pipe(
             tap(() => services.InfoBlock.showSavedBlock()),
-            mergeMap(({ id }) => [
-              updateSearch(),
-              ...leave(),
-              ...(fileInfo ? [convertExerciseVideo(fileInfo, id)] : []),
-            ]),
+            mergeMap((id) => [updateSearch(), ...leave(), ...(fileInfo ? [convertExerciseVideo(fileInfo, id)] : [])]),
             answerFailure(tellWhy),
             startWithEndWith(showActivityIndicator(NEW_EXERCISE, true), showActivityIndicator(NEW_EXERCISE, false)),
           );
@@ -117,13 +107,12 @@ const addEpic: Epic = (actions, _store, services) => {
       ),
     ),
   );
-};
 
 /** The exercise stays marked until it has been loaded again. */
 const saveEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(saveExistingExercise),
-    exhaustRepeats(({ payload: { id, data, onRefused } }) =>
+    mergeMap(({ payload: { id, data, onRefused } }) =>
       isConnected().pipe(
         mergeMap((connected): Observable<Action> => {
           if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
@@ -148,7 +137,7 @@ const saveEpic: Epic = (actions, { getState }, services) =>
 const deleteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteExercise),
-    exhaustRepeats((action) =>
+    mergeMap((action) =>
       of(action).pipe(
         checkConnectionBefore(({ payload: { id } }) => {
           const leave = leaveScreen(services, 'ExerciseEdit');

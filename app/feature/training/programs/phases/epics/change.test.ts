@@ -65,22 +65,24 @@ const start = (...answers: Answer[]) => {
 const refusal = (code: number, message?: string): Answer => ({ status: 406, data: { code, message } });
 
 test('a phase that ends in the next one is saved once that may be pushed back', async () => {
-  const app = start(refusal(1101));
-  const [question] = await app.send(savePlan(phase(1), false));
+  const phases = { data: { plans: [] } };
+  const app = start(phases, refusal(1101), phases);
+  const [question] = await app.send(savePlan({ ...phase(1), name: 'Base' }, false, phase(1)));
   if (!showPromt.match(question)) throw new Error('Nothing is asked');
   expect(question.payload.title).toBe('End Date Overlaps Next Phase.');
   const [cancel, goOn] = question.payload.buttons ?? [];
   expect(cancel.onPress).toBeUndefined();
   goOn.onPress?.();
   await app.send();
-  expect(app.sent().map(([, body]) => body.pushNextPlan)).toEqual([false, true]);
+  const saves = app.sent().filter(([path]) => path === 'set');
+  expect(saves.map(([, body]) => body.pushNextPlan)).toEqual([false, true]);
 });
 
 const { id, ...unnamed } = phase(1);
 test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
   [
     'a start in the previous phase',
-    savePlan(phase(1), false),
+    savePlan({ ...phase(1), name: 'Base' }, false, phase(1)),
     refusal(1100),
     ['Start Date Overlaps Previous Phase.', 'Change the start date or shorten previous phase.'],
   ],
@@ -91,7 +93,12 @@ test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
     refusal(20, 'Taken'),
     [undefined, 'Program contains a training phase with this name, please use another.'],
   ],
-  ['an odd failure', savePlan(phase(1), false), { status: 500 }, ['', 'Unable to save training phase.']],
+  [
+    'an odd failure',
+    savePlan({ ...phase(1), name: 'Base' }, false, phase(1)),
+    { status: 500 },
+    ['', 'Unable to save training phase.'],
+  ],
   [
     'a refusal that comes as an answer',
     addPlan(unnamed),
@@ -152,7 +159,12 @@ test('with the chosen phase gone, the choice falls on the one that is on now', a
 test('without a connection nothing is sent', async () => {
   const app = start();
   jest.mocked(network.fetch).mockResolvedValue({ isConnected: false, type: 'none' });
-  const changes = [savePlan(phase(1), false), addPlan(unnamed), extendPlan(1, 1, 'month'), deletePlan(1, true, null)];
+  const changes = [
+    savePlan({ ...phase(1), name: 'Base' }, false, phase(1)),
+    addPlan(unnamed),
+    extendPlan(1, 1, 'month'),
+    deletePlan(1, true, null),
+  ];
   const told = await app.send(...changes, saveAsPlan(phase(1)));
   expect(told).toEqual(Array(5).fill(showInfo('', 'Please check your internet connection')));
   expect(app.sent()).toEqual([]);

@@ -12,8 +12,6 @@ import { getNextPlanBut } from '@/common/programs/phases';
 import { PlanScheduleType, type TrainingPlanPhase } from '@/common/programs/types';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -21,6 +19,8 @@ import {
   getErrorResponseData,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { layOver } from '@/core/requests/layOver';
+import type { Look } from '@/core/server/additions';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -44,28 +44,20 @@ type Creator = ((...args: any[]) => Action) & { type: string; match: (action: an
 const changing =
   <Asked extends Creator>(
     creator: Asked,
-    change: (
-      asked: ReturnType<Asked>,
-      userID: number,
-      store: StoreHandle,
-      services: Services,
-      addOnce: ReturnType<typeof createAddOnce>,
-    ) => Observable<Action>,
+    change: (asked: ReturnType<Asked>, userID: number, store: StoreHandle, services: Services) => Observable<Action>,
   ): Epic =>
-  (actions, store, services) => {
-    const addOnce = createAddOnce();
-    return actions.pipe(
+  (actions, store, services) =>
+    actions.pipe(
       ofType(creator),
-      exhaustRepeats((asked) =>
+      mergeMap((asked) =>
         of(asked).pipe(
           checkConnectionBefore(() =>
-            change(asked as ReturnType<Asked>, services.User.id(store.getState()), store, services, addOnce),
+            change(asked as ReturnType<Asked>, services.User.id(store.getState()), store, services),
           ),
           startWithEndWith(trainingPlanBottomInProgress(true), trainingPlanBottomInProgress(false)),
         ),
       ),
     );
-  };
 
 /** The trainer may have left the editor before the answer came, or be at another phase. */
 const editorCloser = (services: Services) => leaveScreen(services, RouteNames.editPlan);
@@ -75,13 +67,18 @@ const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =
   userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
 
 /** A new phase whose answer got lost is recognised by its name, which no other one of the program has. */
-const findNew$ = (name: string, userID: number, { getState }: StoreHandle, { trainingPlanService }: Services) => {
-  const known = getPhases(getState(), userID).map(({ id }) => id);
-  return () =>
+const lookFor = (
+  name: string,
+  userID: number,
+  { getState }: StoreHandle,
+  { trainingPlanService }: Services,
+): Look<number, number[]> => ({
+  mark: getPhases(getState(), userID).map(({ id }) => id),
+  find$: (known) =>
     trainingPlanService
       .getAll$(userID)
-      .pipe(map(({ plans }) => plans.find((plan) => plan.name === name && !known.includes(plan.id))));
-};
+      .pipe(map(({ plans }) => plans.find((plan) => plan.name === name && !known.includes(plan.id))?.id)),
+});
 
 const showRefusal = (failure: unknown) => {
   const { code, message } = getErrorResponseData(failure) ?? {};
@@ -89,9 +86,14 @@ const showRefusal = (failure: unknown) => {
   return showInfo('', message || texts.errorUnableToSave);
 };
 
-const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag }, userID, { dispatch }, services) => {
+const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag, seen }, userID, { dispatch }, services) => {
+  const { trainingPlanService } = services;
   const leave = editorCloser(services);
-  return services.trainingPlanService.set$(plan, pushBackFlag).pipe(
+  return trainingPlanService.getAll$(userID).pipe(
+    mergeMap(({ plans }) => {
+      const latest = plans.find(({ id }) => id === plan.id) ?? seen;
+      return trainingPlanService.set$(layOver(seen, plan, latest), pushBackFlag);
+    }),
     mergeMap((): Action[] => [fetchTrainingPlanList(userID), ...leave()]),
     answerFailure((failure): Action[] => {
       const code = getErrorResponseData(failure)?.code;
@@ -102,21 +104,17 @@ const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag }, userID, { dispa
       return [
         showPromt(texts.endDateOverlapTitle, texts.endDateOverlapMessage, [
           { text: dialogs.cancel, style: 'cancel' },
-          { text: dialogs.continue, onPress: () => dispatch(savePlan(plan, true)) },
+          { text: dialogs.continue, onPress: () => dispatch(savePlan(plan, true, seen)) },
         ]),
       ];
     }),
   );
 });
 
-const addPlanEpic = changing(addPlan, ({ plan }, userID, store, services, addOnce) => {
+const addPlanEpic = changing(addPlan, ({ plan }, userID, store, services) => {
   const leave = editorCloser(services);
-  return addOnce<{ id: number }>({
-    wish: { userID, plan },
-    add$: () => services.trainingPlanService.add$(userID, plan),
-    find$: findNew$(plan.name, userID, store, services),
-  }).pipe(
-    mergeMap(({ id }): Action[] => [
+  return services.trainingPlanService.add$(userID, plan, lookFor(plan.name, userID, store, services)).pipe(
+    mergeMap((id): Action[] => [
       selectTrainingPlan(id, userID),
       fetchTrainingPlanList(userID),
       setPlanType(PlanScheduleType.Schedule),
@@ -126,15 +124,11 @@ const addPlanEpic = changing(addPlan, ({ plan }, userID, store, services, addOnc
   );
 });
 
-const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, store, services, addOnce) => {
+const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, store, services) => {
   const leave = editorCloser(services);
-  return addOnce<{ id: number }>({
-    wish: { userID, id, copy },
-    add$: () => services.trainingPlanService.saveAs$(id, copy),
-    find$: findNew$(copy.name, userID, store, services),
-  }).pipe(
+  return services.trainingPlanService.saveAs$(id, copy, lookFor(copy.name, userID, store, services)).pipe(
     mergeMap((copied): Action[] => [
-      selectTrainingPlan(copied.id, userID),
+      selectTrainingPlan(copied, userID),
       ...leave(),
       refreshProgramAndPhasesAndWorkouts(),
     ]),
@@ -143,22 +137,23 @@ const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, 
 });
 
 /**
- * An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice. By then
- * the phase may stand there with its new end, so that belongs to the look, not to the wish.
+ * An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice, and
+ * whoever sees the new end wants still more.
  */
 const extendPlanEpic = changing(
   extendPlan,
-  ({ planId, duration, durationType }, userID, { getState }, { trainingPlanService }, addOnce) => {
-    const endOf = (phases: TrainingPlanPhase[]) => phases.find(({ id }) => id === planId)?.endDate;
-    const endDate = endOf(getPhases(getState(), userID));
-    return addOnce<unknown>({
-      wish: { planId, duration, durationType },
-      add$: () => trainingPlanService.extend$(userID, planId, duration, durationType),
-      find$: () =>
+  ({ planId, duration, durationType }, userID, { getState }, { trainingPlanService }) => {
+    const endOf = (phases: TrainingPlanPhase[]) => phases.find(({ id }) => id === planId)?.endDate ?? '';
+    const seeEnd = () => endOf(getPhases(getState(), userID));
+    const look: Look<unknown, string> = {
+      mark: seeEnd(),
+      find$: (before) =>
         trainingPlanService
           .getAll$(userID)
-          .pipe(map(({ plans }) => (endDate === undefined || endOf(plans) === endDate ? undefined : plans))),
-    }).pipe(
+          .pipe(map(({ plans }) => (before && endOf(plans) !== before ? plans : undefined))),
+      isShown: (before) => seeEnd() !== before,
+    };
+    return trainingPlanService.extend$(userID, planId, duration, durationType, look).pipe(
       mergeMap((): Action[] => [selectTrainingPlan(planId, userID), refreshProgramAndPhasesAndWorkouts()]),
       answerFailure((failure): Action[] => [showRefusal(failure), refreshProgramAndPhasesAndWorkouts()]),
     );

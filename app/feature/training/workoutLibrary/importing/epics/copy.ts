@@ -11,6 +11,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { lookForCopy } from '@/feature/training/workoutDef/lookForCopy';
 import type { ForceType } from '@/feature/training/workoutDef/types';
 import {
   keepBothWorkout,
@@ -30,17 +31,17 @@ const texts = videoWorkout.import;
  */
 
 /** Copies a workout and goes on with the next one, unless the trainer has gone to another client meanwhile. */
-const copy$ = (
-  { workoutID, trainingPlanID, userID }: CopyRequest,
-  forceType: ForceType | null,
-  { getState }: StoreHandle,
-  { User, workoutDefService }: Services,
-) =>
-  workoutDefService
-    .copy$(workoutID, trainingPlanID, userID, null, [], forceType)
+const copy$ = (request: CopyRequest, forceType: ForceType | null, { getState }: StoreHandle, services: Services) => {
+  const { workoutID, trainingPlanID, userID } = request;
+  const look = lookForCopy(request, getState(), services);
+  return services.workoutDefService
+    .copy$(workoutID, trainingPlanID, userID, null, look, forceType)
     .pipe(
-      mergeMap(() => (User.id(getState()) === userID ? of(removeWorkoutFromQueue(), saveSelectedWorkout()) : EMPTY)),
+      mergeMap(() =>
+        services.User.id(getState()) === userID ? of(removeWorkoutFromQueue(), saveSelectedWorkout()) : EMPTY,
+      ),
     );
+};
 
 /** The trainer may look at something else meanwhile, such as a notification. It stays, and the import behind it is free again. */
 const leave = ({ NavigationService: { selectors } }: Services) => {
@@ -68,7 +69,7 @@ const saveSelectedWorkoutEpic: Epic = (actions, store, services) =>
       if (!workout) return of(fetchTrainingPlanWorkouts(trainingPlanID), leave(services));
       if (trainingPlanID === undefined) return of(showInfo(dialogs.error, texts.noPhase));
 
-      const request: CopyRequest = { workoutID: workout.id, trainingPlanID, userID };
+      const request: CopyRequest = { workoutID: workout.id, name: workout.name, trainingPlanID, userID };
       const { dispatch } = store;
       const answerRefusal = (failure: unknown): Observable<Action> => {
         const code = getErrorResponseData(failure)?.code;
