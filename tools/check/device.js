@@ -153,6 +153,7 @@ const own = {
     },
   },
   NativeMicrotasksCxx: { queueMicrotask },
+  NotifeeApiModule: { ...promising('createChannel'), getTriggerNotifications: resolving([]) },
   PlatformLocalStorage: {
     getAllKeys: (tell) => tell(null, []),
     multiGet: (keys, tell) =>
@@ -177,8 +178,9 @@ const worklets = new Proxy(
 );
 Object.assign(globalThis, { __workletsModuleProxy: worklets, __reanimatedModuleProxy: worklets });
 
-/** Only development tools bring these, and the last one only Android. */
-const absent = ['EXDevLauncher', 'ExpoGo', 'ExpoUpdates', ...(host.os === 'ios' ? ['ExpoBackgroundTask'] : [])];
+/** Only development tools bring these, and the last ones only Android. */
+const ofAndroid = ['ExpoBackgroundTask', 'NotifeeApiModule'];
+const absent = ['EXDevLauncher', 'ExpoGo', 'ExpoUpdates', ...(host.os === 'ios' ? ofAndroid : [])];
 const modules = {};
 const turboModule = (name) => {
   if (absent.includes(name)) return null;

@@ -3,7 +3,6 @@ import {
   dismissAllNotificationsAsync,
   getAllScheduledNotificationsAsync,
   type NotificationContentInput,
-  type NotificationTriggerInput,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
   setBadgeCountAsync,
@@ -13,10 +12,8 @@ import {
 import { lastValueFrom } from 'rxjs';
 import { cachePath, files } from '@/platform/files/files';
 import { randomUUID } from '@/platform/files/names';
-import { system } from '@/platform/system/system';
-import { channelFor } from './channels';
 import { localData } from './localData';
-import type { LocalNotification, Notifications } from './types';
+import type { LocalNotification, Notifications, PushListeners } from './types';
 
 // Without it a phone shows nothing while the app is in front. What came from the server is shown by the app itself.
 setNotificationHandler({
@@ -26,7 +23,7 @@ setNotificationHandler({
   },
 });
 
-/** An iPhone takes pictures from files only. Android has no place for one here. */
+/** An iPhone takes pictures from files only. */
 const attach = async (url: string): Promise<NotificationContentInput['attachments']> => {
   const path = `${cachePath}/notifications/${randomUUID()}.jpg`;
   await lastValueFrom(files.download$({ url, to: path }));
@@ -34,26 +31,21 @@ const attach = async (url: string): Promise<NotificationContentInput['attachment
 };
 
 const contentOf = async ({ title, body, sound, data, category, picture }: LocalNotification) => {
-  const attachments = picture && system.isIOS ? await attach(picture).catch(() => undefined) : undefined;
+  const attachments = picture ? await attach(picture).catch(() => undefined) : undefined;
   return { title, body, data, sound: sound ?? 'default', categoryIdentifier: category, attachments };
 };
 
 export const notifications: Notifications = {
   async show(notification) {
-    const channelId = await channelFor(notification.sound);
-    const trigger: NotificationTriggerInput = channelId ? { channelId } : null;
-    await scheduleNotificationAsync({ identifier: notification.id, content: await contentOf(notification), trigger });
+    const content = await contentOf(notification);
+    await scheduleNotificationAsync({ identifier: notification.id, content, trigger: null });
   },
   async schedule(notification, date) {
     const content = await contentOf({ ...notification, data: localData(notification) });
     await scheduleNotificationAsync({
       identifier: notification.id,
       content: { ...content, interruptionLevel: 'timeSensitive' },
-      trigger: {
-        type: SchedulableTriggerInputTypes.DATE,
-        date,
-        channelId: await channelFor(notification.sound),
-      },
+      trigger: { type: SchedulableTriggerInputTypes.DATE, date },
     });
   },
   cancel: cancelScheduledNotificationAsync,
@@ -77,3 +69,6 @@ export const notifications: Notifications = {
     await setBadgeCountAsync(count).catch(() => undefined);
   },
 };
+
+/** An iPhone reports presses of the app's own notifications together with those of pushes. */
+export const followOwn = (_onPress: PushListeners['onPress']): void => undefined;

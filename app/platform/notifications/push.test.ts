@@ -11,6 +11,7 @@ jest.mock('expo-notifications', () => ({
   dismissNotificationAsync: jest.fn(async () => undefined),
   getLastNotificationResponse: jest.fn(),
   registerTaskAsync: jest.fn(async () => null),
+  setNotificationHandler: jest.fn(),
 }));
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { current: 'active' } }));

@@ -15,7 +15,7 @@ import {
 import { defineTask } from 'expo-task-manager';
 import { appState } from '@/platform/appState/appState';
 import { system } from '@/platform/system/system';
-import { channelFor } from './channels';
+import { followOwn } from './notifications';
 import type { PushListeners, PushService } from './types';
 
 const TASK = 'notifications';
@@ -56,7 +56,7 @@ const isInFront = () => appState.current === 'active';
 export const push: PushService = {
   isSupported: true,
   listen(listeners) {
-    channelFor();
+    followOwn(listeners.onPress);
     // Hears every push that an Android phone doesn't show by itself, and those for an iPhone that ask for work.
     defineTask<NotificationTaskPayload>(TASK, async ({ data: event }) => {
       if ('actionIdentifier' in event) return press(event, listeners);

@@ -21,3 +21,13 @@ export type Uploader = {
    */
   upload$: (upload: Upload) => Observable<UploadProgress | UploadAnswer>;
 };
+
+/** Keeps the app running while it sends files and the user is elsewhere, where the system allows it. */
+export type KeptRunning = {
+  /** An upload has begun. It tells how far it is, and that it has ended, whatever the reason. */
+  begin: () => { report: (progress: UploadProgress) => void; end: () => void };
+  /** The system has ended it. */
+  expire: () => void;
+  /** Ends it at once, for scripts that begin anew and know nothing of it. */
+  stop: () => Promise<void>;
+};

@@ -1,5 +1,6 @@
 import { File, UploadType } from 'expo-file-system';
 import { Observable } from 'rxjs';
+import { keptRunning } from './keptRunning';
 import type { UploadAnswer, Uploader, UploadProgress } from './types';
 
 export const uploader: Uploader = {
@@ -9,8 +10,12 @@ export const uploader: Uploader = {
         httpMethod: method,
         headers,
         ...(form && { uploadType: UploadType.MULTIPART, fieldName: form.fileField, parameters: form.texts }),
-        onProgress: ({ bytesSent, totalBytes }) => subscriber.next({ sent: bytesSent, total: totalBytes }),
+        onProgress: ({ bytesSent: sent, totalBytes: total }) => {
+          subscriber.next({ sent, total });
+          running.report({ sent, total });
+        },
       });
+      const running = keptRunning.begin();
       task.uploadAsync().then(
         ({ status, body }) => {
           subscriber.next({ status, body });
@@ -18,6 +23,9 @@ export const uploader: Uploader = {
         },
         (error) => subscriber.error(error),
       );
-      return () => task.cancel();
+      return () => {
+        task.cancel();
+        running.end();
+      };
     }),
 };

@@ -1,0 +1,99 @@
+import notifee from 'react-native-notify-kit';
+import { appState } from '@/platform/appState/appState';
+import { keptRunning } from './keptRunning.android';
+
+jest.mock('react-native-notify-kit', () => ({
+  ...jest.requireActual('react-native-notify-kit'),
+  __esModule: true,
+  default: {
+    cancelDisplayedNotification: jest.fn(async () => undefined),
+    createChannel: jest.fn(async ({ id }) => id),
+    displayNotification: jest.fn(async () => 'uploads'),
+    registerForegroundService: jest.fn(),
+    stopForegroundService: jest.fn(async () => undefined),
+  },
+}));
+jest.mock('@/platform/appState/appState', () => {
+  const mockState = { current: 'active', listen: jest.fn(() => jest.fn()) };
+  return { appState: mockState };
+});
+
+const phone = jest.mocked(notifee);
+const goTo = (state: string) => {
+  Object.assign(appState, { current: state });
+  for (const [tell] of jest.mocked(appState.listen).mock.calls) tell(state);
+};
+const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+/** What was shown: a service's first notification, or the percent of a later one. */
+const shown = () =>
+  phone.displayNotification.mock.calls.map(([{ android }]) =>
+    android?.asForegroundService ? 'service' : android?.progress?.current,
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  goTo('active');
+});
+/** Nothing of one test runs on in the next. */
+afterEach(() => pass(60_000));
+
+test('one service lasts from the first file to the last, and says how far they are', async () => {
+  const first = keptRunning.begin();
+  await pass(100);
+  const task = phone.registerForegroundService.mock.lastCall?.[0]({});
+  first.report({ sent: 1, total: 4 });
+  goTo('background');
+  first.end();
+  await pass(3000);
+  const second = keptRunning.begin();
+  await pass(8000);
+  for (const sent of [2, 3]) second.report({ sent, total: 4 });
+  await pass(0);
+  expect(shown()).toEqual(['service', 50]);
+
+  second.end();
+  expect(phone.stopForegroundService).not.toHaveBeenCalled();
+  await pass(5000);
+  expect(phone.stopForegroundService).toHaveBeenCalledTimes(1);
+  await expect(task).resolves.toBeUndefined();
+});
+
+test('an upload that begins in the background has its service once the user is back', async () => {
+  goTo('background');
+  const upload = keptRunning.begin();
+  await pass(100);
+  expect(shown()).toEqual([]);
+  // The user may be gone again by the time the phone is asked.
+  phone.displayNotification.mockRejectedValueOnce(new Error('Not allowed to start a service'));
+  goTo('active');
+  await pass(100);
+  goTo('active');
+  await pass(100);
+  expect(shown()).toEqual(['service', 'service']);
+  upload.end();
+});
+
+test('a service that the system has ended is neither stopped again nor reported on', async () => {
+  const upload = keptRunning.begin();
+  await pass(20_000);
+  keptRunning.expire();
+  upload.report({ sent: 1, total: 2 });
+  upload.end();
+  await pass(10_000);
+  expect(shown()).toEqual(['service']);
+  expect(phone.cancelDisplayedNotification).toHaveBeenCalledWith('uploads');
+  expect(phone.stopForegroundService).not.toHaveBeenCalled();
+});
+
+test('a new service waits until the one before has ended', async () => {
+  keptRunning.begin().end();
+  await pass(5000);
+  expect(phone.stopForegroundService).toHaveBeenCalledTimes(1);
+  const upload = keptRunning.begin();
+  await pass(500);
+  expect(shown()).toEqual(['service']);
+  await pass(1000);
+  expect(shown()).toEqual(['service', 'service']);
+  upload.end();
+});

@@ -1,0 +1,27 @@
+import { keptRunning } from './keptRunning';
+import { uploader } from './uploader';
+
+const mockTask = { uploadAsync: jest.fn(), cancel: jest.fn() };
+jest.mock('expo-file-system', () => ({
+  UploadType: {},
+  File: class {
+    createUploadTask = () => mockTask;
+  },
+}));
+
+test.each([
+  ['answered', async () => ({ status: 200, body: '' })],
+  ['failed', () => Promise.reject(new Error('No connection'))],
+  ['cancelled', () => new Promise(() => {})],
+])('an upload that has %s keeps the app running no longer', async (_how, send) => {
+  const end = jest.fn();
+  jest.spyOn(keptRunning, 'begin').mockReturnValue({ report: jest.fn(), end });
+  mockTask.uploadAsync.mockImplementation(send);
+  const upload = uploader
+    .upload$({ url: 'https://api.example', method: 'PUT', uri: 'file:///a.jpg' })
+    .subscribe({ error: () => undefined });
+  expect(end).not.toHaveBeenCalled();
+  await new Promise(setImmediate);
+  upload.unsubscribe();
+  expect(end).toHaveBeenCalledTimes(1);
+});
