@@ -1,4 +1,4 @@
-import { firstValueFrom, map } from 'rxjs';
+import { catchError, firstValueFrom, map, of, throwError } from 'rxjs';
 import type { UnitsRecord } from '@/common/units/types';
 import { userPaths } from '@/common/user/paths';
 import type {
@@ -23,6 +23,8 @@ import {
   UserSearchSort,
   type UserSettings,
 } from '@/common/user/types';
+import { BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -43,9 +45,9 @@ export class UserService {
   getProfile$(userID: number) {
     return this.post$<ProfilesAnswer>(userPaths.getProfile, { userIDs: [userID], unitBodystats: 'cm' });
   }
-  /** Resolves also when the server refuses: only the code 0 means saved. A height is in the given unit. */
+  /** A height is in the given unit. */
   setProfile(profile: ProfileChanges, unitBodystats: BodystatUnit) {
-    return firstValueFrom(this.data$<{ code: number }>(userPaths.setProfile, { profile, unitBodystats }));
+    return this.set$(userPaths.setProfile, { profile, unitBodystats }, `profile ${profile.id}`);
   }
 
   getUserSettings$(userID: number) {
@@ -54,7 +56,7 @@ export class UserService {
     );
   }
   setUserSettings$(userID: number, settings: UserSettings) {
-    return this.post$(userPaths.setSettings, { userID, settings });
+    return this.set$(userPaths.setSettings, { userID, settings }, `settings ${userID}`);
   }
 
   getClientsList$({
@@ -80,38 +82,39 @@ export class UserService {
     return this.data$<{ userGroups: unknown[] }>(userPaths.getGroups, request);
   }
 
-  add$(client: NewClient) {
-    return this.change$(userPaths.add, client);
+  add$(client: NewClient, look: Look<unknown, number[]>) {
+    return this.service.add$({ url: userPaths.add, body: client }, look);
   }
   delete$(userID: number) {
-    return this.change$(userPaths.delete, { userID });
+    return this.service.remove$({ url: userPaths.delete, body: { userID }, record: recordOf(userID) });
   }
   setStatus$(userID: number, change: StatusChange) {
-    return this.change$(userPaths.setStatus, { userID, ...change });
+    return this.set$(userPaths.setStatus, { userID, ...change }, recordOf(userID));
   }
   setUserTag$(userID: number, userTags: string[]) {
-    return this.change$(userPaths.setTag, { userID, userTags });
+    return this.set$(userPaths.setTag, { userID, userTags }, recordOf(userID));
   }
   setPrivilege$(change: PrivilegeChange) {
-    return this.change$(userPaths.setPrivilege, change);
+    return this.set$(userPaths.setPrivilege, change, recordOf(change.userID));
   }
   switchTrainer$(userID: number, locationID: number, trainerID: number) {
-    return this.change$(userPaths.switchTrainer, { userID, locationID, trainerID });
+    return this.set$(userPaths.switchTrainer, { userID, locationID, trainerID }, recordOf(userID));
   }
   switchLocation$(userID: number, locationID: number) {
-    return this.change$(userPaths.switchLocation, { userID, locationID });
+    return this.set$(userPaths.switchLocation, { userID, locationID }, recordOf(userID));
   }
   checkUserPermission$(userID: number) {
     return this.post$<UserPermission>(userPaths.checkPermission, { userID });
   }
   getConsultation$(userID: number) {
-    return this.change$<{ consultation?: Consultation }>(userPaths.getConsultation, { userID }).pipe(
+    return this.post$<{ consultation?: Consultation }>(userPaths.getConsultation, { userID }).pipe(
+      onlyAccepted,
       // Whoever hasn't been asked yet has answered nothing.
       map(({ data: { consultation = {} } }) => ({ data: { consultation } })),
     );
   }
   setConsultation$(userID: number, consultation: Consultation) {
-    return this.change$(userPaths.setConsultation, { userID, consultation });
+    return this.set$(userPaths.setConsultation, { userID, consultation }, `consultation ${userID}`);
   }
   getClientSummary$(userID: number, unitWeight: UnitsRecord['unitWeight']) {
     return this.post$<ClientSummary>(userPaths.getClientSummary, { userID, unitWeight });
@@ -120,25 +123,29 @@ export class UserService {
     return this.post$<{ tiles?: DashTile[] }>(userPaths.getDashConfiguration, { userID });
   }
   setDashConfiguration$(userID: number, tiles: DashTile[]) {
-    return this.post$(userPaths.setDashConfiguration, { userID, tiles });
+    return this.set$(userPaths.setDashConfiguration, { userID, tiles }, `tiles ${userID}`);
   }
 
   sendWelcomeEmail$(userID: number) {
-    return this.change$(userPaths.sendWelcomeEmail, { userID });
+    return this.service.tell$({ url: userPaths.sendWelcomeEmail, body: { userID } });
   }
   sendConsultationForm$(userID: number) {
-    return this.change$(userPaths.sendConsultationForm, { userID });
+    return this.service.tell$({ url: userPaths.sendConsultationForm, body: { userID } });
   }
   sendResetPasswordEmail$(userID: number) {
-    return this.change$(userPaths.sendResetPasswordEmail, { userID });
+    return this.service.tell$({ url: userPaths.sendResetPasswordEmail, body: { userID } });
   }
   getSetupLink$(userID: number) {
-    return this.change$<{ url: string }>(userPaths.getSetupLink, { userID }).pipe(map(({ data }) => data));
+    return this.post$<{ url: string }>(userPaths.getSetupLink, { userID }).pipe(
+      onlyAccepted,
+      map(({ data }) => data),
+    );
   }
 
   /** Of the signed-in user. */
   requestDisconnect$(appType: string) {
-    return this.post$(userPaths.disconnectApp, { appType });
+    const change = { url: userPaths.disconnectApp, body: { appType }, record: `partner ${appType}` };
+    return this.service.remove$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
   }
   getReferralCredit$(groupID: number) {
     return this.data$<{ credit?: number }>(userPaths.getReferralCredit, { groupID });
@@ -147,7 +154,7 @@ export class UserService {
     return this.post$<Pick<GroupNotification, 'notification'>>(userPaths.getGroupNotification, { threadId });
   }
   setGroupNotificationSettings$(setting: GroupNotification) {
-    return this.post$(userPaths.setGroupNotification, setting);
+    return this.set$(userPaths.setGroupNotification, setting, `notifications ${setting.threadId}`);
   }
   /** The member's access card, as the phone's wallet takes it. */
   getDigitalPass$() {
@@ -161,17 +168,21 @@ export class UserService {
   logout$(body: { userID: number; refreshTokens: string[]; pushToken: string | null }) {
     return this.post$(userPaths.logout, body);
   }
-  /** The code 1 means that the mail is on its way. */
+  /** Is the mail on its way? The server says so with a code that elsewhere means no. */
   retreivePassword(email: string, groupID: number | null) {
-    return firstValueFrom(this.data$<{ code: number }>(userPaths.retrievePassword, { email, groupID }));
+    return this.service.tell$({ url: userPaths.retrievePassword, body: { email, groupID } }).pipe(
+      map(() => false),
+      catchError((failure) =>
+        getErrorResponseData(failure)?.code === MAIL_SENT ? of(true) : throwError(() => failure),
+      ),
+    );
   }
 
   private post$<Data>(url: string, body: object) {
-    return this.service.fetch$<Data>({ url, body });
+    return this.service.read$<Data>({ url, body });
   }
-  /** Fails also when the server refuses with a code alone. */
-  private change$<Data>(url: string, body: object) {
-    return this.post$<Data>(url, body).pipe(onlyAccepted);
+  private set$(url: string, body: object, record: string) {
+    return this.service.set$({ url, body, record });
   }
   private users$(url: string, body: object) {
     return this.data$<UserPage>(url, body).pipe(
@@ -185,6 +196,9 @@ export class UserService {
     return this.post$<Data>(url, body).pipe(map(({ data }) => data));
   }
 }
+
+const recordOf = (userID: number) => `user ${userID}`;
+const MAIL_SENT = 1;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -1,4 +1,4 @@
-import { defer, map } from 'rxjs';
+import { map } from 'rxjs';
 import type { BodystatUnit, ProfileChanges } from '@/common/user/requests/types';
 import type { UserService } from '@/common/user/service';
 import type { UserSettings } from '@/common/user/types';
@@ -15,12 +15,7 @@ export const uploadUserProfileData = (
   userService: UserService,
   { timestamp, ...profile }: ProfileChanges,
   unitBodystats: BodystatUnit,
-) =>
-  defer(() => userService.setProfile(profile, unitBodystats)).pipe(
-    map(({ code }) => {
-      if (code !== 0) throw new Error(`The server refused the profile with the code ${code}`);
-    }),
-  );
+) => userService.setProfile(profile, unitBodystats);
 
 export const requestUserSettings = (userService: UserService, userid: number) =>
   userService.getUserSettings$(userid).pipe(map(({ data }) => data));

@@ -5,7 +5,6 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileUpdate } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
-import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { layOver } from '@/core/requests/layOver';
@@ -129,10 +128,9 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const changeRecord = () => fmsService.set$({ id, type }).pipe(mergeMap(() => read(userID, id, services)));
       return concat(
         of(userProfileUpdate(userID, profile)),
-        from(userService.setProfile(profile, unitBodystats)).pipe(
-          mergeMap(({ code }) => (code === 0 ? changeRecord() : of(showInfo('', strings.fms.errorTypeIsNotchanged)))),
-          catchError(handleServerError(strings.fms.errorTypeIsNotchanged)),
-        ),
+        userService
+          .setProfile(profile, unitBodystats)
+          .pipe(mergeMap(changeRecord), catchError(handleServerError(strings.fms.errorTypeIsNotchanged))),
       ).pipe(showProgress);
     }, errorSaveOffline),
   );

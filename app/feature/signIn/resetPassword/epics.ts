@@ -1,4 +1,4 @@
-import { defer, exhaustMap, groupBy, map, mergeMap, of } from 'rxjs';
+import { exhaustMap, groupBy, map, mergeMap, of } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
@@ -8,7 +8,6 @@ import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups 
 import { isEmail, isNotEmpty } from '@/ui/inputs/inputValidators';
 
 const texts = strings.resetPasswordScreen;
-const SENT = 1;
 
 const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
@@ -20,8 +19,8 @@ const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
         exhaustMap(({ payload: { email, groupID } }) => {
           if (!isNotEmpty(email)) return of(showInfo(texts.errorEmptyTitle, texts.errorEmptyText));
           if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
-          return defer(() => userService.retreivePassword(email, groupID)).pipe(
-            map(({ code }) => (code === SENT ? resetSuccess() : resetFailed())),
+          return userService.retreivePassword(email, groupID).pipe(
+            map((isSent) => (isSent ? resetSuccess() : resetFailed())),
             catchFailure(resetFailed()),
           );
         }),

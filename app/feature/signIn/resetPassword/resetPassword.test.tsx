@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Subject } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
@@ -47,14 +47,14 @@ test.each([
 });
 
 test('a refusal and a failed request are told alike', async () => {
-  retreivePassword.mockResolvedValueOnce({ code: 0 }).mockRejectedValueOnce(new Error('offline'));
+  retreivePassword.mockReturnValueOnce(of(false)).mockReturnValueOnce(throwError(() => new Error('offline')));
   for (const _attempt of ['refused', 'failed']) {
     expect((await answersTo(resetPassword('ann@example.com', null))).at(-1)).toEqual(showInfo('', texts.genericError));
   }
 });
 
 test('a double tap sends one mail; then the businesses are forgotten, and the login shows again', async () => {
-  retreivePassword.mockClear().mockResolvedValue({ code: 1 });
+  retreivePassword.mockClear().mockReturnValue(of(true).pipe(delay(0)));
   const emitted = await answersTo(resetPassword('ann@example.com', 10), resetPassword('ann@example.com', 10));
   expect(retreivePassword.mock.calls).toEqual([['ann@example.com', 10]]);
   const alert = emitted.at(-1);

@@ -36,8 +36,6 @@ import * as User from '@/common/user/selectors';
 import { type Consultation, UserSearchSort, UserSearchView } from '@/common/user/types';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -46,6 +44,7 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { layOver } from '@/core/requests/layOver';
+import type { Look } from '@/core/server/additions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -59,9 +58,13 @@ const { dialogs } = strings;
 // A trainer's clients
 
 /** A new client whose answer got lost is one of that name whom the trainer didn't have before. */
-const findAdded$ = ({ firstName, lastName, email = '' }: NewClient, state: RootState, { userService }: Services) => {
-  const known = User.clients(state).map(({ id }) => id);
-  return () =>
+const lookFor = (
+  { firstName, lastName, email = '' }: NewClient,
+  state: RootState,
+  { userService }: Services,
+): Look<unknown, number[]> => ({
+  mark: User.clients(state).map(({ id }) => id),
+  find$: (known) =>
     userService
       .find$({
         searchTerm: `${firstName} ${lastName}`,
@@ -79,23 +82,18 @@ const findAdded$ = ({ firstName, lastName, email = '' }: NewClient, state: RootS
               !known.includes(user.id),
           ),
         ),
-      );
-};
+      ),
+});
 
-const addNewClientEpic: Epic = (actions, { getState }, services) => {
-  const addOnce = createAddOnce();
-  return actions.pipe(
+const addNewClientEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(addNewClient),
-    exhaustRepeats(({ payload }) => {
+    mergeMap(({ payload }) => {
       const { userService, InfoBlock } = services;
       const leave = leaveScreen(services);
       return of(payload.newClient).pipe(
         checkConnectionBefore((client) =>
-          addOnce<unknown>({
-            wish: client,
-            add$: () => userService.add$(client),
-            find$: findAdded$(client, getState(), services),
-          }).pipe(
+          userService.add$(client, lookFor(client, getState(), services)).pipe(
             tap(() => InfoBlock.showAddedBlock()),
             mergeMap(() => [refreshActiveClientList(), refreshClientList(), ...leave()]),
             catchError(handleServerError(dialogs.errorSave)),
@@ -105,7 +103,6 @@ const addNewClientEpic: Epic = (actions, { getState }, services) => {
       );
     }),
   );
-};
 
 const deleteUserEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -231,7 +228,7 @@ const getConsultationEpic: Epic = (actions, _store, { userService }) =>
 const setConsultationEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(userSetConsultation),
-    exhaustRepeats(({ payload: { userID, consultation, seen } }) => {
+    mergeMap(({ payload: { userID, consultation, seen } }) => {
       const send = (answers: Consultation) =>
         userService.setConsultation$(userID, answers).pipe(map(() => storeUserConsulation(userID, answers)));
       const save = () =>

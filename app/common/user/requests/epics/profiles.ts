@@ -5,6 +5,7 @@ import {
   debounceTime,
   EMPTY,
   filter,
+  finalize,
   from,
   map,
   merge,
@@ -30,7 +31,6 @@ import {
   saveUserProfile,
 } from '@/common/user/requests/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { saveInOrder } from '@/common/user/requests/saveInOrder';
 import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
 import type { ProfileChanges } from '@/common/user/requests/types';
 import type { UserProfile } from '@/common/user/types';
@@ -156,15 +156,13 @@ const saveUserProfileEpic: Epic = (actions, { getState }, services) => {
       return saveUserProfile(userid, { id: userid, certificates }, null, true);
     }),
   );
-  const inOrder = saveInOrder(actions);
   const saves = actions.pipe(
     ofType(saveUserProfile),
     mergeMap(({ payload }) =>
-      inOrder(
-        () => saveProfile(payload, getState(), services),
-        () => {
+      saveProfile(payload, getState(), services).pipe(
+        finalize(() => {
           if (sent.get(payload.userid) === payload.userProfile.certificates) sent.delete(payload.userid);
-        },
+        }),
       ),
     ),
   );

@@ -4,6 +4,7 @@ import {
   defer,
   EMPTY,
   filter,
+  finalize,
   from,
   map,
   mergeMap,
@@ -39,7 +40,6 @@ import {
   updateConnectedDevices,
 } from '@/common/user/requests/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { saveInOrder } from '@/common/user/requests/saveInOrder';
 import {
   requestReferralCredit,
   requestUserGroups,
@@ -151,18 +151,14 @@ const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) => {
     sent.set(userid, waiting);
   };
 
-  const inOrder = saveInOrder(actions);
   return actions.pipe(
     ofType(saveUserSettings),
     mergeMap(({ payload: { userid, userSettings: changes } }) => {
       const userSettings = complete(userid, changes);
-      return inOrder(
-        () =>
-          uploadUserSettingsData(userService, userid, userSettings).pipe(
-            mergeMap(() => settingsSaved(getState(), userid, userSettings)),
-            catchError(notSaved),
-          ),
-        () => forget(userid, userSettings),
+      return uploadUserSettingsData(userService, userid, userSettings).pipe(
+        finalize(() => forget(userid, userSettings)),
+        mergeMap(() => settingsSaved(getState(), userid, userSettings)),
+        catchError(notSaved),
       );
     }),
   );

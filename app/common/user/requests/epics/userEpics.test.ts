@@ -17,7 +17,6 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import * as ClientFilter from '@/feature/people/clients/selectors/clientList';
-import { logoutUser } from '@/feature/signIn/login/actions';
 import { setClipboard } from '@/platform/clipboard/clipboard';
 import { network } from '@/platform/network/network';
 
@@ -259,20 +258,6 @@ describe('profiles', () => {
     await send(tap('First aid'));
     await send(tap('First aid'));
     expect(getState().userProfile[5].certificates).toEqual(['Nutrition', 'First aid']);
-  });
-
-  test('a save that waits for the one before is sent at sign-out, while there is a token', async () => {
-    const answer = later<Answer>();
-    const saved: string[] = [];
-    const save = ({ profile }: any) => {
-      saved.push(profile.city);
-      return answer.promise;
-    };
-    const { send } = start(stateOf('trainer'), { [userPaths.setProfile]: save });
-    await send(requests.saveUserProfile(11, { city: 'Hill' }), requests.saveUserProfile(11, { city: 'Port Alder' }));
-    expect(saved).toEqual(['Hill']);
-    await send(logoutUser());
-    expect(saved).toEqual(['Hill', 'Port Alder']);
   });
 });
 

@@ -192,7 +192,7 @@ describe('a new order of tiles', () => {
   test('keeps what the client cannot see, and counts once the server has it', async () => {
     const answers: Answers = {
       getDashConfiguration: () => ({ data: { tiles: tiles('steps', 'fmsScore', 'sleep') } }),
-      setDashConfiguration: () => ({ status: 500 }),
+      setDashConfiguration: () => ({ status: 406 }),
     };
     const { send, sent, slice } = start(answers);
     await send(dashboard.getDashConfigration());
