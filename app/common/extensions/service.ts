@@ -10,13 +10,13 @@ export class AppStoreService {
 
   getUserToken$(userID: number, extensionID: string) {
     return this.service
-      .fetch$<ExtensionToken>({ url: extensionPaths.getUserToken, body: { userID, extensionID } })
+      .read$<ExtensionToken>({ url: extensionPaths.getUserToken, body: { userID, extensionID } })
       .pipe(map(({ data }) => data));
   }
 
   getJxUserClub$(locationID: number) {
     return this.service
-      .fetch$<Club>({ url: extensionPaths.getJxUserClub, body: { locationID } })
+      .read$<Club>({ url: extensionPaths.getJxUserClub, body: { locationID } })
       .pipe(map(({ data }) => data));
   }
 }

@@ -15,7 +15,7 @@ export class FeatureFlagService {
   constructor(private readonly service: RequestService) {}
 
   getFeatureFlag$(body: { project: string; ContextAttributes: FlagContext }) {
-    return this.service.fetch$<FeatureFlags>({ url: featureFlagPaths.getAll, body }).pipe(map(({ data }) => data));
+    return this.service.read$<FeatureFlags>({ url: featureFlagPaths.getAll, body }).pipe(map(({ data }) => data));
   }
 }
 

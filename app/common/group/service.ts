@@ -20,7 +20,7 @@ export class GroupService {
   /** A business's own app names itself by its code, and finds only that business. */
   getList$(email: string, appCode: string | null = null) {
     return this.service
-      .fetch$<GroupList>({ url: groupPaths.getList, body: { email, appCode, qmAPIKey } })
+      .read$<GroupList>({ url: groupPaths.getList, body: { email, appCode, qmAPIKey } })
       .pipe(map(({ data: { groups } }) => ({ groups: groups && readList(groups, 'id', 'name') })));
   }
 
@@ -29,7 +29,7 @@ export class GroupService {
   }
 
   getSettings$(groupId: number) {
-    return this.service.fetch$<GroupSettings | undefined>({ url: groupPaths.getSettings, body: { groupId } }).pipe(
+    return this.service.read$<GroupSettings | undefined>({ url: groupPaths.getSettings, body: { groupId } }).pipe(
       map(({ data, status }) => {
         if (!data) throw new Error('The answer holds no settings');
         return { data, status };

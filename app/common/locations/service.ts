@@ -16,7 +16,7 @@ export class LocationService {
   constructor(readonly service: RequestService) {}
 
   get$(id?: number) {
-    return this.service.fetch$<Partial<ClubLocation>>({ url: locationPaths.get, body: { id } }).pipe(
+    return this.service.read$<Partial<ClubLocation>>({ url: locationPaths.get, body: { id } }).pipe(
       map(({ data }): BusinessLocation => {
         if (data.id === undefined) throw new Error('The answer holds no location');
         return toClub({ ...data, id: data.id, name: data.name ?? '' });
@@ -27,7 +27,7 @@ export class LocationService {
   /** The business's places. With a position, "47.6,-122.3", they come with their distances from it. */
   getList$(groupID: number, latlng: string, unitDistance: string) {
     return this.service
-      .fetch$<{ locations: ClubLocation[] }>({
+      .read$<{ locations: ClubLocation[] }>({
         url: locationPaths.getList,
         body: { groupID, latlng, unitDistance },
       })

@@ -30,7 +30,7 @@ export class FileService {
   /** Where a stored file can be fetched for a while; of a picture, a copy of that size. */
   getUrl$(id: number, size?: number) {
     return this.requestService
-      .fetch$<{ url: string; expires: string }>({ url: filePaths.getUrl, body: { id, size } })
+      .read$<{ url: string; expires: string }>({ url: filePaths.getUrl, body: { id, size } })
       .pipe(map(({ data }) => data));
   }
 
@@ -79,7 +79,7 @@ export class FileService {
   /** The duration is in seconds. */
   getVoiceMessageUploadUrl$(recording: { threadID?: number; metaData: { amplitudes: number[]; duration?: number } }) {
     return this.requestService
-      .fetch$<{ uploadUrl: string; id: number }>({ url: filePaths.getVoiceMessageUploadUrl, body: recording })
+      .read$<{ uploadUrl: string; id: number }>({ url: filePaths.getVoiceMessageUploadUrl, body: recording })
       .pipe(map(({ data }) => data));
   }
 

@@ -14,7 +14,7 @@ export class UploadVideoService {
   getVideoUploadUrl$(attachTo: number | string, attachType: string) {
     const body = { attachType, attachTo, contentType: 'video/mp4' };
     return this.requestService
-      .fetch$<{ uploadUrl: string; id: number }>({ url: filePaths.getVideoUploadUrl, body })
+      .read$<{ uploadUrl: string; id: number }>({ url: filePaths.getVideoUploadUrl, body })
       .pipe(map(({ data }) => data));
   }
 
@@ -25,13 +25,23 @@ export class UploadVideoService {
   }
 
   finishVideoUpload$(id: number, videoIsVertical = false) {
-    return this.requestService.fetch$({ url: filePaths.finishVideoUpload, body: { id, videoIsVertical } });
+    return this.requestService.set$({
+      url: filePaths.finishVideoUpload,
+      body: { id, videoIsVertical },
+      record: recordOf(id),
+    });
   }
 
   removeVideo$(id: number, attachTo: number | string, attachType: string) {
-    return this.requestService.fetch$({ url: filePaths.delete, body: { attachType, attachTo, id } });
+    return this.requestService.remove$({
+      url: filePaths.delete,
+      body: { attachType, attachTo, id },
+      record: recordOf(id),
+    });
   }
 }
+
+const recordOf = (id: number) => `video ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -9,7 +9,7 @@ export class CustomLinksService {
 
   getCustomLinks$(body: { userID: number; widgetLocation: WidgetLocation }) {
     return this.service
-      .fetch$<{ customLinks: CustomLink[]; sectionTitle?: string }>({ url: `/${paths.getCustomLinks}`, body })
+      .read$<{ customLinks: CustomLink[]; sectionTitle?: string }>({ url: `/${paths.getCustomLinks}`, body })
       .pipe(
         map(({ data }) => ({
           customLinks: readList(data.customLinks, 'type'),

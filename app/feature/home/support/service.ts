@@ -7,13 +7,13 @@ export class SystemSupportService {
   constructor(private readonly service: RequestService) {}
 
   send$(body: string, subject = 'Help Quillmoor') {
-    return this.service.fetch$({ url: paths.addSupportTicket, body: { subject, body } }).pipe(map(({ data }) => data));
+    return this.service.tell$({ url: paths.addSupportTicket, body: { subject, body } });
   }
 
   /** Which of the server's modules have been silent for that long. */
   getModulesHealth(silentAfterMinutes = 10) {
     const body = { silentAfterMinutes, apiKey: appConstants.qmKeepAliveKey };
-    return this.service.fetch$({ url: paths.getModulesHealth, body }).pipe(map(({ data }) => data));
+    return this.service.read$({ url: paths.getModulesHealth, body }).pipe(map(({ data }) => data));
   }
 }
 

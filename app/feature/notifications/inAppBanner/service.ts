@@ -9,7 +9,7 @@ export class XolInAppBannerService {
   /** The banner that is on at present, if there is one. */
   fetchBannerData$() {
     return this.service
-      .fetch$<{ inAppBanner?: InAppBanner | null }>({ url: `/${paths.getActive}` })
+      .read$<{ inAppBanner?: InAppBanner | null }>({ url: `/${paths.getActive}` })
       .pipe(map(({ data }) => data.inAppBanner ?? null));
   }
 }

@@ -17,7 +17,7 @@ export class NotificationCenterService {
 
   /** A page of what the server has to tell a user, the newest first. */
   getList$(userid: number, view: NotificationView = views.all.value, start: number, count: number) {
-    return this.service.fetch$<Sent>({ url: paths.getList, body: { userid, view, start, count } }).pipe(
+    return this.service.read$<Sent>({ url: paths.getList, body: { userid, view, start, count } }).pipe(
       map(({ data: { notifications, total } }) => ({
         // Nothing to tell may be said with the total alone.
         notifications: readList(notifications ?? (total === undefined ? undefined : []), 'id', 'date', 'message').map(
@@ -30,11 +30,11 @@ export class NotificationCenterService {
 
   /** Marks all that a user has as read. */
   setRead$(userid: number) {
-    return this.service.fetch$({ url: paths.setRead, body: { userid } });
+    return this.service.set$({ url: paths.setRead, body: { userid }, record: `notifications ${userid}` });
   }
 
   setStatus$(id: number, status: NotificationStatus) {
-    return this.service.fetch$({ url: paths.setStatus, body: { id, status } });
+    return this.service.set$({ url: paths.setStatus, body: { id, status }, record: `notification ${id}` });
   }
 }
 

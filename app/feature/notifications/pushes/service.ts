@@ -9,13 +9,13 @@ export class DeviceService {
   constructor(private readonly requestService: RequestService) {}
 
   registerPush$(body: PushDeviceInfo & { withTest?: boolean; userid: number }) {
-    return this.requestService.fetch$({ url: devicePaths.registerPush, body });
+    return this.requestService.set$({ url: devicePaths.registerPush, body, record: 'device' });
   }
   ping$(body: Ping) {
-    return this.requestService.fetch$({ url: devicePaths.ping, body });
+    return this.requestService.tell$({ url: devicePaths.ping, body });
   }
   testPush$(body: { platform: 'android' | 'iOS'; token: string; appCode: string }) {
-    return this.requestService.fetch$({ url: devicePaths.sendTestingPush, body });
+    return this.requestService.tell$({ url: devicePaths.sendTestingPush, body });
   }
 }
 

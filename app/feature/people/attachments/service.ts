@@ -11,7 +11,7 @@ export class AttachmentService {
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(url: string, body: object) {
-    return this.service.fetch$<Data>({ url, body }).pipe(
+    return this.service.read$<Data>({ url, body }).pipe(
       onlyAccepted,
       map(({ data }) => data),
     );
@@ -26,7 +26,7 @@ export class AttachmentService {
   }
 
   delete$(file: { id: number; attachType: string; attachTo: number }) {
-    return this.send$(filePaths.delete, file);
+    return this.service.remove$({ url: filePaths.delete, body: file, record: `file ${file.id}` });
   }
 }
 

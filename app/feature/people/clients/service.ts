@@ -13,7 +13,7 @@ export class TrainerService {
 
   getList$(request: TrainerRequest) {
     return this.service
-      .fetch$<{ trainers: Trainer[]; total: number }>({ url: paths.getTrainerList, body: request })
+      .read$<{ trainers: Trainer[]; total: number }>({ url: paths.getTrainerList, body: request })
       .pipe(map(({ data }) => ({ trainers: readList(data.trainers, 'id'), total: data.total })));
   }
 }

@@ -6,7 +6,6 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getToday } from '@/common/today/selectors';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -78,44 +77,34 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
 const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(submitCustomForm),
-    exhaustPer(
-      ({ payload }) => String(payload.dailyCustomFormID),
-      ({ payload: { dailyCustomFormID: id, answers, formDate } }) => {
-        const { customFormService, User } = services;
-        const userID = User.getClientContext(getState());
-        return customFormService.submitCustomForm$(userID, Number(id), answers, formDate).pipe(
-          mergeMap(() => {
-            const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
-            const isInFront = closeScreenOf(id, [RouteNames.DailyCustomForm, RouteNames.CustomForm], services).length;
-            return [
-              saveDailyCustomForm({ id, dailyCustomForm }),
-              ...(isInFront ? [popToTop()] : []),
-              refreshCalendar(),
-            ];
-          }),
-          catchError(failed),
-          showProgress,
-        );
-      },
-    ),
+    mergeMap(({ payload: { dailyCustomFormID: id, answers, formDate } }) => {
+      const { customFormService, User } = services;
+      const userID = User.getClientContext(getState());
+      return customFormService.submitCustomForm$(userID, Number(id), answers, formDate).pipe(
+        mergeMap(() => {
+          const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
+          const isInFront = closeScreenOf(id, [RouteNames.DailyCustomForm, RouteNames.CustomForm], services).length;
+          return [saveDailyCustomForm({ id, dailyCustomForm }), ...(isInFront ? [popToTop()] : []), refreshCalendar()];
+        }),
+        catchError(failed),
+        showProgress,
+      );
+    }),
   );
 
 const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormService, QlUsage, User }) =>
   actions.pipe(
     ofType(deleteDailyCustomForm),
-    exhaustPer(
-      ({ payload }) => String(payload.dailyCustomFormId),
-      ({ payload: { dailyCustomFormId: id, removeFrom } }) => {
-        const userID = User.getClientContext(getState());
-        const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id));
-        return concat(
-          deleteOnServer({ id, type: CalendarItemType.CustomForm }, request, () => [forgetDailyCustomForm(id)]).pipe(
-            showProgress,
-          ),
-          of(qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNC_STATUS, { removeFrom })),
-        );
-      },
-    ),
+    mergeMap(({ payload: { dailyCustomFormId: id, removeFrom } }) => {
+      const userID = User.getClientContext(getState());
+      const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id));
+      return concat(
+        deleteOnServer({ id, type: CalendarItemType.CustomForm }, request, () => [forgetDailyCustomForm(id)]).pipe(
+          showProgress,
+        ),
+        of(qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNC_STATUS, { removeFrom })),
+      );
+    }),
   );
 
 const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, services) =>

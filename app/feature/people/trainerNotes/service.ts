@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -14,7 +15,7 @@ export class TrainerNoteService {
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(url: string, body: object) {
-    return this.service.fetch$<Data>({ url, body }).pipe(onlyAccepted);
+    return this.service.read$<Data>({ url, body }).pipe(onlyAccepted);
   }
 
   /** A client's notes, newest first, from the one after `start` on. */
@@ -33,18 +34,28 @@ export class TrainerNoteService {
     return this.send$<Partial<TrainerNote>>(paths.get, { userid, type, attachTo });
   }
 
-  add$(userid: number, content: string, type: NoteType, attachTo: number | null, injury = false) {
-    return this.send$(paths.add, { userid, content, type, attachTo: attachTo ?? undefined, injury });
+  add$(
+    userid: number,
+    content: string,
+    type: NoteType,
+    attachTo: number | null,
+    injury: boolean,
+    look: Look<unknown, number[]>,
+  ) {
+    const body = { userid, content, type, attachTo: attachTo ?? undefined, injury };
+    return this.service.add$({ url: paths.add, body }, look);
   }
 
   save$(id: number, content: string, injury = false) {
-    return this.send$(paths.set, { id, content, injury });
+    return this.service.set$({ url: paths.set, body: { id, content, injury }, record: recordOf(id) });
   }
 
   delete$(id: number) {
-    return this.send$(paths.delete, { id });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id) });
   }
 }
+
+const recordOf = (id: number) => `note ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

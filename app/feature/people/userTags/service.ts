@@ -9,7 +9,7 @@ export class UserTagService {
 
   getList$() {
     return this.service
-      .fetch$<{ userTags?: UserTag[] }>({ url: userTagPaths.getList })
+      .read$<{ userTags?: UserTag[] }>({ url: userTagPaths.getList })
       .pipe(map(({ data }) => ({ userTags: readList(data.userTags, 'id', 'name') })));
   }
 }

@@ -12,7 +12,7 @@ export class CheckInHistoryService {
   fetchCheckInHistory$(startDateTimeUtc: string, endDateTimeUtc: string, start = 0, count = 0) {
     const body = { startDateTimeUtc, endDateTimeUtc, start, count };
     return this.service
-      .fetch$<{ checkins?: CheckIn[] | null }>({ url: `/${checkInHistoryPaths.getHistory}`, body })
+      .read$<{ checkins?: CheckIn[] | null }>({ url: `/${checkInHistoryPaths.getHistory}`, body })
       .pipe(
         onlyAccepted,
         map(({ data }) => ({ checkins: readList(data.checkins ?? [], 'checkinDateTimeUtc') })),

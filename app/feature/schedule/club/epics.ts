@@ -1,6 +1,5 @@
 import { catchError, concat, filter, groupBy, map, mergeMap, of, switchMap, take } from 'rxjs';
 import * as Units from '@/common/units/units';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -76,7 +75,7 @@ const getClubOccupancyEpic: Epic = (actions, { getState }, { clubService, User }
 const toggleFavoriteLocationEpic: Epic = (actions, { getState }, { clubService, User }) =>
   actions.pipe(
     ofType(toggleFavoriteLocation),
-    exhaustRepeats(({ payload: { locationID, isFavorite } }) => {
+    mergeMap(({ payload: { locationID, isFavorite } }) => {
       const state = getState();
       const groupID = User.groupID(state) ?? 0;
       const request = isFavorite

@@ -9,7 +9,7 @@ export class ClubService {
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(path: string, body: object) {
-    return this.service.fetch$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
+    return this.service.read$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
   }
 
   /** How many people are there, and how many may be. */
@@ -25,11 +25,15 @@ export class ClubService {
   }
 
   addFavoriteClub$(id: number, userID: number) {
-    return this.send$(paths.addFavorite, { id, userID });
+    return this.setFavorite$(paths.addFavorite, id, userID);
   }
 
   removeFavoriteClub$(id: number, userID: number) {
-    return this.send$(paths.removeFavorite, { id, userID });
+    return this.setFavorite$(paths.removeFavorite, id, userID);
+  }
+
+  private setFavorite$(path: string, id: number, userID: number) {
+    return this.service.set$({ url: `/${path}`, body: { id, userID }, record: `favorite club ${id}` });
   }
 }
 

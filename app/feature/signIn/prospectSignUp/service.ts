@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import type { FeaturePresets } from '@/common/group/types';
+import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { prospectSignUpPaths as paths } from '@/feature/signIn/prospectSignUp/paths';
@@ -31,7 +32,7 @@ export class ProspectSignUpService {
   }
 
   signUpUser$(user: object) {
-    return this.send$(paths.signUpUser, user);
+    return this.service.tell$({ url: paths.signUpUser, body: user });
   }
 
   verifyEmail$(credentials: ProspectCredentials & { appCode: string }) {
@@ -54,7 +55,9 @@ export class ProspectSignUpService {
   }
 
   submitUserDescription$(description: UserDescription) {
-    return this.send$(paths.submitUserDescription, description);
+    const change = { url: paths.submitUserDescription, body: description, record: 'guest' };
+    // By then the address belongs to somebody.
+    return this.service.set$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
   }
 
   getProspectClubTerms$(externalApplicationID: string) {
@@ -64,7 +67,7 @@ export class ProspectSignUpService {
   }
 
   deleteProspect$() {
-    return this.send$(paths.deleteProspect);
+    return this.service.remove$({ url: paths.deleteProspect, record: 'guest' });
   }
 
   checkIfProspectExpired$() {
@@ -72,7 +75,7 @@ export class ProspectSignUpService {
   }
 
   private send$<Data>(url: string, body?: object) {
-    return this.service.fetch$<Data>({ url, body }).pipe(map(({ data }) => data));
+    return this.service.read$<Data>({ url, body }).pipe(map(({ data }) => data));
   }
 }
 

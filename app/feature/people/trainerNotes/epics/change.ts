@@ -3,6 +3,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
 import { layOver } from '@/core/requests/layOver';
+import type { Look } from '@/core/server/additions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -37,13 +38,17 @@ const reload = (state: RootState, userID: number): Action[] => {
   return searchTerm ? [getSearchedNotes(userID, null, searchTerm), all] : [all];
 };
 
-/** A new note that was sent before may be there by now: then that one gets the text. It is among the newest. */
-const findArrived = ({ noteID, userID, attachTo, before }: NoteToSave, { trainerNoteService }: Services) => {
-  if (noteID || !before) return of(noteID);
-  const isArrived = (note: TrainerNote) =>
-    note.content === before.content && (note.attachTo ?? null) === attachTo && !before.known.includes(note.id);
-  return trainerNoteService.getList$(userID).pipe(map(({ data }) => data.trainerNotes.find(isArrived)?.id ?? null));
+type Text = NonNullable<NoteToSave['before']>;
+/** A new note is among the newest. */
+const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { trainerNoteService }: Services) => {
+  const isNew = (note: TrainerNote) =>
+    note.content === content && (note.attachTo ?? null) === attachTo && !known.includes(note.id);
+  return trainerNoteService.getList$(userID).pipe(map(({ data }) => data.trainerNotes.find(isNew)?.id));
 };
+
+/** One that was sent with another text may be there by now: then that one gets the new text. */
+const findArrived = (note: NoteToSave, services: Services) =>
+  note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
 
 /** A note as the server has it by now. It gives notes in lists only. */
 const findNote = (id: number, userID: number, services: Services, start = 0): Observable<TrainerNote | undefined> =>
@@ -73,10 +78,16 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
     exhaustRepeats(({ payload: note }) => {
       const { noteID, userID, attachTo } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
-      const save = (id: number | null, { content, injury }: Pick<NoteToSave, 'content' | 'injury'>) =>
-        id
-          ? trainerNoteService.save$(id, content, injury).pipe(tap(InfoBlock.showSavedBlock))
-          : trainerNoteService.add$(userID, content, kind, attachTo, injury).pipe(tap(InfoBlock.showAddedBlock));
+      const save = (id: number | null, { content, injury }: Pick<NoteToSave, 'content' | 'injury'>) => {
+        if (id) return trainerNoteService.save$(id, content, injury).pipe(tap(InfoBlock.showSavedBlock));
+        const look: Look<unknown, number[]> = {
+          mark: getState().notes.byId[userID]?.notes.map((one) => one.id) ?? [],
+          find$: (known) => findNew$(note, { content, known }, services),
+        };
+        return trainerNoteService
+          .add$(userID, content, kind, attachTo, injury, look)
+          .pipe(tap(InfoBlock.showAddedBlock));
+      };
       return isConnected().pipe(
         mergeMap((connected) => {
           if (!connected) return of(returnUnsavedNote(note), showInfo('', errorNoConnection));

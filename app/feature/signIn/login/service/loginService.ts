@@ -19,7 +19,7 @@ export class LoginService {
       client_id: appConstants.oAuthClientID,
       client_secret: appConstants.oAuthClientSecret,
     };
-    return this.service.fetch$<SignIn | TosFirst>({ url: loginPaths.authorize, body }).pipe(
+    return this.service.read$<SignIn | TosFirst>({ url: loginPaths.authorize, body }).pipe(
       map(({ data }): SignIn | TosFirst => {
         if ('mustAcceptTos' in data) return data;
         const { token, userid, accounttype, groupID, groupname, groupurl } = data;
@@ -32,10 +32,10 @@ export class LoginService {
 
   /** Have the terms changed since the signed-in user accepted them? */
   getTos$() {
-    return this.service.fetch$<{ mustAcceptTos: boolean }>({ url: loginPaths.getTos }).pipe(map(({ data }) => data));
+    return this.service.read$<{ mustAcceptTos: boolean }>({ url: loginPaths.getTos }).pipe(map(({ data }) => data));
   }
   acceptTos$() {
-    return this.service.fetch$({ url: loginPaths.acceptTos });
+    return this.service.set$({ url: loginPaths.acceptTos, record: 'terms' });
   }
 }
 

@@ -12,16 +12,16 @@ export class OAuth2Service {
 
   /** A short-lived token for the pages where partners are connected. */
   getConnectionToken$() {
-    return this.requestService.fetch$<{ connectionToken: string }>({ url: oAuth2Paths.getConnectionToken, body: {} });
+    return this.requestService.read$<{ connectionToken: string }>({ url: oAuth2Paths.getConnectionToken, body: {} });
   }
 
   expireToken$(token: Token) {
-    return this.requestService.fetch$({ url: oAuth2Paths.expireAccessToken, body: token });
+    return this.requestService.tell$({ url: oAuth2Paths.expireAccessToken, body: token });
   }
 
   migrateToken$(userID: number, token: string) {
     return this.requestService
-      .fetch$({ url: oAuth2Paths.migrateToken, body: { userID, token } })
+      .tell$({ url: oAuth2Paths.migrateToken, body: { userID, token } })
       .pipe(map(({ data }) => data));
   }
 
