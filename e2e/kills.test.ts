@@ -6,7 +6,7 @@ import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
-import { logoutUser } from '@/feature/signIn/login/actions';
+import { loginUser, logoutUser } from '@/feature/signIn/login/actions';
 import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
@@ -86,6 +86,33 @@ test('who signs in on one tab is signed in on the others, and nobody else can be
     await signIn(page);
     await other.getByText('Turn on in-app notifications').waitFor();
     assert.equal(await other.evaluate(() => quillmoorStore.getState().user.userid), CLARA);
+  }));
+
+test('two people who sign in on two tabs at the same moment end as one', () =>
+  journey(async ({ page, context, sandbox }) => {
+    const tabs = [page, await context.newPage()];
+    const emails = ['clara@northside.example.com', 'tara@northside.example.com'];
+    const whoIsIn = (tab: Page) => tab.evaluate(() => quillmoorStore.getState().user.userid);
+    for (const gap of [30, 60, 90]) {
+      for (const tab of tabs) {
+        await tab.goto(sandbox.url);
+        await tab.getByLabel('Email').waitFor();
+      }
+      const start = Date.now() + 500;
+      await Promise.all(
+        tabs.map((tab, index) =>
+          tab.evaluate(
+            ({ action, time }) => void setTimeout(() => quillmoorStore.dispatch(action), time - Date.now()),
+            { action: loginUser({ email: emails[index], password: 'demo', groupId: null }), time: start + index * gap },
+          ),
+        ),
+      );
+      await page.waitForTimeout(3000);
+      for (const tab of tabs) await tab.getByText('Turn on in-app notifications').waitFor();
+      assert.equal(await whoIsIn(page), await whoIsIn(tabs[1]));
+      await send(page, logoutUser());
+      await tabs[1].getByLabel('Email').waitFor();
+    }
   }));
 
 test('what changes in the background, where timers stand still, is there after a kill', () =>

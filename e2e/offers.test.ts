@@ -6,7 +6,7 @@ import { refreshPaymentAccount } from '@/feature/purchases/paymentInfo/actions';
 import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -34,6 +34,10 @@ test('a trainer offers a product at a discount, and the client buys it from the 
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
     await choose('Apply discount code', /^RUNNERS10/);
     await page.getByLabel('Message').fill('This would do your knee good');
+    // The next start is in the midst of it.
+    await untilStored(page);
+    await page.goto(sandbox.url);
+    await page.getByRole('button', { name: /^Product.*Movement screen/ }).waitFor();
     await press('Send');
     await page.getByText('This would do your knee good').waitFor();
     await page.getByText('Price: $54.00 / one time').waitFor();

@@ -1,11 +1,14 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
+import { devicePaths } from '@/feature/notifications/pushes/paths';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, until, untilStored } from './journey';
+import { closeBrowser, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -97,3 +100,59 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     assert.deepEqual(await onPhone(page), { events: 0, reminders: 0 });
   }),
 );
+
+const CLARA = people.fullClient.profile.id;
+const MIA = people.clubClient.profile.id;
+
+test('who signs out without a connection gets no more messages, and the next user gets their own', () =>
+  journey(
+    async ({ page, context, open, sandbox }) => {
+      const { business, faults, pushes, requests } = sandbox;
+      const owners = () => [...business.devices.values()].map(({ userID }) => userID);
+      /** The phone's way to the app stands a moment after its start. */
+      const tell = async (userID: number, body: string) => {
+        const action = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: 5001, messageID: 1 };
+        pushes.send([userID], { title: 'Tara', body, category: 'message', action });
+        await page.waitForTimeout(1000);
+        return page.getByRole('alert').filter({ hasText: body }).count();
+      };
+      const signOutOffline = async () => {
+        await page.getByRole('tab', { name: 'More' }).click();
+        await context.setOffline(true);
+        await page.getByText('Sign out', { exact: true }).click();
+        await page.getByText('OK', { exact: true }).click();
+        await page.getByLabel('Email').waitFor();
+      };
+      await open('fullClient');
+      await until(() => owners().includes(CLARA), 'the phone is known');
+      assert.equal(await tell(CLARA, 'Hello'), 1);
+
+      await signOutOffline();
+      // The connection comes back before the server does.
+      faults.refuse[userPaths.logout] = { status: 503 };
+      await context.setOffline(false);
+      await page.goto(sandbox.url);
+      await page.getByLabel('Email').waitFor();
+      assert.deepEqual(owners(), [CLARA]);
+      assert.equal(await tell(CLARA, 'Your blood test is back'), 0);
+
+      delete faults.refuse[userPaths.logout];
+      await page.getByLabel('Email').fill('mia@harbour.example.com');
+      await page.getByLabel('Password').fill('demo');
+      await page.getByText('SIGN IN', { exact: true }).click();
+      await until(() => requests.some(({ path, userID }) => path === devicePaths.registerPush && userID === MIA));
+      assert.ok(requests.some(({ path, status }) => path === userPaths.logout && status === 200));
+      assert.deepEqual(owners(), [MIA]);
+      assert.equal(await tell(MIA, 'Welcome, Mia'), 1);
+      for (const device of business.devices.values()) device.userID = CLARA;
+      assert.equal(await tell(CLARA, 'Your blood test is back'), 0);
+
+      await context.setOffline(true);
+      await send(page, logoutUser());
+      await page.getByLabel('Email').waitFor();
+      await context.setOffline(false);
+      await until(() => owners().length === 0, 'the server hears of it');
+    },
+    // There the app itself shows the messages that come.
+    { os: 'android' },
+  ));

@@ -19,8 +19,8 @@ export type Notice = {
 };
 
 /** An Android phone leaves it to the app to show messages, for the sake of their quick actions. */
-const toPush = ({ title, body, category, action }: Notice, { isAndroid }: Device): Push => {
-  const data = { action: JSON.stringify(action) };
+const toPush = ({ title, body, category, action }: Notice, { isAndroid, userID }: Device): Push => {
+  const data = { action: JSON.stringify({ ...action, userid: userID }) };
   if (!isAndroid || category !== 'message') return { title, body, category, data };
   return { data: { ...data, category, notification: JSON.stringify({ title, body }) } };
 };

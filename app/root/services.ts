@@ -29,6 +29,7 @@ import * as PerformanceMetrics from '@/core/performanceMetrics/performanceMetric
 import { handleNetworkResult } from '@/core/queues/networkQueueHandler';
 import * as Sync from '@/core/queues/sync';
 import { FetchStatus } from '@/core/requests/fetchStatus';
+import { RequestService } from '@/core/server/RequestService';
 import { context, microserviceRequestService, requestService } from '@/core/server/requestServices';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import { Ws } from '@/core/socket/socket';
@@ -102,6 +103,7 @@ import { ReminderService } from '@/feature/schedule/reminders/service';
 import { Enterprise } from '@/feature/signIn/login/enterprise';
 import { LoginService } from '@/feature/signIn/login/service/loginService';
 import { OAuth2Service } from '@/feature/signIn/login/service/oAuth2Service';
+import { SignOuts } from '@/feature/signIn/login/service/signOuts';
 import { ProspectSignUpService } from '@/feature/signIn/prospectSignUp/service';
 import { CardioService } from '@/feature/training/cardio/service';
 import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
@@ -207,6 +209,7 @@ export const services: Omit<Services, 'persistor'> = lazily({
   SessionTrackingService: () => new SessionTrackingService(requestService),
   Shared: () => ({ util: { datetime } }),
   SharedGroupPrefs: () => SharedGroupPrefs,
+  signOuts: () => new SignOuts(new UserService(new RequestService(requestService.host))),
   Sync: () => Sync,
   SystemSupportService: () => new SystemSupportService(requestService),
   storeService: () => new StoreService(requestService),

@@ -34,7 +34,7 @@ export const watchPhone = () => {
     restart();
   });
   followLinks(store);
-  followPushes(store, () => services.fileService);
+  followPushes(store, services);
   followHealthConnect(store, persistor);
   setToDefaultOrientation();
 };

@@ -166,7 +166,7 @@ export class UserService {
   }
 
   logout$(body: { userID: number; refreshTokens: string[]; pushToken: string | null }) {
-    return this.post$(userPaths.logout, body);
+    return this.service.tell$({ url: userPaths.logout, body });
   }
   /** Is the mail on its way? The server says so with a code that elsewhere means no. */
   retreivePassword(email: string, groupID: number | null) {

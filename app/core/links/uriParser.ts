@@ -1,3 +1,4 @@
+import { isInherited } from '@/core/links/isInherited';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 
 /** What follows the "?" of a link, as it stands there: nothing is decoded. */
@@ -16,7 +17,10 @@ const keywords = new Map<string, { action?: string; id: string }>([
 
 const parseQuery = (text: string): LinkQuery =>
   Object.fromEntries(
-    text.split('&').map((pair): [string, string | undefined] => [pair.split('=')[0], pair.split('=')[1]]),
+    text.split('&').map((pair): [string, string | undefined] => {
+      const [name, value] = pair.split('=');
+      return [name, value && isInherited(value) ? undefined : value];
+    }),
   );
 
 const parsePath = (path: string) => {

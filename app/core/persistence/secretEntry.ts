@@ -26,9 +26,9 @@ export class SecretEntry {
   /** The secrets that belong to the stored slice. */
   async read(stored: StoredSlice): Promise<StoredSlice> {
     const whose = stored[this.rule.owner];
-    if (whose === undefined) return {};
+    // Also when they are nobody's: what lies there now is no news later.
     const found = await this.load();
-    return found[this.rule.owner] === whose ? found : {};
+    return whose !== undefined && found[this.rule.owner] === whose ? found : {};
   }
 
   /** What another tab of the browser has written since this one read or wrote, and nothing when none has. */

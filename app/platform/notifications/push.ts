@@ -11,6 +11,7 @@ import {
   type NotificationResponse,
   type NotificationTaskPayload,
   registerTaskAsync,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { appState } from '@/platform/appState/appState';
@@ -85,4 +86,7 @@ export const push: PushService = {
     });
   },
   getToken: async () => (await getDevicePushTokenAsync()).data,
+  async stop() {
+    if (system.isIOS) await unregisterForNotificationsAsync();
+  },
 };

@@ -43,4 +43,5 @@ export const push: PushService = {
     if (!sandbox) throw new Error('Browsers get no pushes');
     return token();
   },
+  stop: async () => undefined,
 };

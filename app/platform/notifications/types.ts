@@ -81,4 +81,9 @@ export type PushService = {
   listen: (listeners: PushListeners) => void;
   /** Under which the server reaches this device. Rejects where no pushes arrive. */
   getToken: () => Promise<string>;
+  /**
+   * Has an iPhone take no more pushes until its token is asked for again. It needs no connection for that. Android phones do,
+   * and go on.
+   */
+  stop: () => Promise<void>;
 };

@@ -90,6 +90,14 @@ test.each<[string, string, RootState, unknown[]]>([
       event('Widget things to do', { type: 'appointmentV2' }),
     ],
   ],
+  ['a client', 'widget.calendar_item.open?id=7&type=constructor', client, [dash]],
+  ['a client', 'widget.calendar_item.open?id=constructor&type=habit', client, [dash]],
+  [
+    'a client',
+    '?action=member.creditcard.expired&accountInfoId=constructor',
+    client,
+    [pressed('PUSH_OPEN_PAYMENT_METHOD', { action: 'member.creditcard.expired' })],
+  ],
   ['a client', 'widget.messenger.open', client, []],
   ['a trainer', 'widget.dash.open', trainer, []],
   [

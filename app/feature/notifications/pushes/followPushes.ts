@@ -1,30 +1,58 @@
-import type { Dispatch } from 'redux';
+import type { Store } from 'redux';
+import { firstValueFrom } from 'rxjs';
+import * as User from '@/common/user/selectors';
 import { waitForRehydrate, waitForRehydratedState } from '@/core/appEvents/actions';
+import { isRestored } from '@/core/appEvents/selectors';
+import { whenState } from '@/core/appEvents/whenState';
 import { crashLogger } from '@/core/errors/crashLogger';
-import type { FileService } from '@/core/files/fileService';
+import type { RootState, Services } from '@/core/store/state';
 import { registerPush } from '@/feature/notifications/pushes/actions';
 import { getDeviceInfoForPush } from '@/feature/notifications/pushes/deviceInfo';
 import { displayPush, isOnScreen } from '@/feature/notifications/pushes/displayPush';
-import { isUnshownMessage } from '@/feature/notifications/pushes/payloads';
+import { isFor, isUnshownMessage } from '@/feature/notifications/pushes/payloads';
 import { processMessage } from '@/feature/notifications/pushes/processMessage';
 import { processSilentMessage } from '@/feature/notifications/pushes/processSilentMessage';
 import { handleQuickAction, offerQuickActions } from '@/feature/notifications/pushes/quickActions';
+import { appState } from '@/platform/appState/appState';
+import { notifications } from '@/platform/notifications/notifications';
 import { push } from '@/platform/notifications/push';
 
 /**
  * Has the app answer to pushes and to what the user does with notifications, from its first moment: the phone may have
  * started it only for that.
  */
-export const followPushes = ({ dispatch }: { dispatch: Dispatch }, getFiles: () => Pick<FileService, 'getUrl$'>) => {
+export const followPushes = (
+  store: Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>,
+  services: Pick<Services, 'fileService' | 'signOuts'>,
+) => {
+  const { dispatch, getState } = store;
+  const restored = whenState(store, isRestored);
+  /** The phone itself may have shown what came for somebody who had left it. Whoever signs in next doesn't find that. */
+  const clearFormer = async () => {
+    await restored;
+    if (!User.isSignedIn(getState())) await notifications.clear();
+  };
+  const clear = () => void clearFormer().catch(crashLogger.recordError);
+  clear();
+  appState.listen((state) => state === 'active' && clear());
+
   offerQuickActions().catch(crashLogger.recordError);
   push.listen({
     onToken: (token) => dispatch(waitForRehydratedState(registerPush(getDeviceInfoForPush(token)))),
     async onPush(received, isInFront) {
-      for (const action of processSilentMessage(received)) dispatch(waitForRehydratedState(action));
+      await restored;
+      // The server hasn't heard of a sign-out yet.
+      if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.tell$());
+      if (!isFor(User.id(getState(), true), received.data)) return;
+      for (const action of processSilentMessage(received)) dispatch(action);
       const isToBeShown = isInFront ? !isOnScreen(received) : isUnshownMessage(received.data);
-      if (isToBeShown) await displayPush(received, getFiles()).catch(crashLogger.recordError);
+      if (isToBeShown) await displayPush(received, services.fileService).catch(crashLogger.recordError);
     },
-    onPress(press) {
+    async onPress(press) {
+      await restored;
+      // Where nobody is, one can still be signed in by it, but nothing can be answered.
+      const isTheirs = User.isSignedIn(getState()) ? isFor(User.id(getState(), true), press.data) : !press.action;
+      if (!isTheirs) return;
       if (press.action) return handleQuickAction(press, dispatch);
       for (const action of processMessage(press)) dispatch(waitForRehydrate(action));
     },

@@ -1,8 +1,10 @@
+import { isInherited } from '@/core/links/isInherited';
 import { FOREIGN_IDS, NUMBERS, type PushRecord, REPLY_ERROR, TEXTS } from '@/feature/notifications/pushes/types';
 
 type Data = Record<string, unknown>;
 
-const isText = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';
+const isText = (value: unknown): value is string | number =>
+  typeof value === 'number' || (typeof value === 'string' && !isInherited(value));
 const isNumber = (value: unknown) => isText(value) && value !== '' && Number.isFinite(Number(value));
 
 /** Links carry their ids as texts. What is missing, or isn't what it should be, is left out. */
@@ -30,6 +32,15 @@ export const readRecord = (data: Data): PushRecord => {
   const record = toRecord(parse(data.action));
   if (!record.action) throw new Error('The notification names no action');
   return record;
+};
+
+/** A push can name the user whom it is for. One that names nobody is for whoever is signed in. */
+export const isFor = (userID: number, data: Data) => {
+  try {
+    return (readRecord(data).userid ?? userID) === userID;
+  } catch {
+    return true;
+  }
 };
 
 type MessageRecord = PushRecord & Required<Pick<PushRecord, 'threadID' | 'messageID'>>;

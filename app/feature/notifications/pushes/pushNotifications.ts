@@ -26,6 +26,8 @@ export const PushNotifications = {
     if (token) return registerPush(getDeviceInfoForPush(token));
     crashLogger.recordError('Push Notification token is unavailable');
   },
+  /** Nobody is signed in whom they could be for. */
+  stop: () => push.stop().catch(crashLogger.recordError),
   /** The number on the app's icon. */
   setBadgeCount: (count: number) => notifications.setBadgeCount(count),
 };

@@ -71,11 +71,7 @@ const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
 const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openProductShareScreen),
-    mergeMap(({ payload }) => [
-      navigateTo(RouteNames.ProductShare, { ...payload, transition }),
-      storeGetPlanList(),
-      storeGetCouponList(),
-    ]),
+    map(({ payload }) => navigateTo(RouteNames.ProductShare, { ...payload, transition })),
   );
 
 const openSendOfferEpic: Epic = (actions, _store, { RouteNames }) =>

@@ -14,7 +14,8 @@ export const persist: SlicePersistence<StoreProductsState> = { notPersisted: tru
 const initialState: StoreProductsState = {
   inProgress: false,
   plans: [],
-  isPlanListLoading: false,
+  // Whoever comes to the first offer reads of no empty list before it is there.
+  isPlanListLoading: true,
   hasPlanListFailed: false,
   coupons: [],
   isCouponListLoading: false,

@@ -82,7 +82,7 @@ export type OfferMessage = {
   productInfo: OfferInfo;
 };
 
-/** What the business sells, as offers need it. Filled when an offer begins. */
+/** What the business sells, as offers need it. Filled when an offer begins, and loading until then. */
 export type StoreProductsState = {
   /** An offer is being sent. */
   inProgress: boolean;

@@ -42,6 +42,7 @@ import { logoutEpics } from '@/feature/signIn/login/epics/signOut';
 import { loginPaths } from '@/feature/signIn/login/paths';
 import { loginReducer } from '@/feature/signIn/login/reducer';
 import { LoginService } from '@/feature/signIn/login/service/loginService';
+import { SignOuts } from '@/feature/signIn/login/service/signOuts';
 import {
   emailNotificationEvent,
   loginSequenceCompleted,
@@ -52,6 +53,9 @@ import { loginSequenceEpics } from '@/feature/signIn/loginSequence/epics/steps';
 import { loginSequenceReducer } from '@/feature/signIn/loginSequence/reducer';
 
 jest.mock('@/feature/signIn/login/clearDevice', () => ({ clearDevice: jest.fn() }));
+jest.mock('@/platform/secrets/secrets', () => ({
+  secrets: { get: async () => null, set: async () => undefined, remove: async () => undefined },
+}));
 
 type Answer = { status?: number; data?: unknown };
 
@@ -100,10 +104,15 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
     NavigationService: { selectors: { isScreenInRoutes: (name: string) => () => screens.includes(name) } },
     PEKSplashModule: { invalidateSplashImages: jest.fn(async () => undefined) },
     PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
-    persistor: { flush: jest.fn(async () => true), forgetUser: jest.fn(async () => undefined) },
-    PushNotifications: { checkPermissions: jest.fn(async () => true) },
+    persistor: {
+      flush: jest.fn(async () => true),
+      forgetUser: jest.fn(async () => undefined),
+      readNews: async () => undefined,
+    },
+    PushNotifications: { checkPermissions: jest.fn(async () => true), stop: jest.fn() },
     RequestService: requestService,
     SharedGroupPrefs: { getTokens: jest.fn(async () => ['shared']), clear: jest.fn() },
+    signOuts: new SignOuts(new UserService(new RequestService('https://api.test'))),
     User,
     userService: new UserService(requestService),
     WhiteLabel,

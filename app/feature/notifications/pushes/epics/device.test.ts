@@ -1,5 +1,5 @@
 import { applyMiddleware, createStore } from 'redux';
-import { Subject, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { crashLogger } from '@/core/errors/crashLogger';
@@ -30,6 +30,7 @@ const follow = (person: RootState, token = '', appState = 'active') => {
       ping$: ask('ping'),
       testPush$: () => throwError(() => new Error('No pushes today')),
     },
+    signOuts: { tell$: () => of(false) },
     PushNotifications: {
       requestPushToken: requestToken,
       getRegisterTokenAction: async () => registerPush(getDeviceInfoForPush('asked')),

@@ -38,24 +38,29 @@ const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
     ),
   );
 
-/** One after the other, so that the server ends with the newest token. */
-const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, User }) =>
-  actions.pipe(
+/**
+ * One after the other, so that the server ends with the newest token. It hears first of whoever has left the phone, or it
+ * would forget the phone of whoever has come.
+ */
+const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, signOuts, User }) => {
+  const register = ({ payload }: ReturnType<typeof registerPush>): Iterable<Action> | ReturnType<Epic> => {
+    const save = savePushToken(payload.objectID);
+    // Whoever signs in has it asked for again.
+    if (!User.accessToken(getState())) return [save];
+    return deviceService.registerPush$({ ...payload, userid: User.id(getState(), true) }).pipe(
+      mergeMap(() => [
+        save,
+        ...(payload.withTest ? [testPush()] : []),
+        ...(User.isClient(getState()) ? [refreshCalendar()] : []),
+      ]),
+      catchFailure(),
+    );
+  };
+  return actions.pipe(
     ofType(registerPush),
-    concatMap(({ payload }): Iterable<Action> | ReturnType<Epic> => {
-      const save = savePushToken(payload.objectID);
-      // Whoever signs in has it asked for again.
-      if (!User.accessToken(getState())) return [save];
-      return deviceService.registerPush$({ ...payload, userid: User.id(getState(), true) }).pipe(
-        mergeMap(() => [
-          save,
-          ...(payload.withTest ? [testPush()] : []),
-          ...(User.isClient(getState()) ? [refreshCalendar()] : []),
-        ]),
-        catchFailure(),
-      );
-    }),
+    concatMap((action) => signOuts.tell$().pipe(mergeMap(() => register(action)))),
   );
+};
 
 const devicePingEpic: Epic = (actions, { getState }, { AppState, deviceService, User }) =>
   actions.pipe(

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -115,10 +115,12 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
     const isShorter = text.length === values.message.length - 1;
     change({ message: (isShorter && overrideBackspaceBehaviour(text, cursor.current)) || text });
   };
-  const load = () => {
+  const load = useCallback(() => {
     dispatch(storeGetPlanList());
     dispatch(storeGetCouponList());
-  };
+  }, [dispatch]);
+  // After a kill the app begins here.
+  useEffect(load, [load]);
 
   const drawForm = () => (
     <ScrollView contentContainerStyle={column} keyboardShouldPersistTaps="handled">

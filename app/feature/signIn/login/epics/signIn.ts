@@ -4,10 +4,10 @@ import {
   defer,
   exhaustMap,
   filter,
-  ignoreElements,
   map,
   merge,
   mergeMap,
+  Observable,
   of,
   switchMap,
   takeUntil,
@@ -17,7 +17,9 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateToken, userDocument } from '@/common/user/actions';
 import { appLoggedIn, waitForRehydrate } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import type { Persistor } from '@/core/persistence/persistor';
 import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { RequestFailure } from '@/core/server/RequestService';
 import { loginSuccessInterceptEpic, logoutInterceptEpic, rehydrateInterceptEpic } from '@/core/server/tokenRefresh';
@@ -38,9 +40,10 @@ import {
   showProgress,
   showTos,
 } from '@/feature/signIn/login/actions';
-import { clearUser } from '@/feature/signIn/login/epics/signOut';
+import { clearUser, tellSignOutsEpic } from '@/feature/signIn/login/epics/signOut';
 import { openLoginSequence } from '@/feature/signIn/loginSequence/actions';
 import { isLoginSequenceOpen } from '@/feature/signIn/loginSequence/selectors';
+import { restart } from '@/platform/restart/restart';
 import { tabs } from '@/platform/tabs/tabs';
 
 const tell = (failure: RequestFailure, actions?: Action[]) => {
@@ -51,6 +54,28 @@ const tell = (failure: RequestFailure, actions?: Action[]) => {
 /** Whose token the phone has lost must sign in again. Someone else who does so instead finds nothing of theirs. */
 const clearFormerUser = ({ user }: RootState, userid: number) =>
   user.userid && user.userid !== userid ? clearUser : [];
+
+/**
+ * A browser's tabs have one storage for all: two people who sign in at the same moment would each find something of the
+ * other's there. So the first one counts, and the other tab begins anew as that user. It ends when all is stored: the loader
+ * stays until the next screen comes.
+ */
+const storeInTurn = (persistor: Persistor, signIn: () => Action[]) =>
+  new Observable<Action>((subscriber) => {
+    const store = async () => {
+      const news = await persistor.readNews('user').catch(crashLogger.recordError);
+      if (news?.token) {
+        persistor.stop();
+        return restart();
+      }
+      for (const action of signIn()) subscriber.next(action);
+      await persistor.flush();
+    };
+    tabs.inTurn('signIn', store).then(
+      () => subscriber.complete(),
+      (error) => subscriber.error(error),
+    );
+  });
 
 /**
  * Who must accept the terms first isn't signed in before that: what they signed in with is kept here until they agree,
@@ -73,16 +98,12 @@ const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService
             mergeMap((answer) =>
               'mustAcceptTos' in answer
                 ? [userDocument({ accounttype: answer.accounttype }), showTos({ fromResume: false })]
-                : concat(
-                    [
-                      ...clearFormerUser(getState(), answer.userid),
-                      updateToken(answer.token),
-                      userDocument(answer),
-                      loginSuccess(answer),
-                    ],
-                    // The loader stays until the next screen comes.
-                    defer(() => persistor.flush()).pipe(ignoreElements()),
-                  ),
+                : storeInTurn(persistor, () => [
+                    ...clearFormerUser(getState(), answer.userid),
+                    updateToken(answer.token),
+                    userDocument(answer),
+                    loginSuccess(answer),
+                  ]),
             ),
             catchError((failure) => {
               const { code, message } = getErrorResponseData(failure) ?? {};
@@ -155,6 +176,7 @@ export const loginEpics = combineEpics(
   loginSuccessInterceptEpic,
   rehydrateInterceptEpic,
   logoutInterceptEpic,
+  tellSignOutsEpic,
   showTosEpic,
   checkTosEpic,
   confirmTosFromResumeEpic,

@@ -1,11 +1,13 @@
-import { concat, defer, EMPTY, ignoreElements, merge, mergeMap, of, tap } from 'rxjs';
+import { concat, defer, EMPTY, filter, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
 import { resetTo } from '@/common/navigation/actions';
 import { appLoggedOut, clearData } from '@/core/appEvents/actions';
+import { connectivityChange } from '@/core/connectivity/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { webSocketDisconnect } from '@/feature/community/messenger/actions/socket';
+import { requestPushToken } from '@/feature/notifications/pushes/actions';
 import { disconnectHC, disconnectHealthKit } from '@/feature/progress/healthSync/actions';
 import { removeAllEventsFromPhoneCalendar, updateCalendarSyncedStatus } from '@/feature/schedule/calendarSync/actions';
 import { removeAll } from '@/feature/schedule/reminders/actions';
@@ -21,7 +23,17 @@ export const clearUser = [removeAllEventsFromPhoneCalendar(), removeAll(), clear
 const logoutEpic: Epic = (
   actions,
   { getState },
-  { Enterprise, PEKSplashModule, PerformanceMetrics, persistor, RequestService, SharedGroupPrefs, User, userService },
+  {
+    Enterprise,
+    PEKSplashModule,
+    PerformanceMetrics,
+    persistor,
+    PushNotifications,
+    RequestService,
+    SharedGroupPrefs,
+    signOuts,
+    User,
+  },
 ) =>
   actions.pipe(
     ofType(logoutUser),
@@ -32,11 +44,14 @@ const logoutEpic: Epic = (
     ),
     mergeMap((sharedTokens) => {
       const state = getState();
-      const session = {
+      return signOuts.add({
         userID: User.id(state, true),
         refreshTokens: [User.refreshToken(state) ?? '', ...sharedTokens].filter(Boolean),
         pushToken: state.device.token || null,
-      };
+      });
+    }),
+    mergeMap(() => {
+      PushNotifications.stop();
       SharedGroupPrefs.clear();
       RequestService.removeHeader('Authorization');
       PEKSplashModule.invalidateSplashImages().catch(ignore);
@@ -53,12 +68,22 @@ const logoutEpic: Epic = (
         merge(
           // The browser's other tabs begin anew with what is stored.
           defer(() => persistor.flush()).pipe(tap(tabs.tellNewUser)),
-          defer(() => userService.logout$(session)).pipe(catchFailure()),
+          signOuts.tell$(),
         ).pipe(ignoreElements()),
         // The server may be slow, and the next user signed in before it answers.
         defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
       );
     }),
+  );
+
+/** The app's start reports the connection, too. */
+export const tellSignOutsEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(connectivityChange),
+    filter(({ payload: isConnected }) => isConnected),
+    mergeMap(() => services.signOuts.tell$()),
+    filter((isAnyHeard) => isAnyHeard && services.User.isSignedIn(getState())),
+    map(() => requestPushToken()),
   );
 
 const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>

@@ -1,0 +1,55 @@
+import { firstValueFrom, of, throwError } from 'rxjs';
+import { SignOuts } from '@/feature/signIn/login/service/signOuts';
+import { secrets } from '@/platform/secrets/secrets';
+
+jest.mock('@/platform/secrets/secrets');
+const kept = new Map<string, string>();
+const vault = jest.mocked(secrets);
+
+const noAnswer = new Error('Network Error');
+const refusal = (status: number, data: unknown = {}) => Object.assign(new Error(), { response: { status, data } });
+
+/** The app, as it starts, with a server that answers each sign-out in turn, and then has heard. */
+const start = (...failures: Error[]) => {
+  const told: number[] = [];
+  const signOuts = new SignOuts({
+    logout$: ({ userID }) => {
+      told.push(userID);
+      const failure = failures.shift();
+      return failure ? throwError(() => failure) : of({ data: {}, status: 200 });
+    },
+  });
+  return { told, add: signOuts.add.bind(signOuts), tell: () => firstValueFrom(signOuts.tell$()) };
+};
+const signOut = (userID: number) => ({ userID, refreshTokens: [`r${userID}`], pushToken: 'phone' });
+
+beforeEach(() => {
+  kept.clear();
+  vault.get.mockImplementation(async (name) => kept.get(name) ?? null);
+  vault.set.mockImplementation(async (name, text) => void kept.set(name, text));
+  vault.remove.mockImplementation(async (name) => void kept.delete(name));
+});
+
+test('what the server hasn’t heard is told after a restart, and nothing of it is left then', async () => {
+  const first = start(noAnswer, refusal(503), refusal(403, '<html>Sign in to this network</html>'));
+  await first.add(signOut(11));
+  for (let times = 1; times <= 3; times++) expect(await first.tell()).toBe(false);
+
+  const next = start(noAnswer);
+  await next.add(signOut(5));
+  expect(await next.tell()).toBe(true);
+  expect(next.told).toEqual([5, 11]);
+  expect([...kept.values()].join()).toContain('r5');
+  expect([await next.tell(), await next.tell()]).toEqual([true, false]);
+  expect(next.told).toEqual([5, 11, 5]);
+  expect(kept.size).toBe(0);
+});
+
+test('what it refuses isn’t told again, and a locked store keeps nobody from signing out', async () => {
+  for (const operation of [vault.get, vault.set, vault.remove]) operation.mockRejectedValue(new Error('locked'));
+  const { add, tell, told } = start(refusal(404));
+  await add(signOut(11));
+  // Whoever asks meanwhile waits for the same answer.
+  expect(await Promise.all([tell(), tell()])).toEqual([true, true]);
+  expect([await tell(), told]).toEqual([false, [11]]);
+});
