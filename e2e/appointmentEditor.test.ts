@@ -128,6 +128,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'class' }));
     await pickClient('Aaron Garcia');
     await pickClient('Ada Abbott');
+    await page.getByLabel('DESCRIPTION').fill('For beginners');
     await pickTime('09:00');
     await press('Never');
     await turnWheel(page, 'Weekly');

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { updateFeatureFlag } from '@/common/featureFlags/actions';
+import { AppointmentSource } from '@/common/group/types';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
@@ -79,6 +80,13 @@ test('a trainer takes the attendance of thirty, and looks at who is about to com
     await other.getByRole('tab', { name: 'Booked' }).waitFor();
     assert.equal(await other.getByRole('checkbox').count(), 0);
     assert.equal(await other.getByRole('button', { name: 'More', exact: true }).count(), 0);
+
+    // The classes of a club are changed in its own system, but their trainers say who has come.
+    lesson.appointmentSource = AppointmentSource.xol;
+    await send(other, openAppointment({ id: lesson.id }));
+    await other.getByRole('checkbox', { name: nameOf(4) }).click();
+    await other.getByRole('button', { name: 'Mark as attended (1)' }).click();
+    await until(() => lesson.attendents?.[4].checkedIn);
   }));
 
 test('a client books what a trainer has shared, and a cancelled outside booking asks why', () =>

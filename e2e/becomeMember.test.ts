@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -67,6 +68,14 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByLabel('Emergency contact’s last name').fill('Duarte');
       await page.getByLabel('Emergency contact’s phone').fill('206 555 0199');
       await press('CONTINUE');
+
+      // Fees are told also where nothing else recurs.
+      const checkout = look === 'classic' ? 'ConvertProspectCheckoutScreen' : 'ConvertProspectCheckoutScreenReimagine';
+      await send(page, navigateTo(checkout, { planId: 'P504' }, 'other'));
+      await page.getByText('One year, paid at once').last().waitFor();
+      await page.getByText('Annual club fee').last().waitFor();
+      assert.equal(await page.getByText('RECURRING PAYMENTS').count(), 0);
+      await send(page, navigateBack());
 
       const pay = page.getByRole('button', { name: 'PAY', exact: true });
       await pay.click();

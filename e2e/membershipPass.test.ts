@@ -13,7 +13,8 @@ for (const look of ['classic', 'redesigned']) {
       const { page, open, sandbox } = phone;
       const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
       // Three seconds.
-      sandbox.business.clubMembers[id].details.barcodeValidityMinutes = 0.05;
+      const frozen = { isFrozen: true, freezeEndDate: '2039-04-30' };
+      Object.assign(sandbox.business.clubMembers[id].details, { barcodeValidityMinutes: 0.05, ...frozen });
       await open(`clubClient&look=${look}`);
       await untilQuiet(phone);
       if (look === 'redesigned') await page.getByText('Got it!').click();
@@ -22,6 +23,7 @@ for (const look of ['classic', 'redesigned']) {
 
       await page.getByLabel('Membership pass').click();
       await page.getByText('QR CODE WILL BE UPDATED IN 0:0').waitFor();
+      await page.getByText('Membership frozen until 30 Apr 2039').waitFor();
       const seen = new Set<string>();
       await until(async () => {
         for (const text of await scan(page)) seen.add(text);

@@ -121,6 +121,14 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
     });
     await send(page, setSavedMealPhoto(other.mealTemplateId, photo));
     await until(() => other.media?.id !== undefined);
+    // Wherever the app shows it, without asking again.
+    await until(async () => {
+      const { media } = await page.evaluate(
+        (id) => quillmoorStore.getState().mealTracker.savedMeals.byId[id],
+        other.mealTemplateId,
+      );
+      return JSON.stringify(media) === JSON.stringify(other.media);
+    });
 
     const search = page.getByRole('textbox', { name: 'Search for meals' }).last();
     await search.fill('nothing like it');
@@ -196,6 +204,14 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     const amounts = (foods: MealFoodEntry[]) => foods.map(({ amount, calories }) => [amount, calories]);
     assert.deepEqual(amounts(pancakes.foods), amounts(others));
     assert.deepEqual(pancakes.media, before.media);
+
+    // A new one stands there at once.
+    const image = await page.evaluate(() =>
+      Object.assign(document.createElement('canvas'), { width: 60, height: 60 }).toDataURL('image/jpeg'),
+    );
+    const { mealTemplateId, mealName, foods } = pancakes;
+    await send(page, submitClientRecipe({ mealTemplateId, mealName, foods, image, prepareTime: null, cookTime: null }));
+    await page.locator(`:not([inert] *) > img[src="${image}"]`).waitFor({ state: 'attached' });
   }));
 
 test('a recipe’s photo that was under way when the app was killed arrives after all', () =>

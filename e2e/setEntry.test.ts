@@ -65,8 +65,8 @@ const shows = (page: Page, name: string, values: string[], title?: string) =>
     return all.join() === values.join();
   }, `${name} shows ${values}`);
 
-const start = async ({ page, open }: Journey, id: number) => {
-  await open('fullClient');
+const start = async ({ page, open }: Journey, id: number, account = 'fullClient') => {
+  await open(account);
   await page.getByRole('tab').first().waitFor();
   await page.evaluate(
     (actions) => {
@@ -202,6 +202,21 @@ test('rowers type whole metres, and the server gets their miles', () =>
     const [stat] = (await save(it)).exercises?.[0].stats ?? [];
     assert.equal(Math.round((stat?.distance ?? 0) * 1609.344), 1005);
     assert.equal(stat?.time, 90);
+  }));
+
+test('cardio among other exercises keeps its rest and its speed in the redesigned look', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const running = exercise(CardioTypes.running, 'Running', { recordType: 'cardio', sets: 2, restTime: 45 });
+    await start(it, plan(it, [toEntry(running)]), 'fullClient&look=redesigned');
+    await input(page, 'Running', 1, 'Speed').fill('7.5');
+    await input(page, 'Running', 2, 'Speed').fill('8');
+    await page.getByText('Rest between each set').click();
+    await page.getByLabel('Stop the timer').click();
+    await save(it);
+    await page.getByText('Share', { exact: true }).waitFor();
+    await page.getByLabel('Close', { exact: true }).last().click();
+    await page.getByText('7.5 mi/h').last().waitFor();
   }));
 
 test('killed while an input has the focus, the app comes back with every value', () =>

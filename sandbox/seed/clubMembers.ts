@@ -334,7 +334,8 @@ const toPlan = ({ name, monthly, today, months, paragraphs = 6, features, ...res
       : [],
     downPayments: down,
     clubFees:
-      monthly > 50
+      // The dearer ones, and the one that is paid at once.
+      monthly > 50 || !monthly
         ? [
             {
               feeName: 'Annual club fee',

@@ -8,20 +8,20 @@ import { strings } from '@/core/strings/strings';
 /** What was reached, with the unit that the activity's distance is shown in. Nothing for what wasn't written down. */
 export const buildDistance = ({ distance }: { distance?: number }, units: { unitDistance: string }) =>
   distance ? { value: `${roundToHundredths(distance)} ${units.unitDistance}` } : undefined;
+export const buildSpeed = ({ speed }: { speed?: number }, units: { unitDistance: string }) =>
+  speed ? { value: `${roundToHundredths(speed)} ${units.unitDistance}/h` } : undefined;
 export const buildTime = ({ time }: { time?: number }) => (time ? { value: formatTime(time) } : undefined);
 
-/** All that was written down of an activity, in one line: "3.1 mi, 28:15". */
+/** All that was written down of an activity, in one line: "3.1 mi, 28:15, 7.5 mi/h". */
 export const cardioStatText =
   (exerciseID: number) => (stat: WorkoutSetStat, units: Pick<UnitsRecord, 'unitDistance'>) => {
     const { level, calories } = stat;
-    const distance = buildDistance(
-      cardioStats({ ...stat, exerciseID }, units),
-      formatUnitsByExercise(units, exerciseID),
-    );
+    const shown = formatUnitsByExercise(units, exerciseID);
     const { level: tellLevel, calories: tellCalories } = strings.workoutPreview;
     const values = [
-      distance?.value,
+      buildDistance(cardioStats({ ...stat, exerciseID }, units), shown)?.value,
       buildTime(stat)?.value,
+      buildSpeed(stat, shown)?.value,
       level && tellLevel(level),
       calories && tellCalories(Math.round(calories)),
     ];

@@ -7,6 +7,9 @@ export const RefusalCode = {
   nameTaken: 20,
   /** No meal plan can be made of the choices. */
   mealPlanInput: 30,
+  /** The business has as many active clients of this kind as its contract allows. */
+  maxCoachingClients: 40,
+  maxBasicClients: 41,
 
   phaseStartsInPrevious: 1100,
   phaseEndsInNext: 1101,

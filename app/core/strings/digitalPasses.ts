@@ -3,6 +3,7 @@ export const digitalPasses = {
   pay: 'PAY',
   payNow: 'PAY NOW',
   membershipOverdue: 'Membership overdue',
+  membershipFrozen: (end?: string) => (end ? `Membership frozen until ${end}` : 'Membership frozen'),
   addToAppleWallet: 'ADD TO APPLE WALLET',
   remainingTime: 'Remaining time',
   updatedTime: 'QR CODE WILL BE UPDATED IN',

@@ -15,6 +15,7 @@ export const membershipPlanManagement = {
   pleaseSelect: 'Please select',
   dueTodayDescription: 'This payment method will be used for one-time dues only.',
   recurringPayments: 'RECURRING PAYMENTS',
+  clubFees: 'CLUB FEES',
   recurringPaymentsDescription: 'This payment method will be used for your recurring membership payments.',
   termsAndConditionsPartOne: 'I have read and agree to the ',
   termsAndConditionsPartTwo: 'Terms and',

@@ -60,3 +60,4 @@ declare global {
 if (sandbox) globalThis.quillmoorWatch = new SandboxWatch();
 
 export const WatchBridge = sandbox ? globalThis.quillmoorWatch.bridge : noWatch;
+export const hasWatchBridge = WatchBridge !== noWatch;

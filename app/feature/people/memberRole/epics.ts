@@ -16,8 +16,8 @@ const explainFailure =
   ({ getState }: StoreHandle, { User }: Services) =>
   <Value>(values: Observable<Value>) =>
     values.pipe(
-      answerFailure(() => {
-        const { title, message } = getChangeClientErrorText(User.isRegularTrainer(getState(), true));
+      answerFailure((failure) => {
+        const { title, message } = getChangeClientErrorText(User.isRegularTrainer(getState(), true), failure);
         return [showInfo(title, message)];
       }),
     );

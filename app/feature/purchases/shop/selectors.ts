@@ -32,7 +32,7 @@ export const getShopDueTodayCard = (state: RootState, takesBankAccounts: boolean
 export const getShopRecurringCard = (state: RootState, takesBankAccounts: boolean) =>
   getPayingMethod(
     state,
-    { namedFor: 'isCardOnFile', takesBankAccounts },
+    { namedFor: 'isPrimary', takesBankAccounts },
     state.xolShop.selectedShopCreditCardForRecurring,
   );
 

@@ -11,10 +11,11 @@ import { selectedCreditCard } from '@/feature/purchases/selfRecharge/selectors';
 import {
   getXolPackageDetailsAction,
   saveShopCreditCardForDuesToday,
+  saveShopCreditCardForRecurring,
   setXolPackageDetails,
 } from '@/feature/purchases/shop/actions';
 import { xolShopReducer } from '@/feature/purchases/shop/reducer';
-import { getPackagesDetail, getShopDueTodayCard } from '@/feature/purchases/shop/selectors';
+import { getPackagesDetail, getShopDueTodayCard, getShopRecurringCard } from '@/feature/purchases/shop/selectors';
 import type { XolShopState } from '@/feature/purchases/shop/types';
 
 const start = { type: 'START' };
@@ -49,26 +50,48 @@ const bank: ClubPaymentMethod = { accountInfoId: 'bank', paymentSlots: ['ClubBil
 const [dues, oneTime, other] = [card('dues', 'ClubBilling'), card('oneTime', 'CardOnFile'), card('other')];
 
 test.each<[string, { methods: ClubPaymentMethod[]; chosen?: string }, (string | undefined)[]]>([
-  ['each method pays for what it is named for', { methods: [other, dues, oneTime] }, ['dues', 'oneTime', 'oneTime']],
-  ['the chosen one pays', { methods: [dues, oneTime, other], chosen: 'other' }, ['other', 'other', 'other']],
-  ['the chosen one is gone', { methods: [dues, oneTime], chosen: 'other' }, ['dues', 'oneTime', 'oneTime']],
-  ['a bank account pays where it is taken', { methods: [bank, other] }, ['other', 'other', 'bank']],
-  ['a bank account was chosen elsewhere', { methods: [oneTime, bank], chosen: 'bank' }, ['oneTime', 'oneTime', 'bank']],
-  ['the named one has expired', { methods: [expired(dues), expired(oneTime), other] }, ['other', 'other', 'other']],
-  ['none can pay', { methods: [other, dues, oneTime].map(expired) }, ['dues', 'oneTime', 'oneTime']],
-  ['there is none', { methods: [] }, [undefined, undefined, undefined]],
-])('what pays for dues, in self-recharge, and for a package: %s', (_, { methods, chosen }, expected) => {
-  const type = chosen === 'bank' ? EFT : CREDIT_CARD;
-  const choice = chosen ? { accountInfoId: chosen, paymentMethodType: type, isPrimary: false } : undefined;
-  const state = stateOf('clubClient', {
-    paymentInfo: { ...paymentInfoReducer(undefined, start), XOLPaymentMethods: { 21: methods } },
-    makePayment: { isProcessingPayment: false, selectedCreditCard: choice },
-    selfRecharge: { ...memberSelfRechargeStore(undefined, start), selectedCreditCard: choice },
-    xolShop: after(choice ? saveShopCreditCardForDuesToday(choice) : start),
-  });
-  const paying = [getMakePaymentCreditCard(state), selectedCreditCard(state), getShopDueTodayCard(state, true)];
-  expect(paying.map((method) => method?.accountInfoId)).toEqual(expected);
-});
+  [
+    'each method pays for what it is named for',
+    { methods: [other, dues, oneTime] },
+    ['dues', 'oneTime', 'oneTime', 'dues'],
+  ],
+  ['the chosen one pays', { methods: [dues, oneTime, other], chosen: 'other' }, ['other', 'other', 'other', 'other']],
+  ['the chosen one is gone', { methods: [dues, oneTime], chosen: 'other' }, ['dues', 'oneTime', 'oneTime', 'dues']],
+  ['a bank account pays where it is taken', { methods: [bank, other] }, ['other', 'other', 'bank', 'bank']],
+  [
+    'a bank account was chosen elsewhere',
+    { methods: [oneTime, bank], chosen: 'bank' },
+    ['oneTime', 'oneTime', 'bank', 'bank'],
+  ],
+  [
+    'the named one has expired',
+    { methods: [expired(dues), expired(oneTime), other] },
+    ['other', 'other', 'other', 'other'],
+  ],
+  ['none can pay', { methods: [other, dues, oneTime].map(expired) }, ['dues', 'oneTime', 'oneTime', 'dues']],
+  ['there is none', { methods: [] }, [undefined, undefined, undefined, undefined]],
+])(
+  'what pays for dues, in self-recharge, for a package, and for a service again and again: %s',
+  (_, { methods, chosen }, expected) => {
+    const type = chosen === 'bank' ? EFT : CREDIT_CARD;
+    const choice = chosen ? { accountInfoId: chosen, paymentMethodType: type, isPrimary: false } : undefined;
+    const state = stateOf('clubClient', {
+      paymentInfo: { ...paymentInfoReducer(undefined, start), XOLPaymentMethods: { 21: methods } },
+      makePayment: { isProcessingPayment: false, selectedCreditCard: choice },
+      selfRecharge: { ...memberSelfRechargeStore(undefined, start), selectedCreditCard: choice },
+      xolShop: after(
+        ...(choice ? [saveShopCreditCardForDuesToday(choice), saveShopCreditCardForRecurring(choice)] : [start]),
+      ),
+    });
+    const paying = [
+      getMakePaymentCreditCard(state),
+      selectedCreditCard(state),
+      getShopDueTodayCard(state, true),
+      getShopRecurringCard(state, true),
+    ];
+    expect(paying.map((method) => method?.accountInfoId)).toEqual(expected);
+  },
+);
 
 test('what is asked for is what is charged, whoever sells it', () => {
   const asked = { saleItemID: '7', quantity: 4 };

@@ -8,6 +8,7 @@ import { strings } from '@/core/strings/strings';
 import { useLink } from '@/feature/home/more/sections/useSettingRows';
 import { connectImages } from '@/feature/progress/healthSync/images';
 import { system } from '@/platform/system/system';
+import { hasWatchBridge } from '@/platform/watch/watch';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import type { SettingsSection } from '@/ui/settings/types';
 
@@ -24,15 +25,15 @@ export const useConnectSection = (): SettingsSection => {
   const link = useLink();
   const isBasicMember = useAppSelector(User.isBasicMember);
   // The phone doesn't become another one.
-  const [hasWatch] = useState(() => system.isIOS && !isTablet());
+  const [isIPhone] = useState(() => system.isIOS && !isTablet());
   const { fitbit, garmin, healthConnect, mfp, withings } = connectImages;
   const partner = { withoutTintColor: true };
   return {
     title: capitalizeFirstLetterOfString(texts.title.connect),
     hide: isBasicMember,
     data: [
-      link(texts.appleWatch, icons.farWatchApple, RouteNames.AppleWatch, { hide: !hasWatch }),
-      link(texts.appleHealth, icons.farWatchFitness, RouteNames.HealthKit, { hide: !hasWatch }),
+      link(texts.appleWatch, icons.farWatchApple, RouteNames.AppleWatch, { hide: !isIPhone || !hasWatchBridge }),
+      link(texts.appleHealth, icons.farWatchFitness, RouteNames.HealthKit, { hide: !isIPhone }),
       link(texts.fitbit, undefined, RouteNames.FitbitApp, { ...partner, imageIcon: fitbit }),
       link(texts.myFitnessPal, undefined, RouteNames.MfpApp, { ...partner, imageIcon: mfp }),
       link(texts.withings, undefined, RouteNames.NokiaHealthMate, { ...partner, imageIcon: withings }),

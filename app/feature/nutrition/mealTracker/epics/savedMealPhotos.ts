@@ -37,7 +37,7 @@ const uploadEpic: Epic = (actions, _store, { fileService }) =>
         mergeMap((answer): Action[] => {
           if (fileService.isUploadProgressAction(answer)) return [answer];
           const { id: mediaId, modified = Date.now() } = answer;
-          const media = { id: mediaId, modified: String(modified) };
+          const media = { id: mediaId, mediaType: 'image' as const, modified: String(modified) };
           const shown = [
             setSavedMealEntryMediaData(mealTemplateId, media),
             setSavedMealsItemMediaData(mealTemplateId, media),

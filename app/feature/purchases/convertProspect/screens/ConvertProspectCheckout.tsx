@@ -32,7 +32,13 @@ import { extractDollarValue } from '@/feature/purchases/shop/amounts';
 import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-const { checkoutTitle, dueToday: dueTodayTitle, pay: payText, recurringPayments } = strings.membershipPlanManagement;
+const {
+  checkoutTitle,
+  clubFees,
+  dueToday: dueTodayTitle,
+  pay: payText,
+  recurringPayments,
+} = strings.membershipPlanManagement;
 
 const Missing = () => (
   <View style={styles.missing}>
@@ -75,6 +81,7 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
     });
     dispatch(convertProspectPaymentMethodAction({ data }));
   };
+  const fees = plan.clubFees.map((fee) => <ClubPayments clubPayment={fee} isFromConvert key={fee.feeName} />);
   return (
     <>
       <MembershipFrame button={{ text: payText, onPress: join }} isBusy={isBusy} title={checkoutTitle}>
@@ -93,13 +100,12 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
             {plan.schedules.map((payment) => (
               <SchedulePayments key={payment.profitCenter} schedulePayment={payment} />
             ))}
-            {plan.clubFees.map((fee) => (
-              <ClubPayments clubPayment={fee} isFromConvert key={fee.feeName} />
-            ))}
+            {fees}
             <ProspectPayment accepted={plan.paymentMethod} transaction={method} type="recurring" />
             {isTried && !method && <Missing />}
           </PaymentBox>
         )}
+        {!isRecurring && fees.length > 0 && <PaymentBox title={clubFees}>{fees}</PaymentBox>}
         <PrivacySettingsTile privacySettingsState={privacySettingsState} />
         {isTried && !isPrivacySettingsConfirmed && (
           <CardNotSelectedError type={ErrorTypes.TermsAndConditionsNotAccepted} />

@@ -7,7 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { digitalPassWallet } from '@/feature/purchases/digitalPasses/actions';
 import { DigitalPassesCard } from '@/feature/purchases/digitalPasses/components/DigitalPassesCard';
-import { OverdueBanner } from '@/feature/purchases/digitalPasses/components/OverdueBanner';
+import { MembershipBanners } from '@/feature/purchases/digitalPasses/components/MembershipBanners';
 import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
 import { isLoading } from '@/feature/purchases/digitalPasses/selectors';
 import { DigitalPassesCardType } from '@/feature/purchases/digitalPasses/types';
@@ -47,7 +47,7 @@ export const AccessCard = () => {
   const isAdding = useAppSelector(isLoading);
   return (
     <View style={styles.section}>
-      <OverdueBanner payText={texts.pay} testID={TEST_ID.LITE_APP_DASHBOARD.PAY} />
+      <MembershipBanners payText={texts.pay} testID={TEST_ID.LITE_APP_DASHBOARD.PAY} />
       <View style={styles.head}>
         <SectionTitle>{texts.accessCard}</SectionTitle>
         {canAddPass && (

@@ -10,7 +10,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { AddToWalletButton } from '@/feature/purchases/digitalPasses/components/AddToWalletButton';
 import { DigitalPassesCard } from '@/feature/purchases/digitalPasses/components/DigitalPassesCard';
-import { OverdueBanner } from '@/feature/purchases/digitalPasses/components/OverdueBanner';
+import { MembershipBanners } from '@/feature/purchases/digitalPasses/components/MembershipBanners';
 import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
 import { isLoading } from '@/feature/purchases/digitalPasses/selectors';
 import { getMembership } from '@/feature/purchases/membership/actions';
@@ -46,7 +46,7 @@ export const DigitalPasses = () => {
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <OverdueBanner
+        <MembershipBanners
           event={EVENT_ACTION.XOL_VIEW_MAKE_PAYMENT_DIGITAL_PASSES}
           payText={strings.digitalPasses.payNow}
         />

@@ -27,9 +27,7 @@ export const PastDay = ({ exercise: { id, recordType }, day: { workoutName, date
           {!(isCardio && lines.length === 1) && (
             <AnimatedLabel style={styles.set}>{`${strings.workoutPreview.set} ${setID}`}</AnimatedLabel>
           )}
-          <AnimatedLabel numberOfLines={1} style={styles.value}>
-            {text}
-          </AnimatedLabel>
+          <AnimatedLabel style={styles.value}>{text}</AnimatedLabel>
         </StatsRowFrame>
       ))}
     </View>

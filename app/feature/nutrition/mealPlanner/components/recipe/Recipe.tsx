@@ -20,6 +20,7 @@ import { RecipeWarning } from '@/feature/nutrition/mealPlanner/components/recipe
 import { useCalculateFoodPerServing } from '@/feature/nutrition/mealPlanner/components/recipe/useCalculateFoodPerServing';
 import { formatMealServingLabel } from '@/feature/nutrition/mealPlanner/recipeTexts';
 import { RecipeServingPicker } from '@/feature/nutrition/mealTracker/components/serving/RecipeServingPicker';
+import { getTempImage } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { savedMeal, savedMealOutcome } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { Loadable } from '@/ui/loading/Loadable';
@@ -64,6 +65,7 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
     recipe.carbsSummary,
     recipe.fatSummary,
   );
+  const newPhoto = useAppSelector((state) => getTempImage(state, recipe.mealTemplateId));
   const isPlanned = origin === RecipeOriginTypes.mealPlan || origin === RecipeOriginTypes.swapMeal;
   const recommended = isPlanned ? multiplier : undefined;
   const servingText = formatMealServingLabel(serving, undefined, undefined, recommended, recipeServingAmount);
@@ -73,7 +75,7 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
   };
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <RecipeMedia media={recipe.media} />
+      <RecipeMedia media={recipe.media} tempImage={newPhoto} />
       <View style={styles.name}>
         <RecipeName>{recipe.mealName}</RecipeName>
       </View>

@@ -34,12 +34,12 @@ const texts = strings.membershipPlanManagement;
 const { XOLMembershipDueTodayCheckoutScreen, XOLMembershipRecurringPaymentsCheckoutScreen } =
   PaymentMethodPickerScreens;
 
-const Title = ({ text, note }: { text: string; note: string }) => (
+const Title = ({ text, note }: { text: string; note?: string }) => (
   <View>
     <AnimatedLabel accessibilityRole="header" style={styles.title}>
       {text}
     </AnimatedLabel>
-    <AnimatedLabel style={styles.note}>{note}</AnimatedLabel>
+    {note && <AnimatedLabel style={styles.note}>{note}</AnimatedLabel>}
   </View>
 );
 
@@ -72,6 +72,7 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const isChosen = cardToday && (recurringMethod || !isRecurring);
   // In the classic look nothing is chosen before the terms are agreed to.
   const isLocked = !allowTotalRedesign && !isPrivacySettingsConfirmed;
+  const fees = plan.clubFees.map((fee) => <ClubPayments clubPayment={fee} key={fee.feeName} />);
   return (
     <>
       <MembershipFrame
@@ -96,9 +97,7 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
             {plan.schedules.map((payment) => (
               <SchedulePayments key={payment.profitCenter} schedulePayment={payment} />
             ))}
-            {plan.clubFees.map((fee) => (
-              <ClubPayments clubPayment={fee} key={fee.feeName} />
-            ))}
+            {fees}
             <PaymentChoice
               disabled={isLocked}
               isMissed={missed.recurring}
@@ -107,6 +106,12 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
               screenType={XOLMembershipRecurringPaymentsCheckoutScreen}
               takesBankAccounts
             />
+          </View>
+        )}
+        {!isRecurring && fees.length > 0 && (
+          <View>
+            <Title text={texts.clubFees} />
+            {fees}
           </View>
         )}
         <PrivacySettingsTile privacySettingsState={privacySettingsState} />

@@ -23,7 +23,12 @@ import {
 import { useFreeTimes } from '@/feature/schedule/appointments/screens/editor/useFreeTimes';
 import { useSave } from '@/feature/schedule/appointments/screens/editor/useSave';
 import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
-import type { Appointment, AppointmentType, EventCategory } from '@/feature/schedule/appointments/types';
+import {
+  type Appointment,
+  type AppointmentType,
+  EVENT_CATEGORY,
+  type EventCategory,
+} from '@/feature/schedule/appointments/types';
 import { alert } from '@/platform/alert/alert';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
@@ -42,6 +47,13 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 const texts = strings.appointmentStrings.editor;
+const { description, descriptionPlaceholder } = strings.appointmentTexts.appointment;
+
+/** Whoever comes to a class reads its notes as its description. */
+export const getNotesTexts = (category: EventCategory) =>
+  category === EVENT_CATEGORY.CLASS
+    ? { title: description, placeholder: descriptionPlaceholder }
+    : { title: texts.notes, placeholder: texts.notesPlaceholder };
 
 export const getEditorName = (category: EventCategory) => `appointment_${category}`;
 
@@ -106,6 +118,7 @@ export const AppointmentEditor = ({
     (!appointment || startTime !== record.startTime) &&
     times.some((slot) => !isAvailable(slot) && formatDateToLocal(slot.timeslot) === startTime);
 
+  const notesTexts = getNotesTexts(category);
   const limit = type?.isGroupAppointment ? (type.numberOfAttendees ?? 1) : 1;
   return (
     <View style={styles.screen}>
@@ -151,12 +164,12 @@ export const AppointmentEditor = ({
                 </View>
               )}
               <Clients appointment={appointment} choose={() => setPickingClients(true)} clients={values.clients} />
-              <ListSection title={texts.notes} />
+              <ListSection title={notesTexts.title} />
               <StyledTextInput
-                accessibilityLabel={texts.notes}
+                accessibilityLabel={notesTexts.title}
                 multiline
                 onChangeText={(notes) => change({ notes })}
-                placeholder={texts.notesPlaceholder}
+                placeholder={notesTexts.placeholder}
                 style={styles.notes}
                 value={values.notes}
               />

@@ -15,6 +15,7 @@ import { JoinButton } from '@/feature/schedule/appointments/components/attendees
 import { useAttendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
 import { TrainerInfo } from '@/feature/schedule/appointments/components/details/TrainerInfo';
 import { getEventCategory, isVideoCall } from '@/feature/schedule/appointments/rules';
+import { getNotesTexts } from '@/feature/schedule/appointments/screens/editor/AppointmentEditor';
 import { CallButton } from '@/feature/schedule/appointments/screens/editor/CallButton';
 import { cancelAppointment } from '@/feature/schedule/appointments/screens/editor/cancelMenu';
 import { Details } from '@/feature/schedule/appointments/screens/editor/Details';
@@ -98,7 +99,7 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
           {organizer && <TrainerInfo trainer={organizer} />}
           {!!notes && (
             <>
-              <ListSection title={appointmentStrings.editor.notes} />
+              <ListSection title={getNotesTexts(category).title} />
               <AnimatedLabel style={styles.notes}>{notes}</AnimatedLabel>
             </>
           )}

@@ -7,10 +7,11 @@ import { type ExerciseDef, RECORD_TYPES } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { CardioStat } from '@/feature/training/workoutTracker/components/edit/CardioStat';
 import { PastStat } from '@/feature/training/workoutTracker/components/edit/PastStat';
+import { RestItem } from '@/feature/training/workoutTracker/components/edit/RestItem';
 import { RowFrame } from '@/feature/training/workoutTracker/components/edit/RowFrame';
 import { type EditListRow, ITEM_HEIGHT } from '@/feature/training/workoutTracker/components/edit/rows';
 import { SetTitle } from '@/feature/training/workoutTracker/components/edit/SetTitle';
-import { StatGrid } from '@/feature/training/workoutTracker/components/edit/StatGrid';
+import { isHeaded, StatGrid } from '@/feature/training/workoutTracker/components/edit/StatGrid';
 import { StatInputs } from '@/feature/training/workoutTracker/components/edit/StatInputs';
 import {
   getCardioLines,
@@ -19,6 +20,7 @@ import {
 } from '@/feature/training/workoutTracker/components/edit/statColumns';
 import { TargetTimerLayout } from '@/feature/training/workoutTracker/components/edit/TargetTimerLayout';
 import { useExercise, useWorkoutType } from '@/feature/training/workoutTracker/components/edit/useExercise';
+import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 
 type StatProps = { row: EditListRow; def: ExerciseDef };
@@ -61,11 +63,23 @@ export const ExerciseStat = memo(function ExerciseStat(row: EditListRow) {
 
   const isCardio = def.recordType === RECORD_TYPES.CARDIO;
   const columns = statColumns[def.recordType](units);
-  const restTime = hasInlineRest(type, def.recordType) ? (def.restTime ?? undefined) : undefined;
+  // In the classic look it has a row of its own.
+  const restTime =
+    allowTotalRedesign && isHeaded(row) && hasInlineRest(type, def.recordType) ? def.restTime : undefined;
   return (
     <RowFrame row={row}>
+      {!!restTime && (
+        <View style={styles.rest}>
+          <RestItem
+            inline
+            restTime={restTime}
+            superSetID={row.superSetID}
+            testID={TEST_ID.WORKOUT_TRACKER.INLINE_REST}
+          />
+        </View>
+      )}
       {isCardio && <Cardio def={def} row={row} />}
-      {!isCardio && allowTotalRedesign && <StatGrid columns={columns} def={def} restTime={restTime} row={row} />}
+      {!isCardio && allowTotalRedesign && <StatGrid columns={columns} def={def} row={row} />}
       {!isCardio && !allowTotalRedesign && <ClassicStat columns={columns} def={def} row={row} />}
       {(isCardio || !allowTotalRedesign) && <ListDivider offset={row.superSetID ? 0 : 44} />}
     </RowFrame>
@@ -73,6 +87,7 @@ export const ExerciseStat = memo(function ExerciseStat(row: EditListRow) {
 });
 
 const styles = StyleSheet.create({
+  rest: { paddingHorizontal: 16 },
   cardio: { paddingVertical: 8 },
   redesigned: { paddingLeft: 8 },
   values: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: ITEM_HEIGHT, paddingRight: 12 },

@@ -6,19 +6,17 @@ import { formatIntervalTimeShort } from '@/common/workouts/workoutTimes';
 import { strings } from '@/core/strings/strings';
 import { useFocusChain } from '@/feature/training/workoutTracker/components/edit/FocusGroup';
 import { PastStat } from '@/feature/training/workoutTracker/components/edit/PastStat';
-import { RestItem } from '@/feature/training/workoutTracker/components/edit/RestItem';
 import { type EditListRow, ITEM_HEIGHT } from '@/feature/training/workoutTracker/components/edit/rows';
 import { StatField } from '@/feature/training/workoutTracker/components/edit/StatField';
 import { StatCell } from '@/feature/training/workoutTracker/components/edit/StatInputs';
 import type { StatColumn } from '@/feature/training/workoutTracker/components/edit/statColumns';
 import { TimerButton } from '@/feature/training/workoutTracker/components/edit/TimerButton';
 import { Icon } from '@/ui/images/icon/Icon';
-import { TEST_ID } from '@/ui/kit/testID/testID';
 import { Cp } from '@/ui/text/Typography';
 
 const texts = strings.workoutControls;
 
-type Props = { row: EditListRow; def: ExerciseDef; columns: StatColumn[]; restTime?: number };
+type Props = { row: EditListRow; def: ExerciseDef; columns: StatColumn[] };
 
 const Titles = ({ row, def, columns }: Props) => (
   <View style={styles.line}>
@@ -42,22 +40,18 @@ const Titles = ({ row, def, columns }: Props) => (
   </View>
 );
 
-/** A set in the redesigned look: its values stand in columns, whose titles are told once for an exercise on its own. */
+/** What holds for all sets is told once for an exercise on its own, and in a group at each set. */
+export const isHeaded = ({ superSetID, setIndex }: EditListRow) => superSetID > 0 || setIndex === 0;
+
+/** A set in the redesigned look: its values stand in columns, each with its title. */
 export const StatGrid = (props: Props) => {
-  const { row, def, columns, restTime } = props;
+  const { row, def, columns } = props;
   const { superSetID, setIndex } = row;
   const chain = useFocusChain(row);
   const time = def.targetDetail?.time;
   return (
     <View style={styles.row}>
-      {(superSetID > 0 || setIndex === 0) && (
-        <>
-          {restTime ? (
-            <RestItem inline restTime={restTime} superSetID={superSetID} testID={TEST_ID.WORKOUT_TRACKER.INLINE_REST} />
-          ) : null}
-          <Titles {...props} />
-        </>
-      )}
+      {isHeaded(row) && <Titles {...props} />}
       <View style={[styles.line, styles.values]}>
         {!superSetID && <Cp style={styles.set}>{setIndex + 1}</Cp>}
         <View style={styles.previous}>

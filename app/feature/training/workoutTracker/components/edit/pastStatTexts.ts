@@ -1,7 +1,7 @@
 import { roundToHundredths } from '@/common/units/rounding';
 import type { UnitsRecord } from '@/common/units/types';
 import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
-import { buildDistance, buildTime } from '@/common/workouts/cardioStatTexts';
+import { buildDistance, buildSpeed, buildTime } from '@/common/workouts/cardioStatTexts';
 import { statTextBuilders } from '@/common/workouts/statTexts';
 import { RECORD_TYPES, type RecordType, type StatName, type WorkoutSetStat } from '@/common/workouts/types';
 
@@ -13,7 +13,7 @@ const formatCardioStat = (name: StatName, exerciseID: number, stat: WorkoutSetSt
     case 'time':
       return buildTime(stat)?.value;
     case 'speed':
-      return stat.speed && `${roundToHundredths(stat.speed)} ${shown.unitDistance}/h`;
+      return buildSpeed(stat, shown)?.value;
     default:
       return stat[name] && String(roundToHundredths(stat[name]));
   }

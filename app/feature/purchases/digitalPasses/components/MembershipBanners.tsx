@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/core/store/select';
+import { strings } from '@/core/strings/strings';
+import { useGoToPayment } from '@/feature/purchases/makePayment/components/useGoToPayment';
+import { getMembership } from '@/feature/purchases/membership/selectors';
+import { parseDate } from '@/feature/purchases/paymentInfo/history';
+import { XolWarningBanner } from '@/ui/banners/reimagine/XolWarningBanner';
+import { BannerButton } from '@/ui/banners/warning/BannerButton';
+import { ErrorNotificationBanner } from '@/ui/banners/warning/ErrorNotificationBanner';
+
+const { membershipFrozen, membershipOverdue } = strings.digitalPasses;
+
+type Props = { payText: string; testID?: string; event?: string };
+
+/** Tells members why the door may stay shut. Whoever pays for all on the account can do so at once. */
+export const MembershipBanners = ({ payText, testID, event }: Props) => {
+  const { freezeEndDate, isFrozen, isPrimaryMember, overdueAmount } = useAppSelector(getMembership) ?? {};
+  const pay = useGoToPayment(event);
+  return (
+    <>
+      {isFrozen && (
+        <XolWarningBanner
+          containerStyle={styles.banner}
+          text={membershipFrozen(freezeEndDate && parseDate(freezeEndDate))}
+        />
+      )}
+      {!!overdueAmount && (
+        <ErrorNotificationBanner
+          containerStyle={styles.banner}
+          RightComponent={
+            isPrimaryMember && (
+              <BannerButton containerStyle={styles.button} onPress={pay} testID={testID} title={payText} />
+            )
+          }
+          text={membershipOverdue}
+        />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { marginRight: 12 },
+  banner: { width: '100%', maxWidth: 392, minHeight: 48, alignSelf: 'center' },
+});
