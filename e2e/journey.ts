@@ -89,6 +89,8 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
     contexts.push(context);
     fetchBeforeOffline(context);
+    // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.
+    await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
     overlookHidden(page);
     page.setDefaultTimeout(30_000);

@@ -108,7 +108,7 @@ test('another user’s file name leads to no other folder, a refused file is not
     const { page, context, sandbox } = it;
     const file = messagesOf(it).find(({ file }) => file?.contentType === 'application/pdf')?.file;
     assert.ok(file);
-    file.fileName = '../../../documents/user\u0000.db';
+    file.fileName = '../../../documents/user\u0000.pdf';
     await openThread(it, 'fullClient');
     const card = page.getByText(/documents\/user/).last();
     sandbox.faults.refuse[GET_FILE] = { status: 403 };
@@ -118,7 +118,7 @@ test('another user’s file name leads to no other folder, a refused file is not
     );
     await page.waitForTimeout(500);
     sandbox.faults.refuse = {};
-    const isIt = (name: string) => name.endsWith('user_.db');
+    const isIt = (name: string) => name.endsWith('user_.pdf');
     assert.deepEqual((await keptFiles(page)).filter(isIt), []);
 
     const before = context.pages().length;
@@ -132,7 +132,7 @@ test('another user’s file name leads to no other folder, a refused file is not
     sandbox.faults.delay = 0;
     await card.click();
     await until(() => context.pages().length === before + 1, 'it is open');
-    assert.match((await keptFiles(page)).filter(isIt).join(), /^\/files\/\/documents\/user\d+file\d+-user_\.db$/);
+    assert.match((await keptFiles(page)).filter(isIt).join(), /^\/files\/\/documents\/user\d+file\d+-user_\.pdf$/);
   }));
 
 test('a video plays on the whole screen and is saved on the device, unless that is aborted', () =>

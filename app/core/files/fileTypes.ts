@@ -1,3 +1,5 @@
+import { documentTypes } from '@/platform/files/mimeTypes';
+
 /** What a file is to its reader, whatever its MIME type says in detail. */
 export const fileType = {
   excel: 'excel',
@@ -33,22 +35,6 @@ export const formatBytes = (bytes: number) => {
   return `${size < 10 && unit > 0 ? size.toFixed(1) : Math.round(size)} ${UNITS[unit]}`;
 };
 
-const office = 'application/vnd.openxmlformats-officedocument';
-/** By extension. */
-const documentTypes: Record<string, string> = {
-  pdf: 'application/pdf',
-  doc: 'application/msword',
-  docx: `${office}.wordprocessingml.document`,
-  xls: 'application/vnd.ms-excel',
-  xlsx: `${office}.spreadsheetml.sheet`,
-  ppt: 'application/vnd.ms-powerpoint',
-  pptx: `${office}.presentationml.presentation`,
-  rtf: 'application/rtf',
-  txt: 'text/plain',
-  csv: 'text/csv',
-  jpg: 'image/jpeg',
-  png: 'image/png',
-};
 /** The documents that can be sent to somebody. Pictures are chosen in the library, but some lie among the documents. */
 export const documentFilter = Object.values(documentTypes);
 

@@ -57,6 +57,13 @@ export const sessionCredit = {
     noAccessTitle: "You don't have access",
     noAccess: 'Contact your business owner to give access for you to be able to add session credits.',
     error: 'Something went wrong. Please try again in a few minutes.',
+    unconfirmedTitle: 'Not confirmed',
+    unconfirmed: 'The credits may have been added. Save again, and the app looks for them first.',
+    onceMoreTitle: 'Add credits once more?',
+    onceMore: (time = '') => `The credits that you sent before (${time}) aren't confirmed. They may still be added.`,
+    addOnceMore: 'Add',
+    givenBeforeTitle: 'Credits added',
+    givenBefore: (time: string) => `You added them before (${time}). Nothing more was added.`,
     partialTitle: 'Session Credits',
     /** Without a booking it is only about the credits. */
     partial: (given: number, failed: number, notBooked: number, category?: Booked) =>

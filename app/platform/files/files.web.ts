@@ -1,5 +1,6 @@
 import { Observable, Subject, takeUntil } from 'rxjs';
 import { axios } from '@/platform/http/axios';
+import { typeOfFile } from './mimeTypes';
 import type { DownloadAnswer, DownloadProgress, Files } from './types';
 
 export const cachePath = '/cache';
@@ -13,14 +14,6 @@ const NAME = 'quillmoor.files';
 const shelf = () => caches.open(NAME);
 const SHELF = '/files/';
 const WRITTEN = 'x-written';
-/** Servers send many files as plain bytes, which the browser would save instead of showing. */
-const TYPES: Record<string, string> = {
-  jpg: 'image/jpeg',
-  mp3: 'audio/mpeg',
-  mp4: 'video/mp4',
-  pdf: 'application/pdf',
-  png: 'image/png',
-};
 
 const pathOf = (file: string) => file.replace(/^file:\/\//, '');
 const keyOf = (file: string) => SHELF + encodeURIComponent(pathOf(file));
@@ -95,8 +88,8 @@ export const files: Files = {
   uri: async (file) => {
     const path = pathOf(file);
     const content = await (await find(file)).blob();
-    const type = TYPES[path.split('.').pop() ?? ''] ?? content.type;
-    const uri = opened.get(path) ?? URL.createObjectURL(content.slice(0, content.size, type));
+    // Whoever sent the file named its type, too. The address is the app's own, and a page would run there as the app.
+    const uri = opened.get(path) ?? URL.createObjectURL(content.slice(0, content.size, typeOfFile(path)));
     opened.set(path, uri);
     return uri;
   },

@@ -39,9 +39,10 @@ function Text({ html, onEndSeen }: HtmlText) {
 function Page({ uri, onMessage, isHeardAnywhere = false, onAddress }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setLoading] = useState(true);
-  const origin = originOf(uri) ?? '';
-  // The sandbox serves its pages from the app's own origin. They get none, or they could reach into the app.
-  const isOwn = origin === location.origin;
+  const origin = originOf(uri);
+  // The sandbox serves its pages from the app's own origin, and what isn't on the web would take it over. They get none, or
+  // they could reach into the app.
+  const isOwn = !origin || origin === location.origin;
 
   useEffect(() => {
     const hear = ({ source, origin: sender, data }: MessageEvent) => {

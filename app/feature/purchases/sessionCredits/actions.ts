@@ -31,7 +31,13 @@ export const openSessionCredits = createAction('OPEN_SESSION_CREDITS', (userID?:
 export const openGiftSessionCredits = createAction('OPEN_GIFT_SESSION_CREDITS', (sendOffer: CreditOffer) => ({
   payload: { sendOffer },
 }));
-type Gift = { sessionCredit: SessionCreditGift; appointmentID?: number; isFromAppointment?: boolean };
+type Gift = {
+  sessionCredit: SessionCreditGift;
+  appointmentID?: number;
+  isFromAppointment?: boolean;
+  /** The trainer has been told that credits they sent before may still come. */
+  isOnceMore?: true;
+};
 /** Adds credits, and books the clients into the appointment if one is named. */
 export const giftSessionCredit = createAction<Gift>('GIFT_SESSION_CREDIT');
 /** The server has answered, and the clients are booked where they were to be. */

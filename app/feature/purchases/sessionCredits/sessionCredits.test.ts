@@ -1,10 +1,10 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
-import { backTo, navigateTo } from '@/common/navigation/actions';
+import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { showInfo } from '@/core/requests/actions';
+import { showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -28,16 +28,18 @@ import { SessionTrackingService } from '@/feature/purchases/sessionCredits/servi
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
 import { logoutUser } from '@/feature/signIn/login/actions';
+import { storage } from '@/platform/storage/storage';
 
 const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
   const service = new RequestService('https://api.test');
   const blocks: string[] = [];
-  const form = { key: 'form' };
   const services: any = {
     SessionTrackingService: new SessionTrackingService(service),
     appointmentsService: new AppointmentsService(service),
-    NavigationService: { selectors: { currentScreenKey: () => form.key } },
+    NavigationService: {
+      selectors: { currentScreenKey: () => 'form', currentScreenName: () => RouteNames.GiftSessionCredits },
+    },
     User,
     Group,
     InfoBlock: {
@@ -68,7 +70,6 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     sent,
     seen,
     blocks,
-    form,
     tracking: () => (store.getState() as unknown as RootState).sessionTracking,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -116,6 +117,8 @@ test.each([
 });
 
 describe('giving credits', () => {
+  beforeEach(async () => storage.remove(...(await storage.keys())));
+
   const gift = (userIDs: number[], more = {}) =>
     giftSessionCredit({ sessionCredit: { userIDs, sessionCount: 2, appointmentTypeID: 1 }, ...more });
   const appointment = {
@@ -141,30 +144,49 @@ describe('giving credits', () => {
     expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
   });
 
-  test('credits whose answer was lost are not given again, until the trainer begins anew', async () => {
+  describe('whose answer was lost', () => {
     const credits = [credit(11)];
     let isReachable = true;
-    const app = start(({ url, body }) => {
-      if (url.endsWith(paths.giftCredits)) {
-        credits.push(credit(11, { sessionCreditID: 99, amount: body.sessionCount }));
-        isReachable = false;
-        return { status: 503, data: {} };
-      }
-      return isReachable ? { data: { sessionCredits: [...credits] } } : { status: 503, data: {} };
-    });
-    await app.send(gift([11]));
-    expect(app.blocks).toEqual(['refused']);
-    isReachable = true;
-    await app.send(gift([11]));
-    expect(app.blocks).toEqual(['refused', 'added']);
-    expect(credits).toHaveLength(2);
+    /** Whether the server has the credits although nobody hears of it. */
+    let comes = true;
+    const lossy: typeof answer = ({ url, body }) => {
+      if (!isReachable) return { status: 503, data: {} };
+      if (!url.endsWith(paths.giftCredits)) return { data: { sessionCredits: [...credits] } };
+      if (comes) credits.push(credit(11, { sessionCreditID: 90 + credits.length, amount: body.sessionCount }));
+      isReachable = false;
+      return { status: 503, data: {} };
+    };
 
-    await app.send(gift([11]));
-    isReachable = true;
-    // They have seen the credits arrive, and give as many once more.
-    app.form.key = 'another form';
-    await app.send(gift([11]));
-    expect(credits).toHaveLength(4);
+    test('they are not given again, and then as many more are', async () => {
+      await start(lossy).send(gift([11]));
+      isReachable = true;
+      // The app has been killed since, and the client has booked with one of them.
+      credits[1].amount -= 1;
+      const app = start(lossy);
+      await app.send(gift([11]));
+      expect(credits).toHaveLength(2);
+      expect(texts(app)).toEqual([expect.stringMatching(/^Credits added: You added them before \(.*\d:\d\d/)]);
+      await app.send(gift([11]));
+      expect(credits).toHaveLength(3);
+    });
+
+    test('the trainer is asked as long as they may still come', async () => {
+      isReachable = true;
+      comes = false;
+      const app = start(lossy);
+      const before = credits.length;
+      await app.send(gift([11]));
+      expect(texts(app)).toEqual([expect.stringContaining('Not confirmed')]);
+      isReachable = true;
+      comes = true;
+      await app.send(gift([11]));
+      expect(credits).toHaveLength(before);
+      const question = app.seen.findLast(showPromt.match)?.payload;
+      expect(question?.message).toMatch(/aren't confirmed/);
+      question?.buttons?.at(-1)?.onPress?.();
+      await app.send();
+      expect(credits).toHaveLength(before + 1);
+    });
   });
 
   test('says for whom there were none', async () => {
@@ -174,7 +196,7 @@ describe('giving credits', () => {
     await app.send(gift([11, 12, 13], { isFromAppointment: true }));
     expect(app.blocks).toEqual(['refused']);
     expect(texts(app)).toEqual(['Session Credits: 2 clients got credits.\n1 client got no credits.']);
-    expect(app.seen).toContainEqual(navigateTo(RouteNames.Appointment));
+    expect(app.seen).toEqual(expect.arrayContaining([backTo(RouteNames.SendOffer), navigateBack()]));
   });
 
   test('those with credits join the class, and replace whoever had the appointment', async () => {

@@ -1,11 +1,12 @@
-import { catchError, defer, forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
-import { backTo, navigateTo } from '@/common/navigation/actions';
+import { defer, map, mergeMap, type Observable } from 'rxjs';
+import { getFormatDateTime } from '@/common/dates/dateHelpers';
+import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userProfilesUpdate } from '@/common/user/actions';
-import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
+import { rememberScreen } from '@/common/user/requests/leaveScreen';
+import { showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, traceFailure } from '@/core/requests/helpers';
+import { answerFailure } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -20,11 +21,13 @@ import {
   giftSessionCredit,
   openGiftSessionCredits,
 } from '@/feature/purchases/sessionCredits/actions';
+import { giveOnce } from '@/feature/purchases/sessionCredits/giveOnce';
 import { allowAddSessionCredits } from '@/feature/purchases/sessionCredits/selectors';
-import { BULK_ACTION_STATUS, type GiftResult, type SessionCreditGift } from '@/feature/purchases/sessionCredits/types';
+import { BULK_ACTION_STATUS, type GiftResult } from '@/feature/purchases/sessionCredits/types';
 import { getAppointmentTypeList, setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import type { AlertButton } from '@/platform/alert/types';
 
 const { Success, Fail } = BULK_ACTION_STATUS;
 const texts = strings.sessionCredit.gift;
@@ -49,56 +52,39 @@ const openGiftSessionCreditsEpic: Epic = (actions, { getState }, { User, QlUsage
     }),
   );
 
-type AddOnce = ReturnType<typeof createAddOnce>;
-/** Gives once, although the answer may get lost and the trainer press again: what is new among the credits was given. */
-const give = (gift: Gift, { SessionTrackingService: service }: Services, addOnce: AddOnce) =>
-  service.getCreditList(gift.userID).pipe(
-    mergeMap((before) => {
-      const known = new Set(before.map(({ sessionCreditID }) => sessionCreditID));
-      const find$ = () =>
-        service
-          .getCreditList(gift.userID)
-          .pipe(
-            map((credits) =>
-              credits.find(
-                ({ sessionCreditID, appointmentTypeID, amount }) =>
-                  !known.has(sessionCreditID) &&
-                  appointmentTypeID === gift.appointmentTypeID &&
-                  amount === gift.sessionCount,
-              ),
-            ),
-          );
-      return addOnce<unknown>({ wish: gift, add$: () => service.giftSessionCredit$(gift), find$ });
-    }),
-  );
-type Gift = Omit<SessionCreditGift, 'userIDs'> & { userID: number };
-
-/** Gives each client their credits. One who is refused costs the others nothing. */
-const giveEach = ({ userIDs, ...gift }: SessionCreditGift, services: Services, addOnce: AddOnce) =>
-  forkJoin(
-    userIDs.map((userID) =>
-      give({ ...gift, userID }, services, addOnce).pipe(
-        map((): GiftResult => ({ status: Success, userID })),
-        catchError((failure) => {
-          traceFailure(failure);
-          return of<GiftResult>({ status: Fail, userID });
-        }),
-      ),
-    ),
-  );
-
 const idsOf = (results: GiftResult[], wanted: GiftResult['status']) =>
   results.filter(({ status }) => status === wanted).map(({ userID }) => userID);
 
+/**
+ * Leads back to where the trainer came from: the profile, or whatever lies below the choice between an offer and credits. That
+ * needn't be an appointment, since the form of a series is closed by then. A link may have led elsewhere meanwhile.
+ */
+const leaveForm = (services: Services, isFromAppointment = false) => {
+  const isOpen = rememberScreen(services, RouteNames.GiftSessionCredits);
+  const way = isFromAppointment ? [backTo(RouteNames.SendOffer), navigateBack()] : [backTo(RouteNames.Profile)];
+  return () => (isOpen() ? way : []);
+};
+
 /** A second tap must not give twice. */
-const giftSessionCreditsEpic: Epic = (actions, { getState }, services) => {
-  const addOnce = createAddOnce(services);
-  return actions.pipe(
+const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services) =>
+  actions.pipe(
     ofType(giftSessionCredit),
-    exhaustRepeats(({ payload: { sessionCredit, appointmentID, isFromAppointment } }) =>
-      giveEach(sessionCredit, services, addOnce).pipe(
-        mergeMap((results): Action[] => {
-          const { InfoBlock } = services;
+    exhaustRepeats(({ payload }) => {
+      const { sessionCredit, appointmentID, isFromAppointment, isOnceMore } = payload;
+      const { InfoBlock, SessionTrackingService, User } = services;
+      const leave = leaveForm(services, isFromAppointment);
+      const giveOnceMore = () => dispatch(giftSessionCredit({ ...payload, isOnceMore: true }));
+      return giveOnce(sessionCredit, User.id(getState(), true), SessionTrackingService, isOnceMore).pipe(
+        mergeMap(({ results, isUnconfirmed, sentBefore }): Action[] => {
+          const time = sentBefore && getFormatDateTime(sentBefore);
+          if (!results) {
+            const buttons: AlertButton[] = [
+              { text: strings.dialogs.cancel, style: 'cancel' },
+              { text: texts.addOnceMore, onPress: giveOnceMore },
+            ];
+            return [giftEnded(), showPromt(texts.onceMoreTitle, texts.onceMore(time), buttons)];
+          }
+          if (isUnconfirmed) return [giftEnded(), showInfo(texts.unconfirmedTitle, texts.unconfirmed)];
           const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
           if (!given.length) {
             InfoBlock.showUnableToGiftCreditsBlock();
@@ -107,28 +93,31 @@ const giftSessionCreditsEpic: Epic = (actions, { getState }, services) => {
           if (appointmentID) {
             return [assignGiftedClients(appointmentID, results), setAppointmentScreenEditMode(appointmentID, false)];
           }
-          const leave = isFromAppointment ? navigateTo(RouteNames.Appointment) : backTo(RouteNames.Profile);
-          if (refused.length) {
-            const told = showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0));
-            return [giftEnded(), told, leave];
-          }
-          InfoBlock.showSessionCreditGiftedBlock();
+          const told: Action[] = [];
+          if (refused.length) told.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
+          else if (time) told.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
+          else InfoBlock.showSessionCreditGiftedBlock();
           // By now the trainer may look at another client's.
-          const shown = getState().sessionTracking.creditsOf ?? services.User.id(getState());
-          return [giftEnded(), ...(given.includes(shown) ? [fetchCreditList(shown)] : []), leave];
+          const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
+          return [giftEnded(), ...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : []), ...leave()];
         }),
-      ),
-    ),
+        answerFailure(() => {
+          InfoBlock.showUnableToGiftCreditsBlock();
+          return [giftEnded()];
+        }),
+      );
+    }),
   );
-};
 
 /** In an appointment the clients with new credits take the place of who was there; in a class they join the others. */
-const assignGiftedClientsEpic: Epic = (actions, _store, { appointmentsService }) =>
+const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(assignGiftedClients),
     exhaustRepeats(({ payload: { appointmentID, clientIDs: results } }): Observable<Action> => {
       const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
       const isNew = ({ userID }: { userID?: number }) => given.includes(userID ?? 0);
+      const { appointmentsService } = services;
+      const leave = leaveForm(services, true);
       return appointmentsService.getAppointment$(appointmentID).pipe(
         mergeMap(({ id, startDate, endDate, appointmentType, notes, attendents = [], locationID, eventCategory }) => {
           const isClass = eventCategory === EVENT_CATEGORY.CLASS;
@@ -153,8 +142,8 @@ const assignGiftedClientsEpic: Epic = (actions, _store, { appointmentsService })
             }),
           );
         }),
-        mergeMap((told) => [giftEnded(), told, navigateTo(RouteNames.Appointment), refreshCalendar()]),
-        answerFailure(() => [giftEnded(), showInfo(texts.error), navigateTo(RouteNames.Appointment)]),
+        mergeMap((told) => [giftEnded(), told, ...leave(), refreshCalendar()]),
+        answerFailure(() => [giftEnded(), showInfo(texts.error), ...leave()]),
       );
     }),
   );
