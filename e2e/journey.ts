@@ -26,7 +26,7 @@ let browser: Promise<Browser> | undefined;
  * Screens that are covered, and tabs that aren't in front, are still on the page. Texts and labels are looked for where a
  * person would find them.
  */
-const overlookHidden = (page: Page) => {
+export const overlookHidden = (page: Page) => {
   const reachable = page.locator(':not([inert] *)');
   const { getByLabel, getByText } = page;
   page.getByLabel = (...args) => getByLabel.apply(page, args).and(reachable);

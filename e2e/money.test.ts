@@ -10,18 +10,34 @@ import { makePaymentPaths } from '@/feature/purchases/makePayment/paths';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { membershipPaths } from '@/feature/purchases/membership/paths';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
-import { setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { ClubMember } from '../sandbox/seed/clubMembers';
-import { closeBrowser, type Journey, journey, kill, readToEnd, send, until, untilQuiet } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  overlookHidden,
+  readToEnd,
+  send,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
-const { alreadyPaid, payAgain, payNow } = strings.xolShopStrings;
+const { alreadyPaid, noRoom, payAgain, payNow, priceChanged } = strings.xolShopStrings;
 const { cancel } = strings.dialogs;
+
+/** Without hints that cover a button, and with the membership that the screens ask for. */
+const prepare = (page: Page, id: number) =>
+  send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)), getMembership());
 
 const enter = async (phone: Journey, key: string, known: Partial<ClubMember> = {}) => {
   const { page, open, sandbox } = phone;
@@ -29,8 +45,8 @@ const enter = async (phone: Journey, key: string, known: Partial<ClubMember> = {
   const member = Object.assign(sandbox.business.clubMembers[id], known);
   await open(`${key}&look=classic`);
   await untilQuiet(phone);
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)), getMembership());
-  return { member };
+  await prepare(page, id);
+  return { id, member };
 };
 
 const centsOf = ({ charges }: ClubMember) => charges.map(({ cents }) => cents);
@@ -65,7 +81,7 @@ const toPaymentAhead = async (page: Page) => {
 };
 
 const toClubAccount = async (page: Page) => {
-  const go = page.getByText('MAKE A PAYMENT');
+  const go = page.getByText('MAKE A PAYMENT', { exact: true });
   if (!(await go.isVisible())) {
     await send(page, popToTop(), navigateTo('ListRecurringServicesScreen'));
     await page.getByRole('button').filter({ hasText: 'training' }).last().click();
@@ -89,6 +105,16 @@ const toPlan = async (page: Page) => {
     await page.getByText('Payment methods').waitFor({ state: 'hidden' });
   }
   await press(page, 'PAY');
+  return page.getByRole('button', { name: 'Confirm' });
+};
+
+const toCancelling = async (page: Page) => {
+  await send(page, popToTop(), getMembership(), navigateTo('MembershipScreen'));
+  await page.getByText('HC-2100-4471').waitFor();
+  await page.getByLabel('More', { exact: true }).last().click();
+  for (const text of ['Cancel membership', 'Select a reason', 'Health', 'Pay now with this card'])
+    await press(page, text);
+  await press(page, 'CANCEL MEMBERSHIP');
   return page.getByRole('button', { name: 'Confirm' });
 };
 
@@ -151,7 +177,7 @@ const toShop = async (page: Page) => {
 
 const monday = dayjs().startOf('day').add(1, 'week').day(1).hour(11);
 /** Another package the second time: either pays for the appointment. */
-const toAppointment = async (page: Page, attempt: number) => {
+const toAppointment = async (page: Page, attempt = 0, time = monday) => {
   const massage = {
     externalApplicationID: 'HC-772',
     clientID: await page.evaluate(() => Number(quillmoorStore.getState().user.userid)),
@@ -160,7 +186,7 @@ const toAppointment = async (page: Page, attempt: number) => {
     externalTrainerID: 'T902',
     levelID: '1',
     filterTitle: 'Appointment',
-    appointmentTime: convertToUtc(monday),
+    appointmentTime: convertToUtc(time),
   } as const;
   await send(page, popToTop(), setXolShopServicesFilter(massage), navigateTo('ShopServicesScreen'));
   await page.getByRole('tab', { name: /packages/i }).click();
@@ -405,3 +431,170 @@ for (const [what, [path, reach]] of Object.entries(killed)) {
     }
   });
 }
+
+/** What is read first after a press, which is neither confirmed nor answered. */
+const firstWord = async (page: Page, done: Locator) => {
+  const dialog = page.getByRole('alertdialog').filter({ hasNot: page.getByRole('button', { name: 'Confirm' }) });
+  await dialog.or(done).first().waitFor();
+  return (await dialog.count()) ? dialog.last().innerText() : '';
+};
+
+const inTwoTabs: Record<string, Pick<Case, 'account' | 'reach' | 'done' | 'cents'>> = {
+  'another plan': once['a plan that begins next month'],
+  'a guest’s membership': once['a guest’s membership, which takes the club long'],
+  'in the shop': { account: 'clubClient', reach: toShop, done: successful, cents: 55_440 },
+};
+
+for (const [what, { account, reach, done, cents }] of Object.entries(inTwoTabs)) {
+  test(`whoever presses in two tabs pays once: ${what}`, () =>
+    journey(async (phone) => {
+      const { context, page, sandbox } = phone;
+      const { member } = await enter(phone, account);
+      await untilStored(page);
+      const tab = await context.newPage();
+      overlookHidden(tab);
+      await tab.goto(sandbox.url);
+      await tab.getByRole('tab').first().waitFor();
+      const pages = [page, tab];
+      const buttons: Locator[] = [];
+      for (const one of pages) buttons.push(await reach(one, 0));
+      sandbox.faults.delay = { [paymentInfoPaths.getPaymentHistory]: 1000 };
+      for (const button of buttons) await button.click();
+      const read = await Promise.all(pages.map((one) => firstWord(one, done(one))));
+      await page.waitForTimeout(2000);
+      assert.deepEqual(centsOf(member), [cents]);
+      assert.ok(
+        read.some((text) => text.startsWith(alreadyPaid) || text.startsWith(payAgain)),
+        `${read}`,
+      );
+    }));
+}
+
+const onTwoPhones: Record<string, Pick<Case, 'account' | 'member' | 'reach' | 'done'> & { told: RegExp }> = {
+  'a plan': { ...once['a plan that begins next month'], member: {}, told: /You have the plan “One year/ },
+  'a plan that begins next month': {
+    ...once['a plan that begins next month'],
+    told: /from today or yesterday/,
+  },
+  'a freeze': { ...once['a freeze that begins next month'], told: /frozen from/ },
+  'an appointment': { ...once['an appointment, with another package the next time'], told: /no longer free/ },
+};
+
+for (const [what, { account, member: known, reach, done, told }] of Object.entries(onTwoPhones)) {
+  test(`an old screen sells nothing that the member has got on another phone: ${what}`, () =>
+    journey(async (phone) => {
+      const { id, member } = await enter(phone, account, known);
+      const other = await phone.join(`${account}&look=classic`);
+      await prepare(other, id);
+      const old = await reach(other, 0);
+      await (await reach(phone.page, 0)).click();
+      await done(phone.page).first().waitFor();
+      const paid = centsOf(member);
+      await old.click();
+      assert.match(await firstWord(other, done(other).first()), told);
+      assert.deepEqual(centsOf(member), paid);
+    }));
+}
+
+const { 'an appointment, with another package the next time': appointment } = once;
+const toOtherTime = (page: Page) => toAppointment(page, 0, monday.add(1, 'hour'));
+const toMassages = async (page: Page) => {
+  await send(page, popToTop(), resetXolShopServicesFilter(), navigateTo('ShopServicesScreen'));
+  await page.getByRole('tab', { name: /packages/i }).click();
+  const goods = page.getByRole('group', { name: 'Sports massage, 5 sessions', exact: true });
+  await goods.getByRole('button').click();
+  await page.getByText('$302.50').first().waitFor();
+  return page.getByRole('button', { name: 'PAY NOW' });
+};
+const dues = { path: makePaymentPaths.makePayment, reach: toDues };
+
+/** What is paid for first, and what would pay for the same. */
+const inAnotherWay: Record<string, [{ path: string; reach: (page: Page) => Promise<Locator> }, Payment['reach']]> = {
+  'another time for the appointment': [{ ...appointment, reach: toAppointment }, toOtherTime],
+  'the same package in the shop': [{ ...appointment, reach: toAppointment }, toMassages],
+  'to the club account': [dues, toClubAccount],
+  'with a cancellation': [dues, toCancelling],
+};
+
+for (const [what, [first, reachOther]] of Object.entries(inAnotherWay)) {
+  test(`who has paid and doesn’t know it is asked before paying for it in another way: ${what}`, () =>
+    journey(async (phone) => {
+      const { page, sandbox } = phone;
+      const { member } = await enter(phone, 'clubClient');
+      sandbox.faults.refuse = { [first.path]: { status: 504, times: 1 } };
+      await (await first.reach(page)).click();
+      const notice = page.getByRole('alertdialog').last();
+      await notice.getByRole('button').first().click();
+      await notice.waitFor({ state: 'detached' });
+      // The record lags behind the invoices, and lets those leave who still owe something.
+      if (reachOther === toCancelling) member.overdueLastNight = 0;
+      await (await reachOther(page, 0)).click();
+      const read = await firstWord(page, successful(page).first());
+      assert.ok(read.startsWith(payAgain), read);
+      assert.deepEqual(centsOf(member), []);
+    }));
+}
+
+test('a price that rises while the club looks into its books is seen before it is paid', () =>
+  journey(async (phone) => {
+    const { page, sandbox } = phone;
+    const { member } = await enter(phone, 'clubClient');
+    const pay = await toShop(page);
+    const sold = sandbox.business.clubServices.find(({ name }) => name === 'Personal training, 8 sessions');
+    sandbox.faults.delay = { [paymentInfoPaths.getPaymentHistory]: 3000 };
+    await pay.click();
+    await page.waitForTimeout(1500);
+    Object.assign(sold ?? assert.fail(), { cents: 20_000 });
+    assert.match(await firstWord(page, successful(page)), new RegExp(priceChanged));
+    assert.deepEqual(centsOf(member), []);
+  }));
+
+test('what somebody pays at the desk isn’t taken for the package that never came', () =>
+  journey(async (phone) => {
+    const { page, sandbox } = phone;
+    const { member } = await enter(phone, 'clubClient');
+    const pay = await toShop(page);
+    sandbox.faults.refuse = { [selfRechargePaths.purchaseService]: { status: 504, times: 1 } };
+    await pay.click();
+    await page.getByRole('alertdialog').getByRole('button').first().click();
+    const date = dayjs().format('YYYY-MM-DD');
+    member.purchases.push({ date, description: 'Gift card', price: 554.4, tax: 0, paid: 554.4 });
+    await pay.click();
+    await question(page).getByRole('button', { name: payNow }).click();
+    await successful(page).waitFor();
+    assert.deepEqual(centsOf(member), [55_440]);
+  }));
+
+test('a full device gives up what can be fetched again, and says what is the matter when there is nothing', () =>
+  journey(async (phone) => {
+    const { page } = phone;
+    const { member } = await enter(phone, 'clubClient');
+    const pay = await toShop(page);
+    await untilStored(page);
+    const fill = () =>
+      page.evaluate(() => {
+        let text = localStorage.getItem('full') ?? '';
+        for (let size = 5_000_000; size >= 1; size = Math.floor(size / 2)) {
+          try {
+            localStorage.setItem('full', text + 'x'.repeat(size));
+            text += 'x'.repeat(size);
+          } catch {
+            // A smaller piece may fit.
+          }
+        }
+      });
+    await fill();
+    await pay.click();
+    await successful(page).waitFor();
+    assert.deepEqual(centsOf(member), [55_440]);
+
+    const again = await toShop(page);
+    await untilStored(page);
+    await page.evaluate(() => {
+      for (const key of ['persist:calendar', 'persist:clientDashboard', 'persist:graphs']) localStorage.removeItem(key);
+    });
+    await fill();
+    await again.click();
+    assert.match(await firstWord(page, successful(page)), new RegExp(noRoom));
+    assert.deepEqual(centsOf(member), [55_440]);
+  }));

@@ -24,6 +24,8 @@ export type Persistor = {
   forgetUser: () => Promise<void>;
   /** What another tab of the browser has written of a slice's secrets since this one did, and nothing when none has. */
   readNews: (key: string) => Promise<StoredSlice | undefined>;
+  /** Removes what can be fetched again, for something that must be kept when the device is full. */
+  makeRoom: () => Promise<void>;
   /** Writes nothing more until the app starts anew. */
   stop: () => void;
   /** Removes all that is stored, and writes nothing more either. */
@@ -100,6 +102,10 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
     flush,
     forgetUser: async () => entries.find((entry) => entry.key === home)?.remove(),
     readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
+    async makeRoom() {
+      const copies = entries.filter(({ key }) => persistence[key]?.isCopy);
+      await Promise.all(copies.map((entry) => entry.remove()));
+    },
     stop,
 
     async purge() {

@@ -18,6 +18,8 @@ type Transform<Slice = any> = {
 export type SlicePersistence<Slice = any> = {
   /** The slice begins with its initial value at every start. */
   notPersisted?: true;
+  /** All of it is on the server, and fetched at the next start. It goes first when the device is full. */
+  isCopy?: true;
   /** The slice tells of the device and not of a user, so signing out leaves it. Only for slices that aren't kept. */
   survivesSignOut?: true;
   /** Only these branches are kept. */

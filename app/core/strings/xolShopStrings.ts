@@ -53,6 +53,8 @@ export const xolShopStrings = {
     `Your last payment of ${sum} (${time}) isn't confirmed. It may still go through, and then you would pay twice.`,
   paidBefore: (sum: string, time: string) =>
     `Your last payment of ${sum} (${time}) went through. You would pay another one.`,
+  paidElsewhere: (sum: string) =>
+    `Your club has a payment of ${sum} from today or yesterday. If it was for this, you would pay twice.`,
   alreadyPaid: 'Your last payment went through',
   nothingMoreCharged: (sum: string, time: string) => `You paid ${sum} (${time}). Nothing more was charged.`,
   notConfirmed: 'Not confirmed',
@@ -60,6 +62,14 @@ export const xolShopStrings = {
   tryOnceMore: 'Try once more?',
   mayStillBeDone: (time: string) => `Your last try (${time}) isn't confirmed and may still go through.`,
   doneBefore: (time: string) => `Your last try (${time}) went through.`,
+  noRoom: 'No room on this device',
+  noRoomText:
+    'The app notes each payment before it is sent, so that you never pay twice. Please free some storage, then pay. Nothing was charged.',
+  membershipChanged: 'Your membership has changed',
+  planByNow: (plan: string) => `You have the plan “${plan}” by now. Nothing was charged.`,
+  frozenByNow: (date: string) => `It is frozen from ${date} on. Nothing was charged.`,
+  timeTaken: 'This time is no longer free',
+  timeTakenText: 'Perhaps you have booked it already: please look at your calendar. Nothing was charged.',
   priceChanged: 'The price has changed',
   lookAtPrice: 'Please look at the new price before you pay.',
   paidNotBooked: 'Paid, but not booked',

@@ -3,7 +3,7 @@ import { createReducer } from '@/core/store/reducer';
 import { saveGraphData, showActivityIndicator } from '@/feature/progress/graphs/actions';
 import type { GraphsState } from '@/feature/progress/graphs/types';
 
-export const persist: SlicePersistence<GraphsState> = { blacklist: ['inProgress'] };
+export const persist: SlicePersistence<GraphsState> = { blacklist: ['inProgress'], isCopy: true };
 
 const initialState: GraphsState = { data: {}, since: {}, inProgress: false };
 

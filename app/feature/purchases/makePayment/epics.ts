@@ -63,8 +63,10 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       return pay(
         {
           asked,
-          subject: isForClubAccount ? 'club account' : 'dues',
+          // Both settle the same invoices.
+          subject: 'dues',
           amount: paymentAmount,
+          change$: null,
           check$: () =>
             (isForClubAccount ? readClubAccount$ : readDues$)(services).pipe(
               map(({ cents, show }) =>

@@ -1,6 +1,6 @@
 import { getToday } from '@/common/today/selectors';
 import type { RootState } from '@/core/store/state';
-import { MembershipStatus } from '@/feature/purchases/membership/types';
+import { type MembershipDetails, MembershipStatus } from '@/feature/purchases/membership/types';
 import { getPayingMethod } from '@/feature/purchases/paymentInfo/selectors';
 
 /** Nothing until it has been loaded. */
@@ -33,10 +33,11 @@ const isFrozen = (state: RootState) => getMembership(state)?.isFrozen === true;
 const canManageFreeze = (state: RootState) => getMembership(state)?.isFreezeManagementEnabled === true;
 
 /** It is paid for, and begins another day. */
-const isFreezeComing = (state: RootState) => (getMembership(state)?.freezeStartDate ?? '') > getToday(state);
+export const isFreezeComing = (membership: MembershipDetails | null, state: RootState) =>
+  (membership?.freezeStartDate ?? '') > getToday(state);
 
 export const showFreezeMembershipScreen = (state: RootState) =>
-  isActive(state) && !isFrozen(state) && !isFreezeComing(state) && canManageFreeze(state);
+  isActive(state) && !isFrozen(state) && !isFreezeComing(getMembership(state), state) && canManageFreeze(state);
 export const showUnfreezeMembershipScreen = (state: RootState) => isFrozen(state) && canManageFreeze(state);
 export const showSelfCancelScreen = (state: RootState) => isActive(state) && isPrimary(state);
 export const isChangeMembershipPlanAllowed = showSelfCancelScreen;

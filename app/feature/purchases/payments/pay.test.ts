@@ -13,7 +13,18 @@ import { notesOf } from '@/feature/purchases/payments/notes';
 import { pay } from '@/feature/purchases/payments/pay';
 import { storage } from '@/platform/storage/storage';
 
-const { alreadyPaid, notConfirmed, payAgain, paymentFailed, tryOnceMore } = strings.xolShopStrings;
+/** As browsers do it: a phone has the app open once. */
+jest.mock('@/platform/tabs/tabs', () => {
+  let last = Promise.resolve();
+  const inTurn = (_: string, work: () => Promise<void>) => {
+    const done = last.then(work);
+    last = done.catch(() => undefined);
+    return done;
+  };
+  return { tabs: { inTurn } };
+});
+
+const { alreadyPaid, noRoom, notConfirmed, payAgain, paymentFailed, tryOnceMore } = strings.xolShopStrings;
 const state = stateOf('clubClient');
 const notes = notesOf(User.id(state, true));
 const asked = { type: 'PAY' };
@@ -25,7 +36,7 @@ const start = async () => {
   await Promise.all(['dues', 'plan'].map(notes.remove));
   /** Who is signed in. */
   const phone = { state };
-  const club = { price: 50, booked: 0, areBooksOpen: true, charges: 0 };
+  const club = { price: 50, booked: 0, areBooksOpen: true, charges: 0, name: '', listed: '' };
   /** What the phone had noted when each charge came to the club. */
   const noted: unknown[] = [];
   let fate: Fate = 'accepted';
@@ -34,6 +45,7 @@ const start = async () => {
       const paymentHistory = Array.from({ length: club.booked }, () => ({
         paid: club.price || undefined,
         date: '2026-01-01',
+        description: club.listed,
       }));
       const isOpen = club.areBooksOpen && url.includes(paymentInfoPaths.getPaymentHistory);
       return isOpen ? { data: { paymentHistory } } : { status: 504 };
@@ -46,13 +58,17 @@ const start = async () => {
     return fate === 'accepted' ? {} : { status: 504, data: { message: 'Gateway Time-out' } };
   });
   const requests = new RequestService('https://api.test');
-  const services: any = { paymentInfoService: new PaymentInfoService(requests) };
+  /** What else is on the device. */
+  const persistor = { makeRoom: jest.fn() };
+  const services: any = { paymentInfoService: new PaymentInfoService(requests), persistor };
   const dispatched: Action[] = [];
   const run = async (seen: number, subject: string) => {
     const payment = {
       asked,
       subject,
       amount: seen,
+      name: club.name,
+      change$: null,
       check$: () => of(club.price === seen ? [] : [{ type: 'NEW PRICE' }]),
       charge$: () => requests.fetch$({ url: 'charge' }),
       paid: () => [{ type: 'PAID' }],
@@ -73,7 +89,7 @@ const start = async () => {
       },
     };
   };
-  return { club, dispatched, noted, phone, press };
+  return { club, dispatched, noted, persistor, phone, press };
 };
 
 test('a payment is on the device before its request leaves, and only an answer takes it away', async () => {
@@ -86,11 +102,55 @@ test('a payment is on the device before its request leaves, and only an answer t
 });
 
 test('what can’t be noted isn’t sent, and nobody pays another price than the one on the screen', async () => {
-  const { club, press } = await start();
-  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('The disk is full'));
-  expect((await press()).told).toEqual(['FAILED']);
+  const { club, persistor, press } = await start();
+  const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The disk is full'));
+  expect((await press()).told).toEqual([noRoom]);
   expect((await press('accepted', 40)).told).toEqual(['NEW PRICE']);
   expect(club.charges).toBe(0);
+  persistor.makeRoom.mockImplementation(() => set.mockRestore());
+  expect((await press()).told).toEqual(['PAID']);
+});
+
+test('whoever presses in several tabs at once pays once, also when the first card is declined', async () => {
+  const { club, press } = await start();
+  const read = await Promise.all([press(), press(), press()]);
+  expect(club.charges).toBe(1);
+  expect(read.filter(({ told }) => told[0] === 'PAID' && !told[1])).toHaveLength(1);
+  await press('refused');
+  expect((await press()).told).toEqual(['PAID']);
+  expect(club.charges).toBe(2);
+});
+
+test('a clock that is put back after a payment keeps nobody from the next one', async () => {
+  const { press } = await start();
+  jest.useFakeTimers({
+    doNotFake: ['setTimeout', 'nextTick', 'setImmediate', 'queueMicrotask'],
+    now: Date.now() + 3_600_000,
+  });
+  await press();
+  jest.useRealTimers();
+  expect((await press()).told).toEqual(['PAID']);
+});
+
+test('odd notes lead to a question, and those that were answered to none', async () => {
+  const { club, press } = await start();
+  for (const odd of ['{"amount":', '{"amount":50}', '[]', 'null']) {
+    await storage.set(`@payment:${User.id(state, true)}:dues`, odd);
+    expect((await press()).told).toEqual([tryOnceMore]);
+  }
+  expect(club.charges).toBe(0);
+});
+
+test('a payment of the same sum is proof only when the books call it by its name', async () => {
+  const { club, press } = await start();
+  club.name = 'Massage, 5 sessions';
+  await press('booked later');
+  club.booked += 1;
+  club.listed = 'Gift card';
+  expect((await press()).told).toEqual([payAgain]);
+  club.listed = 'MASSAGE 5 sessions (online)';
+  expect((await press()).told).toEqual(['PAID', alreadyPaid]);
+  expect(club.charges).toBe(1);
 });
 
 test.each(['booked later', 'timed out'] as const)(

@@ -47,6 +47,7 @@ const purchaseEpic: Epic = (actions, store, services) =>
       const { purchaseServiceRequest: request, extraData } = asked.payload;
       const sale = {
         asked,
+        sold: store.getState().selfRecharge.services.find(({ saleItemID }) => saleItemID === request.saleItemID),
         request,
         seen: selectedServicePaymentInformation(store.getState()),
         show: savePreviewPurchaseService,

@@ -9,8 +9,8 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { pay } from '@/feature/purchases/payments/pay';
 import type { PurchaseServiceRequest, ShopPackagePreview } from '@/feature/purchases/selfRecharge/types';
-import { bookPaid$ } from '@/feature/purchases/shop/bookPaid';
-import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
+import { bookPaid$, checkBooking$ } from '@/feature/purchases/shop/bookPaid';
+import type { ShopPackage, ShopServicesFilter } from '@/feature/purchases/shop/types';
 import { menuClose } from '@/feature/schedule/addMenu/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { classBookingChanged } from '@/feature/schedule/classes/actions';
@@ -25,6 +25,8 @@ export const tellNotBought = (failure: unknown) => {
 
 type Sale = {
   asked: Action;
+  /** What is bought, as its list has it. */
+  sold?: Pick<ShopPackage, 'name' | 'externalEventTypeID'>;
   request: PurchaseServiceRequest;
   /** What the checkout shows. */
   seen?: ShopPackagePreview;
@@ -38,23 +40,27 @@ type Sale = {
 
 /** Buys sessions that are paid for once, for the price on the screen. */
 export const buySessions = (
-  { asked, request, seen, show, wanted, paid, onFailure = [], toggle }: Sale,
+  { asked, sold, request, seen, show, wanted, paid, onFailure = [], toggle }: Sale,
   store: StoreHandle,
   services: Services,
 ) => {
   const { selfRechargeService } = services;
-  const { accountInfoId: _, ...sold } = request;
-  const { appointmentTime, eventID, externalAppointmentTypeID } = wanted ?? {};
+  const { accountInfoId: _, ...priced } = request;
+  const bought = `package ${request.saleItemID}`;
+  /** They serve any appointment or class of this type, whenever it is. */
+  const type = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
+  const sessions = type && `sessions ${type}`;
   return pay(
     {
       asked,
-      subject: wanted
-        ? `booking ${eventID ?? `${externalAppointmentTypeID} ${appointmentTime}`}`
-        : `package ${request.saleItemID}`,
+      subject: (wanted && sessions) || bought,
+      also: sessions ? [sessions, bought] : undefined,
+      name: sold?.name,
       amount: seen?.taxedFinalPrice ?? 0,
+      change$: wanted ? () => checkBooking$(wanted, services) : null,
       check$: () =>
         selfRechargeService
-          .previewServicePrice$(sold)
+          .previewServicePrice$(priced)
           .pipe(
             map((preview) =>
               preview.taxedFinalPrice === seen?.taxedFinalPrice

@@ -12,6 +12,7 @@ import type { CalendarState } from '@/feature/schedule/calendar/types';
 
 /** The days are shown at the next start until the server has answered. */
 export const persist: SlicePersistence<CalendarState> = {
+  isCopy: true,
   blacklist: ['isLoading', 'isLoadingUp', 'isLoadingDown', 'forceReload'],
 };
 

@@ -15,6 +15,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
+import { getPlanById } from '@/feature/purchases/membership/selectors';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
 import { pay } from '@/feature/purchases/payments/pay';
 
@@ -59,8 +60,11 @@ export const convertEpic: Epic = (actions, store, services) => {
         {
           asked,
           subject: 'membership',
+          name: getPlanById(store.getState(), paymentPlanId)?.planName,
+          isOnce: true,
           amount: getDueToday(store.getState(), paymentPlanId),
-          // Perhaps they have joined on another phone, or at the desk.
+          change$: null,
+          // Perhaps they have joined on another phone, or at the desk. Who can't be looked up isn't charged.
           check$: () =>
             profile$.pipe(
               mergeMap((profile) =>

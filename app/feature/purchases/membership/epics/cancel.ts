@@ -51,7 +51,10 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
         {
           asked,
           subject: 'cancelling',
+          // They are part of the total.
+          also: card && ['dues'],
           amount: card ? toSafeNumber(totalDueAmount) : 0,
+          change$: null,
           check$: () =>
             membershipService
               .getMemberCancelDetails$()

@@ -1,6 +1,7 @@
 import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
+import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
 import { orDone } from '@/core/requests/orDone';
@@ -11,6 +12,7 @@ import {
   goToSelfFreezeConfirmation,
   goToSelfFreezeScreen,
   goToUnfreezeMembershipScreen,
+  saveMembership,
   saveSelfFreezeConfirmation,
   saveSelfFreezeDetails,
   saveUnfreezeConfirmationDetails,
@@ -18,12 +20,13 @@ import {
   unfreezeMembership,
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
-import { parseFreezeFee } from '@/feature/purchases/membership/freeze';
+import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
+import { isFreezeComing } from '@/feature/purchases/membership/selectors';
 import { pay as payOnce } from '@/feature/purchases/payments/pay';
 
 const { errorMessages, freeze: texts } = strings.membership;
 const { add, cancel, pay } = strings.dialogs;
-const { lookAtPrice, priceChanged } = strings.xolShopStrings;
+const { frozenByNow, lookAtPrice, membershipChanged, priceChanged } = strings.xolShopStrings;
 
 /** Who owes something pays first, and who has nothing to pay with adds it first. */
 const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, services) => {
@@ -91,6 +94,18 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
           asked,
           subject: 'freezing',
           amount: fee,
+          change$: () =>
+            membershipService.getMembership$().pipe(
+              map((now) => {
+                const state = store.getState();
+                if (!now.isFrozen && !isFreezeComing(now, state)) return [];
+                const { freezeStartDate = getToday(state) } = now;
+                return [
+                  saveMembership(now),
+                  showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate))),
+                ];
+              }),
+            ),
           check$: () =>
             membershipService
               .getSelfFreezeConfirmation$(duration)

@@ -12,16 +12,19 @@ import {
   fetchMoreMembershipPlansAction,
   getMembership,
   getMembershipPlansAction,
+  saveMembership,
   saveMembershipPlans,
   savePromoCode,
   toggleMoreLoading,
 } from '@/feature/purchases/membership/actions';
 import { withLoader } from '@/feature/purchases/membership/epics/answers';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
+import { getPlanById, getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { pay } from '@/feature/purchases/payments/pay';
 
 const texts = strings.membershipPlanManagement;
+const { membershipChanged, planByNow } = strings.xolShopStrings;
 const PAGE = 6;
 
 /** The newest list wins. A code that leads to nothing leaves what is there. */
@@ -84,7 +87,17 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
         {
           asked,
           subject: 'plan',
+          name: getPlanById(state, planId)?.planName,
+          isOnce: true,
           amount: getDueToday(state, planId),
+          change$: () =>
+            membershipService.getMembership$().pipe(
+              map((now) => {
+                const seen = getSeenMembership(state);
+                if (!seen || agreementOf(now) === agreementOf(seen)) return [];
+                return [saveMembership(now), showInfo(membershipChanged, planByNow(now.membershipType ?? ''))];
+              }),
+            ),
           check$: () => checkPlanPrice$(planId, state, services),
           charge$: (note) =>
             membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId, note),

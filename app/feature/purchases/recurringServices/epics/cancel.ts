@@ -84,6 +84,7 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
           asked,
           subject: `cancelling service ${recurringServiceId}`,
           amount: fee,
+          change$: null,
           check$: () =>
             service
               .fetchServiceDetails$({ recurringServiceId })

@@ -22,7 +22,13 @@ import {
 } from '@/feature/purchases/shop/actions';
 import { extractDollarValue } from '@/feature/purchases/shop/amounts';
 import { bookNow$, buySessions, tellNotBought } from '@/feature/purchases/shop/buySessions';
-import { getFilter, getPackages, getPackagesDetail, getRecurringDetails } from '@/feature/purchases/shop/selectors';
+import {
+  getFilter,
+  getPackages,
+  getPackagesDetail,
+  getRecurringDetails,
+  getServicePackages,
+} from '@/feature/purchases/shop/selectors';
 import type { ShopRecurringPreview, ShopRecurringService } from '@/feature/purchases/shop/types';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -46,15 +52,15 @@ const purchaseShopServiceEpic: Epic = (actions, store, services) =>
       const { payload: request } = asked;
       const { saleItemID } = request;
       const seen = getPackagesDetail(store.getState(), saleItemID);
+      const sold = getPackages(store.getState()).find(({ saleItemId }) => saleItemId === saleItemID);
       const paid = (): Action[] => {
         services.InfoBlock.showPaymentSuccessfulBlock();
-        const name = getPackages(store.getState()).find(({ saleItemId }) => saleItemId === saleItemID)?.name;
         return [
           ...openReceipt(store.getState(), services, { saleItemID }),
-          ...(name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(name)] : []),
+          ...(sold?.name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(sold.name)] : []),
         ];
       };
-      const sale = { asked, request, seen, show: setXolPackageDetails, paid, toggle: toggleIsProcessingPayment };
+      const sale = { asked, sold, request, seen, show: setXolPackageDetails, paid, toggle: toggleIsProcessingPayment };
       return buySessions(sale, store, services);
     }),
   );
@@ -70,6 +76,7 @@ const payAndBookEpic: Epic = (actions, store, services) =>
       const paid = () => bookNow$(wanted, services);
       const sale = {
         asked,
+        sold: getServicePackages(store.getState()).find(({ saleItemID }) => saleItemID === request.saleItemID),
         request,
         seen,
         show: setXolPackageDetails,
@@ -110,7 +117,10 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
       const payment: Payment<{ recurringServices?: ShopRecurringService }> = {
         asked,
         subject: `recurring service ${recurringServicePlanId}`,
+        name: plan?.recurringServicePlanName,
+        isOnce: true,
         amount: extractDollarValue(plan?.purchaseToday?.totalDueTodayAmount) ?? 0,
+        change$: null,
         check$: () =>
           xolShopService
             .fetchXolRecurringDetail$({ recurringServicePlanId })
