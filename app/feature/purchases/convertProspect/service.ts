@@ -10,14 +10,14 @@ export class ConvertProspectService {
   constructor(private readonly service: RequestService) {}
 
   fetchDemographicFields$(paymentPlanId: string) {
-    return this.service.fetch$<DemographicField[]>({ url: paths.getDemographicFields, body: { paymentPlanId } }).pipe(
+    return this.service.read$<DemographicField[]>({ url: paths.getDemographicFields, body: { paymentPlanId } }).pipe(
       onlyAccepted,
       map(({ data }) => readList(data, 'fieldOptionCode')),
     );
   }
 
-  convertPropsect$(body: ConvertProspectRequest, _note: Noted) {
-    return this.service.fetch$({ url: paths.convertProspect, body }).pipe(onlyAccepted);
+  convertPropsect$(body: ConvertProspectRequest, note: Noted) {
+    return this.service.charge$({ url: paths.convertProspect, body }, note);
   }
 }
 

@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -36,7 +37,7 @@ export class MembershipService {
   }
 
   getMembershipPlans$(body: PlansRequest) {
-    return this.fetch$<Partial<MembershipPlanPage>>({ url: paths.getPlans, body }).pipe(
+    return this.read$<Partial<MembershipPlanPage>>({ url: paths.getPlans, body }).pipe(
       map(
         ({ plans, currentMembership, hasMore }): MembershipPlanPage => ({
           plans: readList(plans, readPlan, 'planId', 'planName'),
@@ -51,9 +52,10 @@ export class MembershipService {
     planId: string,
     draftAccountInfoId: string | undefined,
     cardOnFileAccountInfoId: string,
-    _note: Noted,
+    note: Noted,
   ) {
-    return this.fetch$({ url: paths.checkoutPlan, body: { planId, draftAccountInfoId, cardOnFileAccountInfoId } });
+    const body = { planId, draftAccountInfoId, cardOnFileAccountInfoId };
+    return this.service.charge$({ url: paths.checkoutPlan, body }, note);
   }
 
   getSelfFreezeDetails$() {
@@ -67,11 +69,11 @@ export class MembershipService {
   }
 
   getSelfFreezeConfirmation$(duration: string) {
-    return this.fetch$<FreezeConfirmationDetails>({ url: paths.getFreezeConfirmation, body: { duration } });
+    return this.read$<FreezeConfirmationDetails>({ url: paths.getFreezeConfirmation, body: { duration } });
   }
 
-  freezeMembership$(freezeReasonCode: string, duration: string, _note: Noted) {
-    return this.fetch$({ url: paths.freeze, body: { freezeReasonCode, duration } });
+  freezeMembership$(freezeReasonCode: string, duration: string, note: Noted) {
+    return this.service.charge$({ url: paths.freeze, body: { freezeReasonCode, duration } }, note);
   }
 
   getSelfUnfreezeDetails$() {
@@ -79,29 +81,30 @@ export class MembershipService {
   }
 
   unfreezeMembership$() {
-    return this.fetch$({ url: paths.unfreeze });
+    return this.service.set$({ url: paths.unfreeze, record: 'membership', doneCodes: [BAD_REQUEST_CODE] });
   }
 
   getMemberCancelDetails$() {
-    return this.fetch$<MemberCancelDetails>({ url: paths.getCancelDetails }).pipe(
+    return this.read$<MemberCancelDetails>({ url: paths.getCancelDetails }).pipe(
       map((details) => ({ ...details, cancelReasons: readList(details.cancelReasons ?? [], 'cancelCodeId', 'name') })),
     );
   }
 
-  selfCancelMembership$(body: CancelRequest, _note: Noted) {
-    return this.fetch$({ url: paths.cancel, body });
+  selfCancelMembership$(body: CancelRequest, note: Noted) {
+    return this.service.charge$({ url: paths.cancel, body }, note);
   }
 
   cancelAutoRenewMembership$() {
-    return this.fetch$({ url: paths.cancelAutoRenew, body: { sendEmail: false } });
+    const change = { url: paths.cancelAutoRenew, body: { sendEmail: false }, record: 'membership' };
+    return this.service.set$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
   }
 
   private get$<Data extends object | undefined>(url: string) {
-    return this.fetch$<Data>({ url, method: 'GET' });
+    return this.read$<Data>({ url, method: 'GET' });
   }
 
-  private fetch$<Data extends object | undefined>(request: RequestOptions) {
-    return this.service.fetch$<Data>(request).pipe(
+  private read$<Data extends object | undefined>(request: RequestOptions) {
+    return this.service.read$<Data>(request).pipe(
       onlyAccepted,
       map(({ data }) => data),
     );

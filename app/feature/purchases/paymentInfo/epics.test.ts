@@ -122,9 +122,11 @@ test('a card that may have been removed is looked for, and one whose removal was
   };
   const app = start(answers);
   await app.send(actions.deleteXOLPaymentMethod('A1'));
+  // It's tried again for some seconds.
+  await jest.advanceTimersByTimeAsync(5000);
   answers.deletePaymentMethod.status = 406;
   await app.send(actions.deleteXOLPaymentMethod('A1'));
-  expect(app.paths()).toEqual(['deletePaymentMethod', 'getMemberPaymentMethods', 'deletePaymentMethod']);
+  expect(app.paths().slice(-3)).toEqual(['deletePaymentMethod', 'getMemberPaymentMethods', 'deletePaymentMethod']);
 });
 
 test('a card’s screen closes with the card, and no other screen does', async () => {

@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 import type { Currency } from '@/common/money/types';
-import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { paymentInfoPaths as paths } from '@/feature/purchases/paymentInfo/paths';
@@ -25,25 +25,25 @@ export class PaymentInfoService {
 
   getPlanList$(filter: object = {}) {
     return this.service
-      .fetch$<{ plans: StoreProduct[] }>({ url: paths.getPlanList, body: { filter } })
+      .read$<{ plans: StoreProduct[] }>({ url: paths.getPlanList, body: { filter } })
       .pipe(map(({ data }) => readList(data.plans, 'planID', 'name')));
   }
 
   // The business's own account
 
   getAccount() {
-    return this.service.fetch$<PaymentAccount>({ url: paths.getAccount }).pipe(map(({ data }) => data));
+    return this.service.read$<PaymentAccount>({ url: paths.getAccount }).pipe(map(({ data }) => data));
   }
 
   getCard(userID: number) {
     return this.service
-      .fetch$<{ cards?: StoreCard[] }>({ url: paths.getCardList, body: { userID } })
+      .read$<{ cards?: StoreCard[] }>({ url: paths.getCardList, body: { userID } })
       .pipe(map(({ data }) => readList(data.cards ?? [], 'cardID')));
   }
 
   getAllCurrencies$() {
     return this.service
-      .fetch$<{ currencies: Currency[] }>({ url: paths.getAllCurrencies })
+      .read$<{ currencies: Currency[] }>({ url: paths.getAllCurrencies })
       .pipe(map(({ data }) => readList(data.currencies, 'code', 'symbol', 'decimals')));
   }
 
@@ -51,22 +51,22 @@ export class PaymentInfoService {
 
   getXOLPaymentMethods$() {
     return this.service
-      .fetch$<{ paymentMethods: ClubPaymentMethod[] }>({ url: paths.getPaymentMethods })
+      .read$<{ paymentMethods: ClubPaymentMethod[] }>({ url: paths.getPaymentMethods })
       .pipe(map(({ data }) => readList(data.paymentMethods, readMethod, 'accountInfoId', 'paymentMethodType')));
   }
 
   /** Gives the address of the page on which a card or a bank account is entered. */
   addXOLPaymentMethod$() {
-    return this.service.fetch$<{ url: string }>({ url: paths.getPayPageUrl }).pipe(map(({ data }) => data.url));
+    return this.service.read$<{ url: string }>({ url: paths.getPayPageUrl }).pipe(map(({ data }) => data.url));
   }
 
-  assignPaymentMethodByTransactionID$(payPageBillingInfoTransactionId: string) {
-    return this.change$(paths.assignTransaction, { payPageBillingInfoTransactionId });
+  assignPaymentMethodByTransactionID$(payPageBillingInfoTransactionId: string, look: Look<unknown, string[]>) {
+    return this.service.add$({ url: paths.assignTransaction, body: { payPageBillingInfoTransactionId } }, look);
   }
 
   getDetailByTransactionIdMethod$(transactionId: string) {
     return this.service
-      .fetch$<PayPageTransactionDetails>({ url: paths.getTransactionDetails, body: { transactionId } })
+      .read$<PayPageTransactionDetails>({ url: paths.getTransactionDetails, body: { transactionId } })
       .pipe(map(({ data }) => data));
   }
 
@@ -83,14 +83,14 @@ export class PaymentInfoService {
   }
 
   deletePaymentMethod$(accountInfoId: string) {
-    return this.change$(paths.deletePaymentMethod, { accountInfoId });
+    return this.service.remove$({ url: paths.deletePaymentMethod, body: { accountInfoId }, record: METHODS });
   }
 
   // What was paid
 
   getXOLPaymentHistory$(window: PaymentHistoryWindow) {
     return this.service
-      .fetch$<{ paymentHistory: PaymentDue[] } & MoreFollows>({
+      .read$<{ paymentHistory: PaymentDue[] } & MoreFollows>({
         url: paths.getPaymentHistory,
         body: { start: 0, count: 0, ...window },
       })
@@ -100,7 +100,7 @@ export class PaymentInfoService {
   /** The oldest first, unlike dues. A tax that isn't known counts as none. */
   getXOLPOSTransactions$(window: PaymentHistoryWindow, memberId?: string) {
     return this.service
-      .fetch$<{ transactions: PosTransaction[] } & MoreFollows>({
+      .read$<{ transactions: PosTransaction[] } & MoreFollows>({
         url: paths.getPOSTransactions,
         body: { start: 0, count: 0, ...window, memberId },
       })
@@ -114,14 +114,17 @@ export class PaymentInfoService {
 
   getSecondaryMembersForTheUser$() {
     return this.service
-      .fetch$<SecondaryMembers>({ url: paths.getSecondaryMembers })
+      .read$<SecondaryMembers>({ url: paths.getSecondaryMembers })
       .pipe(map(({ data }) => ({ members: readList(data.members ?? [], 'memberId') })));
   }
 
   private change$(url: string, body: object) {
-    return this.service.fetch$({ url, body }).pipe(onlyAccepted);
+    return this.service.set$({ url, body, record: METHODS });
   }
 }
+
+/** Each of their uses has one, so what is done with one method changes others. */
+const METHODS = 'payment methods';
 
 const readMethod = (method: ClubPaymentMethod) => ({ ...method, accountInfoId: String(method.accountInfoId) });
 

@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { dayjs } from '@/common/dates/dayjs';
+import type { Noted as OnDevice } from '@/core/server/RequestService';
 import { toCents } from '@/feature/purchases/makePayment/amount';
 import { storage } from '@/platform/storage/storage';
 import { tabs } from '@/platform/tabs/tabs';
@@ -21,9 +22,8 @@ export type PaymentNote = {
   /** When it was settled, in ISO form: whoever pressed before that, in another tab, didn't know. */
   paid?: string;
 };
-declare const noted: unique symbol;
 /** A payment that lies on the device. Whatever charges somebody asks for it, so that nothing is sent that isn't noted. */
-export type Noted = PaymentNote & { [noted]: true };
+export type Noted = PaymentNote & OnDevice;
 /** What each of the club's records says: how many it lists, else its text. Nothing of those that couldn't be read. */
 export type Books = (number | string | null)[];
 

@@ -14,8 +14,8 @@ import {
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { isRefusal } from '@/core/requests/addOnce';
 import { answerFailure, catchFailure, checkConnectionBefore, traceFailure } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';

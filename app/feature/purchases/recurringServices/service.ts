@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -16,7 +17,7 @@ export class XolCancelRecurringService {
   constructor(private readonly service: RequestService) {}
 
   fetchServices$(body: { start: number; count: number }) {
-    return this.fetch$<Partial<RecurringServicesPage>>({ url: paths.getPurchased, body }).pipe(
+    return this.read$<Partial<RecurringServicesPage>>({ url: paths.getPurchased, body }).pipe(
       map(
         ({ recurringServices, hasMore }): RecurringServicesPage => ({
           recurringServices: readList(recurringServices ?? [], readRow, 'recurringServiceId'),
@@ -27,23 +28,24 @@ export class XolCancelRecurringService {
   }
 
   fetchServiceDetails$(body: { recurringServiceId: string }) {
-    return this.fetch$<RecurringServiceDetails>({ url: paths.getDetails, body });
+    return this.read$<RecurringServiceDetails>({ url: paths.getDetails, body });
   }
 
   fetchClubAccountInvoiceDetails$() {
-    return this.fetch$<ClubAccountInvoiceDetails>({ url: paths.getInvoice, method: 'GET' });
+    return this.read$<ClubAccountInvoiceDetails>({ url: paths.getInvoice, method: 'GET' });
   }
 
   cancelAutoRenew$(body: { recurringServiceId: string }) {
-    return this.fetch$({ url: paths.cancelAutoRenew, body });
+    const record = `recurring service ${body.recurringServiceId}`;
+    return this.service.set$({ url: paths.cancelAutoRenew, body, record, doneCodes: [BAD_REQUEST_CODE] });
   }
 
-  cancelRecurringService$(body: CancelRecurringServiceRequest, _note: Noted) {
-    return this.fetch$({ url: paths.cancelService, body });
+  cancelRecurringService$(body: CancelRecurringServiceRequest, note: Noted) {
+    return this.service.charge$({ url: paths.cancelService, body }, note);
   }
 
-  private fetch$<Data extends object | undefined>(request: RequestOptions) {
-    return this.service.fetch$<Data>(request).pipe(
+  private read$<Data extends object | undefined>(request: RequestOptions) {
+    return this.service.read$<Data>(request).pipe(
       onlyAccepted,
       map(({ data }) => data),
     );

@@ -16,21 +16,18 @@ export class SelfRechargeService {
   constructor(private readonly service: RequestService) {}
 
   fetchSelfRechargeServices$(body: SelfRechargeServicesRequest) {
-    return this.service.fetch$<{ services?: ShopServicePackage[] }>({ url: paths.getServices, body }).pipe(
+    return this.service.read$<{ services?: ShopServicePackage[] }>({ url: paths.getServices, body }).pipe(
       onlyAccepted,
       map(({ data }) => readServices(data)),
     );
   }
 
-  purchaseService$(body: PurchaseServiceRequest, _note: Noted) {
-    return this.service.fetch$({ url: paths.purchaseService, body }).pipe(
-      onlyAccepted,
-      map(({ data }) => data),
-    );
+  purchaseService$(body: PurchaseServiceRequest, note: Noted) {
+    return this.service.charge$({ url: paths.purchaseService, body }, note).pipe(map(({ data }) => data));
   }
 
   previewServicePrice$(body: PreviewServiceRequest) {
-    return this.service.fetch$<ShopPackagePreview>({ url: paths.previewService, body }).pipe(
+    return this.service.read$<ShopPackagePreview>({ url: paths.previewService, body }).pipe(
       onlyAccepted,
       map(({ data }) => readPreview(data)),
     );

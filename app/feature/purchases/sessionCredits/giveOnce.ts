@@ -1,7 +1,7 @@
 import { catchError, forkJoin, from, map, mergeMap, type Observable, of } from 'rxjs';
-import { isRefusal } from '@/core/requests/addOnce';
 import { traceFailure } from '@/core/requests/helpers';
-import { notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
+import { isRefusal } from '@/core/server/isRefusal';
+import { type Noted, notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
 import type { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
 import {
   BULK_ACTION_STATUS,
@@ -61,11 +61,11 @@ export const giveOnce = (
       }),
     );
 
-  const send$ = ({ userID, credits }: Client, note?: PaymentNote): Observable<GiftResult | null> => {
+  const send$ = ({ userID, credits }: Client, note?: Noted): Observable<GiftResult | null> => {
     const given: GiftResult = { status: Success, userID };
     const refused: GiftResult = { status: Fail, userID };
     if (!note) return of(credits ? given : refused);
-    return service.giftSessionCredit$({ ...gift, userID }).pipe(
+    return service.giftSessionCredit$({ ...gift, userID }, note).pipe(
       map(() => given),
       catchError((failure) => {
         traceFailure(failure);
@@ -80,7 +80,7 @@ export const giveOnce = (
 
   // One after the other: each writing looks through the other notes.
   const noteAll = async (clients: Client[]) => {
-    const written = new Map<number, PaymentNote>();
+    const written = new Map<number, Noted>();
     for (const { userID, credits, hasGot } of clients) {
       if (!credits || hasGot) continue;
       const note = { amount: 0, time: new Date().toISOString(), before: [JSON.stringify(idsOf(credits))] };

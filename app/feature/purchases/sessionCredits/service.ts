@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
-import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Noted } from '@/feature/purchases/payments/notes';
 import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
 import type {
   ProductSubscription,
@@ -18,12 +18,12 @@ export class SessionTrackingService {
 
   getCreditList(userID: number) {
     return this.service
-      .fetch$<CreditsAnswer>({ url: paths.getCreditList, body: { userID } })
+      .read$<CreditsAnswer>({ url: paths.getCreditList, body: { userID } })
       .pipe(map(({ data }) => readList(data.sessionCredits, 'sessionCreditID', 'appointmentTypeID', 'amount')));
   }
 
   getSubscriptionList(body: { userID: number }) {
-    return this.service.fetch$<{ subscriptions: ProductSubscription[] }>({ url: paths.getSubscriptionList, body }).pipe(
+    return this.service.read$<{ subscriptions: ProductSubscription[] }>({ url: paths.getSubscriptionList, body }).pipe(
       map(({ data }) => ({
         ...data,
         subscriptions: readList(data.subscriptions, 'subscriptionID', 'status', 'plan'),
@@ -32,11 +32,11 @@ export class SessionTrackingService {
   }
 
   cancelSubscription(body: { userID: number; subscriptionID: number }) {
-    return this.service.fetch$({ url: paths.cancelSubscription, body }).pipe(onlyAccepted);
+    return this.service.set$({ url: paths.cancelSubscription, body, record: `subscription ${body.subscriptionID}` });
   }
 
   getSessionBalance$(userID: number) {
-    return this.service.fetch$<BalanceAnswer>({ url: paths.getSessionBalance, body: { userID } }).pipe(
+    return this.service.read$<BalanceAnswer>({ url: paths.getSessionBalance, body: { userID } }).pipe(
       map(({ data }) =>
         readList(data.locations, 'sessions').map((location) => ({
           ...location,
@@ -46,8 +46,8 @@ export class SessionTrackingService {
     );
   }
 
-  giftSessionCredit$(gift: Omit<SessionCreditGift, 'userIDs'> & { userID: number }) {
-    return this.service.fetch$({ url: paths.giftCredits, body: gift }).pipe(onlyAccepted);
+  giftSessionCredit$(gift: Omit<SessionCreditGift, 'userIDs'> & { userID: number }, note: Noted) {
+    return this.service.charge$({ url: paths.giftCredits, body: gift }, note);
   }
 }
 

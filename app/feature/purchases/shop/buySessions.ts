@@ -1,8 +1,8 @@
 import { map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
 import { popToTop } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { isRefusal } from '@/core/requests/addOnce';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';

@@ -28,7 +28,7 @@ export class XolShopService {
   constructor(private readonly service: RequestService) {}
 
   fetchXolRecurring$(body: ShopListRequest) {
-    return this.fetch$<Partial<RecurringPage>>(paths.getRecurringServices, body).pipe(
+    return this.read$<Partial<RecurringPage>>(paths.getRecurringServices, body).pipe(
       map(
         ({ recurringServices, total, hasMore }): RecurringPage => ({
           recurringServices: readList(
@@ -45,7 +45,7 @@ export class XolShopService {
   }
 
   fetchXolPackages$(body: ShopListRequest) {
-    return this.fetch$<Partial<PackagePage>>(paths.getPackageServices, body).pipe(
+    return this.read$<Partial<PackagePage>>(paths.getPackageServices, body).pipe(
       map(
         ({ singleServices, total, hasMore }): PackagePage => ({
           singleServices: readList(singleServices ?? [], readPackage, 'saleItemId', 'name'),
@@ -57,15 +57,15 @@ export class XolShopService {
   }
 
   fetchXolServices$(body: SelfRechargeServicesRequest) {
-    return this.fetch$<{ services?: ShopServicePackage[] }>(paths.getServices, body).pipe(map(readServices));
+    return this.read$<{ services?: ShopServicePackage[] }>(paths.getServices, body).pipe(map(readServices));
   }
 
   fetchXolPackageDetail$(body: PreviewServiceRequest) {
-    return this.fetch$<ShopPackagePreview>(paths.previewPackage, body).pipe(map(readPreview));
+    return this.read$<ShopPackagePreview>(paths.previewPackage, body).pipe(map(readPreview));
   }
 
   fetchXolRecurringDetail$(body: { recurringServicePlanId: string }) {
-    return this.fetch$<ShopRecurringPreview>(paths.previewRecurringService, body).pipe(
+    return this.read$<ShopRecurringPreview>(paths.previewRecurringService, body).pipe(
       map(({ recurringServices: plan }): ShopRecurringPreview => {
         if (!plan?.validationHash || !isPriced(plan)) throw new Error('The answer lacks what is on offer');
         return { recurringServices: { ...plan, ...readRecurring(plan) } };
@@ -73,24 +73,26 @@ export class XolShopService {
     );
   }
 
-  purchaseRecurringService$(body: RecurringPurchaseRequest, _note: Noted) {
-    return this.fetch$<{ recurringServices?: ShopRecurringService }>(paths.purchaseRecurringService, body);
+  purchaseRecurringService$(body: RecurringPurchaseRequest, note: Noted) {
+    return this.service
+      .charge$<{ recurringServices?: ShopRecurringService }>({ url: paths.purchaseRecurringService, body }, note)
+      .pipe(map(({ data }) => data));
   }
 
   /** In Base64. */
   getRecurringSubscriptionAgreement$(body: AgreementRequest) {
-    return this.fetch$<{ documentTemplatePdf: string }>(paths.getAgreement, body);
+    return this.read$<{ documentTemplatePdf: string }>(paths.getAgreement, body);
   }
 
   /** Nothing when the club doesn't know the type any longer. */
   getEventTypeDetailsById$(body: EventTypeRequest) {
-    return this.fetch$<Partial<EventTypeDetails> | undefined>(paths.getEventTypeDetails, body).pipe(
+    return this.read$<Partial<EventTypeDetails> | undefined>(paths.getEventTypeDetails, body).pipe(
       map((type) => (isEventTypeDetails(type) ? { ...type, eventTypeId: String(type.eventTypeId) } : undefined)),
     );
   }
 
-  private fetch$<Data extends object | undefined>(url: string, body: object) {
-    return this.service.fetch$<Data>({ url, body }).pipe(
+  private read$<Data extends object | undefined>(url: string, body: object) {
+    return this.service.read$<Data>({ url, body }).pipe(
       onlyAccepted,
       map(({ data }) => data),
     );

@@ -9,13 +9,13 @@ export class StoreService {
 
   getPlanList$(start: number, count: number) {
     return this.service
-      .fetch$<{ plans: StoreProduct[] }>({ url: paths.getPlanList, body: { start, count } })
+      .read$<{ plans: StoreProduct[] }>({ url: paths.getPlanList, body: { start, count } })
       .pipe(map(({ data }) => readList(data.plans, 'planID', 'name')));
   }
 
   getCouponList$(start: number, count: number) {
     return this.service
-      .fetch$<{ coupons: StoreCoupon[] }>({ url: paths.getCouponList, body: { start, count } })
+      .read$<{ coupons: StoreCoupon[] }>({ url: paths.getCouponList, body: { start, count } })
       .pipe(map(({ data }) => readList(data.coupons, 'couponID')));
   }
 }

@@ -16,12 +16,12 @@ import {
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { isRefusal } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import { orDone } from '@/core/requests/orDone';
 import { pagesEpic } from '@/core/requests/pages';
+import { isRefusal } from '@/core/server/isRefusal';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';

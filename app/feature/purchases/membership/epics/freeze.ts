@@ -4,7 +4,6 @@ import type { RouteName } from '@/common/navigation/routeNames';
 import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
-import { orDone } from '@/core/requests/orDone';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -150,12 +149,10 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, { Group, 
 
 const unfreezeMembershipEpic: Epic = (actions, { getState }, services) => {
   const { InfoBlock, membershipService } = services;
-  const isOver$ = () => membershipService.getMembership$().pipe(map(({ isFrozen }) => !isFrozen));
   return actions.pipe(
     ofType(unfreezeMembership),
     exhaustMap(() =>
       membershipService.unfreezeMembership$().pipe(
-        orDone(isOver$),
         mergeMap(() => {
           InfoBlock.showUnfreezeProcessed();
           return [backToMembership(getState(), services), getMembership()];

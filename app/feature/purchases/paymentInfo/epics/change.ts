@@ -1,7 +1,6 @@
 import { concat, mergeMap, type Observable, of } from 'rxjs';
-import { isRefusal } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
@@ -18,11 +17,11 @@ type Change<Asked> = {
 
 /**
  * Changes something about a member's payment methods, and shows them as the server has them by then. A change whose answer
- * was lost may have been made, so they are loaded then, too. What is asked for again meanwhile is dropped.
+ * was lost may have been made, so they are loaded then, too.
  */
 export const changeMethods = <Asked extends Action>({ send, done, refused }: Change<Asked>) =>
-  exhaustRepeats<Asked, Action>((asked) =>
-    of(asked).pipe(
+  mergeMap((asked: Asked) =>
+    of<Asked>(asked).pipe(
       checkConnectionBefore(() =>
         concat(
           of(showActivityIndicator(true)),

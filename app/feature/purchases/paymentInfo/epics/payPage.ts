@@ -2,7 +2,6 @@ import { exhaustMap, map, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
 import { catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -36,7 +35,6 @@ const invalid: Record<number, string | undefined> = {
 /** The page closes in any case: what was entered there can't be sent a second time. */
 const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) => {
   const { paymentInfoService, Payment, RouteNames } = services;
-  const addOnce = createAddOnce();
   const closePage = () => closeScreenOf(undefined, [RouteNames.AddXOLPaymentMethod], services);
   return actions.pipe(
     ofType(updatePrimaryPaymentMethod),
@@ -45,13 +43,12 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
         // Of a list that isn't known, nobody can say what is new in it.
         const isKnown = !Payment.areMethodsMissing(getState());
         const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
-        return addOnce<unknown>({
-          wish: { transactionId },
-          add$: () => paymentInfoService.assignPaymentMethodByTransactionID$(transactionId),
-          find$: () =>
+        return paymentInfoService.assignPaymentMethodByTransactionID$(transactionId, {
+          mark: held,
+          find$: (known) =>
             paymentInfoService
               .getXOLPaymentMethods$()
-              .pipe(map((methods) => methods.find(({ accountInfoId }) => isKnown && !held.includes(accountInfoId)))),
+              .pipe(map((methods) => methods.find(({ accountInfoId }) => isKnown && !known.includes(accountInfoId)))),
         });
       },
       done: closePage,

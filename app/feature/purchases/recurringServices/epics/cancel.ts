@@ -1,8 +1,7 @@
-import { EMPTY, exhaustMap, expand, map, of, reduce } from 'rxjs';
+import { EMPTY, exhaustMap, expand, map, mergeMap, of, reduce } from 'rxjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
 import { answerFailure, checkConnectionBefore, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -29,21 +28,13 @@ const tellFailure = (failure: unknown) => [
 ];
 const withLoader = startWithEndWith<Action>(toggleLoadingDetails(true), toggleLoadingDetails(false));
 
-const cancelAutoRenewEpic: Epic = (actions, { getState }, { User, xolCancelRecurringService: service }) => {
-  const once = createAddOnce();
-  return actions.pipe(
+const cancelAutoRenewEpic: Epic = (actions, _store, { xolCancelRecurringService: service }) =>
+  actions.pipe(
     ofType(cancelRecurringServiceAutoRenew),
-    exhaustMap(({ payload }) =>
+    mergeMap(({ payload }) =>
       of(payload).pipe(
         checkConnectionBefore(() =>
-          once({
-            wish: { ...payload, userID: User.id(getState(), true) },
-            add$: () => service.cancelAutoRenew$(payload).pipe(map(() => true)),
-            find$: () =>
-              service
-                .fetchServiceDetails$(payload)
-                .pipe(map((details) => details.recurringServiceDetails?.[0]?.autoRenew === 'false' || undefined)),
-          }).pipe(
+          service.cancelAutoRenew$(payload).pipe(
             map(() => setAutoRenewOff(payload.recurringServiceId)),
             answerFailure(tellFailure),
           ),
@@ -52,7 +43,6 @@ const cancelAutoRenewEpic: Epic = (actions, { getState }, { User, xolCancelRecur
       ),
     ),
   );
-};
 
 const PAGE = 50;
 /** A service that was cancelled is in none of the list's pages. */
