@@ -5,6 +5,7 @@ import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { UserProfile } from '@/common/user/types';
 import { clientPaths } from '@/feature/people/clients/paths';
+import { programLibraryPaths } from '@/feature/training/programs/library/paths';
 import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
@@ -254,7 +255,12 @@ test('each filter loads what there is to choose, saves it and finds the clients'
     ];
     for (const [kind, choice, field, value] of kinds) {
       await page.getByText('FILTER BY').waitFor();
-      await add(page, kind);
+      if (kind === 'program') {
+        sandbox.faults.refuse[programLibraryPaths.getList] = { status: 500, times: 1 };
+        await add(page, kind);
+        await press(page, 'OK');
+        await button(page, 'TRY AGAIN').click();
+      } else await add(page, kind);
       await page.getByRole('radio', { name: choice }).first().click();
       await button(page, kind === 'challenge' ? 'Save' : 'Add').click();
       await button(page, `By ${kind} ${choice}`).waitFor();

@@ -115,6 +115,10 @@ test('a food diary is connected from the home, shared when the partner agrees, a
     await press(page, 'Reconnect');
     await agree(page);
     await page.getByText(/Your MyFitnessPal connection has expired/).waitFor({ state: 'hidden' });
+    // The other home also passes on what the partner offers.
+    await app.open('fullClient&look=redesigned');
+    await press(page, 'Got it!');
+    await says(page, 'See the offer');
 
     business.diaryPartner.isHealthy = false;
     await send(page, navigateTo(RouteNames.MfpApp));

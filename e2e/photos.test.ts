@@ -99,10 +99,13 @@ test('three photos are taken with the timer, sent, compared with another day and
     assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'side', 'back']);
 
     await page.getByLabel('Side, Today').click();
+    const shown = (date: string) => page.getByText(getFormattedDateOnly(date), { exact: true });
+    await page.getByLabel('Older photos').click();
     await page.getByTestId('test:id/tilt_hint_compare').click();
-    await page.getByLabel('Older photos').last().click();
-    await page.getByText(getFormattedDateOnly(before), { exact: true }).last().waitFor();
-    assert.equal(await page.getByText(getFormattedDateOnly(today), { exact: true }).count(), 1);
+    await until(async () => (await shown(before).count()) === 2, 'both sides begin with the day on screen');
+    await page.getByLabel('Newer photos').first().click();
+    await shown(today).waitFor();
+    assert.equal(await shown(before).count(), 1);
 
     await page.getByText('Tap for portrait').click();
     await page.getByLabel('More', { exact: true }).last().click();

@@ -15,6 +15,7 @@ test('what was sent from a form is there once, when the app was killed before th
     await page.getByText('ADD NEW CLIENT', { exact: true }).last().click();
     await page.getByLabel('First name', { exact: true }).fill('Ilse');
     await page.getByLabel('Last name', { exact: true }).fill('Maren');
+    await page.getByLabel('Email', { exact: true }).fill('ilse@mail.example.com');
     await untilStored(page);
     faults.delay = { [userPaths.add]: 3000 };
     await page.getByText('Save', { exact: true }).last().click();

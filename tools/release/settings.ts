@@ -39,6 +39,7 @@ const optional: Record<string, Form> = {
   EXPO_PUBLIC_DIARY_ORIGIN: /^https:\/\/[a-z\d.-]+$/,
   EXPO_PUBLIC_DIARY_KEY: /^[a-z\d]{16}$/i,
   EXPO_PUBLIC_THEME_JSON: json,
+  EXPO_PUBLIC_WITHINGS_CODE: text,
   CAST_RECEIVER_ID: /^[\dA-F]{8}$/,
   GOOGLE_MAPS_KEY: text,
 };

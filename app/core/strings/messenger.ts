@@ -127,7 +127,7 @@ export const messenger = {
   sidePanel: {
     workouts: 'WORKOUTS',
     noWorkouts: 'Workouts that are shared in this group will appear here.',
-    exercises: (count: number) => `${count} exersice${count === 1 ? '' : 's'}`,
+    exercises: (count: number) => `${count} exercise${count === 1 ? '' : 's'}`,
     files: 'Files',
     noFiles: 'No files yet',
     noFilesText: 'Documents that are sent in this conversation will appear here.',

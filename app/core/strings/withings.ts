@@ -14,6 +14,7 @@ export const withings = {
   disconnect: 'Disconnect',
   offers: 'Offers on devices',
   offerDiscount: '20% OFF',
+  offerCode: (code: string) => `Enter the code ${code} when you buy.`,
   buy: 'Buy',
   footer: 'Offers are provided by Withings and are subject to its terms.',
   banner: {

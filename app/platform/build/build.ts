@@ -35,6 +35,8 @@ export const build = {
   diaryOrigin:
     process.env.EXPO_PUBLIC_DIARY_ORIGIN ?? (process.env.EXPO_PUBLIC_SANDBOX ? 'https://diary.quillmoor.com' : ''),
   diaryKey: process.env.EXPO_PUBLIC_DIARY_KEY ?? (sandbox ? 'sandboxWidgetKey' : ''),
+  /** What Withings takes off its prices for. */
+  withingsCode: process.env.EXPO_PUBLIC_WITHINGS_CODE ?? (sandbox ? 'NORTHSIDE20' : ''),
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN ?? '',
   /** Builds for automated interface runs switch the test ids or the coach marks off. */
   automationDisableTestIDs: process.env.EXPO_PUBLIC_DISABLE_TEST_IDS === 'true',

@@ -87,6 +87,7 @@ const toTypes = (permissions: { accessType: string; recordType: string }[]) =>
 
 /** Android's Health Connect. */
 const bridge: HealthConnectBridge = {
+  isSupported: true,
   checkAvailability: async () => (await getSdkStatus()) as SdkStatus,
   redirectToPlayStore: () =>
     open(`market://details?id=${PROVIDER}&url=healthconnect%3A%2F%2Fonboarding`).catch(() =>
@@ -137,4 +138,8 @@ const bridge: HealthConnectBridge = {
   openDataManagement: () => openHealthConnectDataManagement(),
 };
 
-export const healthConnect = system.isAndroid ? bridge : noHealthConnect;
+/** The first Android that it can be installed on. */
+const OLDEST = 9;
+
+export const healthConnect =
+  system.isAndroid && Number.parseInt(system.version, 10) >= OLDEST ? bridge : noHealthConnect;

@@ -4,6 +4,7 @@ const ignore = () => undefined;
 
 /** Takes every call, for phones that can't have the store. */
 export const noHealthConnect: HealthConnectBridge = {
+  isSupported: false,
   checkAvailability: async () => SDK_STATUS.SDK_UNAVAILABLE,
   redirectToPlayStore: async () => undefined,
   initialize: async () => false,

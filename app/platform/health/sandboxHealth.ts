@@ -278,6 +278,7 @@ export class SandboxHealth {
 
   readonly healthConnect: HealthConnectBridge = {
     ...noHealthConnect,
+    isSupported: true,
     checkAvailability: async () => SDK_STATUS.SDK_AVAILABLE,
     initialize: async () => true,
     requestPermissions: async () => {

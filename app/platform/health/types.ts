@@ -142,6 +142,8 @@ export type HealthWindow = { startDate: string; endDate: string };
 type HealthConnectChanges = { changesTokenExpired: boolean; hasChanged: boolean; nextChangesToken: string };
 
 export type HealthConnectBridge = {
+  /** Can this phone have it? Whether it does, `checkAvailability` tells. */
+  isSupported: boolean;
   checkAvailability: () => Promise<SdkStatus>;
   redirectToPlayStore: () => Promise<void>;
   initialize: () => Promise<boolean>;

@@ -22,6 +22,15 @@ export const reconnect: HomeSection = {
   ),
   isShown: (state) => User.isClient(state) && !User.isBasicMember(state),
 };
+/** Only they know the partner's account. */
+export const diaryOffer: HomeSection = {
+  name: 'diary offer',
+  Component: lazyScreen(
+    () => import('@/feature/progress/healthSync/components/partners/HomeDiaryOffer'),
+    'HomeDiaryOffer',
+  ),
+  isShown: (state) => User.isClient(state) && User.settings(state, true).mfpConnected === true,
+};
 export const banner: HomeSection = {
   name: 'banner',
   Component: lazyScreen(

@@ -91,8 +91,10 @@ export const RefreshControl = ({
   return (
     <View ref={frame} style={styles.frame}>
       {shown > 0 && (
-        <View style={[styles.indicator, { opacity: shown, transform: [{ translateY: 32 * shown - 16 }] }]}>
-          <CircularIndicator color={tintColor as string | undefined} />
+        <View style={styles.place}>
+          <View style={[styles.indicator, { opacity: shown, transform: [{ translateY: 32 * shown - 16 }] }]}>
+            <CircularIndicator color={tintColor as string | undefined} />
+          </View>
         </View>
       )}
       {children}
@@ -103,6 +105,7 @@ export const RefreshControl = ({
 const styles = StyleSheet.create({
   // Without a box of its own, so that the scroll view is laid out as if it stood alone.
   frame: { display: 'contents' },
-  // It names no edge, and so lies where the scroll view begins.
-  indicator: { position: 'absolute', zIndex: 1, alignSelf: 'center', pointerEvents: 'none' },
+  // Takes no room, and so lies where the scroll view begins.
+  place: { height: 0, zIndex: 1, alignItems: 'center', pointerEvents: 'none' },
+  indicator: { position: 'absolute' },
 });

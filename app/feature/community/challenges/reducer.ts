@@ -13,6 +13,7 @@ import {
   setChallengeOverview,
   setChallengeOverviewFetchStatus,
   setChallengeParticipants,
+  setLeavingChallenge,
   setLoadingAdminPermissions,
   setLoadingParticipantPermissions,
   updateChallengeAdminRole,
@@ -36,6 +37,7 @@ const initialState: GroupChallengesState = {
   participants: {},
   overviews: {},
   admins: {},
+  isLeaving: false,
   isLoadingAdminPermissions: false,
   isLoadingParticipantPermissions: false,
 };
@@ -93,6 +95,9 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
     })
     .addCase(removeChallengeAdmin, ({ admins }, { payload: { challengeID, userID } }) => {
       if (admins[challengeID]) leaveOut(admins[challengeID], userID);
+    })
+    .addCase(setLeavingChallenge, (state, { payload }) => {
+      state.isLeaving = payload;
     })
     .addCase(setLoadingAdminPermissions, (state, { payload }) => {
       state.isLoadingAdminPermissions = payload;

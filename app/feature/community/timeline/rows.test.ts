@@ -82,13 +82,13 @@ test.each<[type: string, data: ActivityData, sentence: string]>([
   [
     types.PAYMENT_FAILED,
     { invoice, retryCount: 2, willRetry: false },
-    '[Clara Hill’s] second payment attempt for invoice #12 failed.',
+    '[Clara Hill’s] second payment attempt for [invoice #12] failed.',
   ],
-  [types.PAYMENT_FAILED, { invoice, retryCount: 5 }, '[Clara Hill’s] last payment attempt for invoice #12 failed.'],
+  [types.PAYMENT_FAILED, { invoice, retryCount: 5 }, '[Clara Hill’s] last payment attempt for [invoice #12] failed.'],
   [
     types.PAYMENT_FAILED,
     { invoice, retryCount: 5, isArchived: true },
-    '[Clara Hill’s] last payment attempt for invoice #12 failed. Their account has been archived.',
+    '[Clara Hill’s] last payment attempt for [invoice #12] failed. Their account has been archived.',
   ],
   [
     types.PAYMENT_INVITATION_PURCHASE,

@@ -15,6 +15,7 @@ import { openSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMea
 import { showOverdueAmount } from '@/feature/purchases/membership/selectors';
 import { openPaymentHistory, openPaymentInfo } from '@/feature/purchases/paymentInfo/actions';
 import { isPaymentEnabled } from '@/feature/purchases/paymentInfo/selectors';
+import { paymentStatuses } from '@/feature/purchases/paymentInfo/types';
 import { getClub } from '@/feature/schedule/club/selectors';
 
 export type AccountEntry = {
@@ -41,6 +42,7 @@ export const useAccountEntries = (): AccountEntry[] => {
   const isBilledByClub = useAppSelector(Group.isXOLGroupEnabled);
   const hasClubShop = useAppSelector(Group.isXolShopServicesEnabled);
   const isPaidOnline = useAppSelector(isPaymentEnabled);
+  const takesNoPayments = useAppSelector((state) => state.paymentInfo.paymentStatus === paymentStatuses.notEnabled);
   // The redesigned screen lists them by club.
   const hasClub = useAppSelector((state) => (allowTotalRedesign ? Boolean(getClub(state)) : hasClubApp));
   const isBookedInClub = useAppSelector(Group.getAppointmentSource) === AppointmentSource.xol;
@@ -73,7 +75,11 @@ export const useAccountEntries = (): AccountEntry[] => {
       hasClubApp ? paymentInfoXOL.title : paymentInfo.headerTitle,
       images.paymentInformationClient,
       openPaymentInfo,
-      { value: !hasClubApp && card?.last4 ? `•••• ${card.last4}` : undefined },
+      {
+        value: !hasClubApp && card?.last4 ? `•••• ${card.last4}` : undefined,
+        // Clubs have a billing system of their own.
+        hide: takesNoPayments && !hasClubApp,
+      },
     ),
     entry(productOfferStrings.purchases, images.purchase, () => navigateTo(RouteNames.MyPurchase), {
       hide: !isPaidOnline || hasClubApp,

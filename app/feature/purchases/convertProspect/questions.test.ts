@@ -44,6 +44,7 @@ test('only what can be answered is asked, and only that is sent', () => {
     updateVisibility(fields, { country }).map(({ fieldOptionCode }) => fieldOptionCode);
   expect(codes('US')).toEqual(['firstName', 'birthDate', 'cellNumber', 'city', 'country', 'state']);
   expect(codes('IE')).not.toContain('state');
+  expect(codes('')).toContain('state');
   expect(readAnswers(fields, { ...good, country: 'IE' }).answers).not.toHaveProperty('state');
   expect(transformArray('state', { country: 'US' }, fields)).toEqual([{ label: 'Oregon', value: 'OR' }]);
   const withoutCountry = fields.filter(({ fieldOptionCode }) => fieldOptionCode !== 'country');

@@ -35,8 +35,8 @@ const valuesOf = <Value>(fields: readonly DemographicField[], code: string) =>
   (fields.find(({ fieldOptionCode }) => fieldOptionCode === code)?.values ?? []) as Value[];
 
 /**
- * What can be chosen. States are those of the chosen country: without one there are none. Where the club doesn't ask for the
- * country, all of them are its own. Some clubs' ids are numbers, and answers are texts.
+ * What can be chosen. States are those of the chosen country: until there is one, or where the club doesn't ask for it, all of
+ * them. Some clubs' ids are numbers, and answers are texts.
  */
 export const transformArray = (
   code: string,
@@ -51,8 +51,9 @@ export const transformArray = (
     case state: {
       const countries = valuesOf<Country>(fields, country);
       const chosen = countries.find(({ countryCode }) => countryCode === answers.country);
+      const isOpen = !countries.length || !answers.country;
       return valuesOf<Province>(fields, code)
-        .filter(({ countryId }) => !countries.length || (chosen && String(countryId) === String(chosen.countryID)))
+        .filter(({ countryId }) => isOpen || (chosen && String(countryId) === String(chosen.countryID)))
         .map(({ province, provinceCode }) => ({ label: province, value: provinceCode }));
     }
     case salesPersonId:

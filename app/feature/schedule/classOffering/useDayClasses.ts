@@ -21,9 +21,12 @@ export const useDayClasses = (day: string) => {
 
   const hasFailed = fetchStatus.status === Status.Error;
   const status: FetchStatus = isPartial && !hasFailed ? { status: Status.Loading } : fetchStatus;
+  const ids = sections.find(({ localDate }) => localDate === day)?.ids ?? none;
   return {
-    ids: sections.find(({ localDate }) => localDate === day)?.ids ?? none,
+    ids,
     status,
+    /** They stay while they are loaded anew. */
+    isRefreshing: ids.length > 0 && fetchStatus.status === Status.Loading,
     onRefresh: () => dispatch(isPartial && hasFailed ? appendSeeAllClassOffering() : fetchSeeAllClassOffering()),
   };
 };

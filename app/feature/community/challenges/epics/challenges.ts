@@ -3,7 +3,13 @@ import { backTo, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  BAD_REQUEST_CODE,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { orDone } from '@/core/requests/orDone';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -18,6 +24,7 @@ import {
   setChallengeAction,
   setChallengeList,
   setChallengeListStatus,
+  setLeavingChallenge,
 } from '@/feature/community/challenges/actions';
 
 const { dialogs, groupChallenges } = strings;
@@ -79,6 +86,7 @@ const deleteChallengeEpic: Epic = (actions, _store, { groupChallengeService, Inf
         tap(() => InfoBlock.showDeletedBlock()),
         mergeMap(() => [backTo(RouteNames.TrainerMain), getListChallengeAction('mine')]),
         catchError(handleServerError(dialogs.error)),
+        startWithEndWith(setLeavingChallenge(true), setLeavingChallenge(false)),
       ),
     ),
   );
@@ -116,6 +124,7 @@ const leaveChallengeEpic: Epic = (actions, _store, services) =>
           const isLastLeader = getErrorResponseData(failure)?.code === RefusalCode.lastChallengeLeader;
           return isLastLeader ? [showInfo(title, message)] : handleServerError(dialogs.unableToLoad)(failure);
         }),
+        startWithEndWith(setLeavingChallenge(true), setLeavingChallenge(false)),
       ),
     ),
   );

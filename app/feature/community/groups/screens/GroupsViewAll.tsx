@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { joinUser, userGroupGetList } from '@/feature/community/groups/actions';
@@ -62,7 +63,12 @@ export const GroupsViewAll = () => {
         ListEmptyComponent={
           <NoContent empty={<NullScreen type={NullScreen.Type.Group} />} onRetry={refresh} status={fetchStatus} />
         }
-        refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={false} />}
+        refreshControl={
+          <RefreshTintedControl
+            onRefresh={refresh}
+            refreshing={groups.length > 0 && fetchStatus.status === Status.Loading}
+          />
+        }
         renderItem={({ item }) => <GroupItem action={join} item={item} onPress={open} />}
         renderSectionFooter={Gap}
         renderSectionHeader={({ section }) => <SectionTitle>{section.title}</SectionTitle>}

@@ -37,7 +37,8 @@ export const getUnknownActivity: Builder = ({ user }) => [
 
 // Payments
 
-const invoiceOf = ({ invoice }: ActivityData) => `${invoice?.number ? `invoice ${invoice.number}` : 'their invoice'} `;
+const invoiceOf = ({ invoice }: ActivityData) =>
+  nameThing({ name: invoice?.number && `invoice ${invoice.number}` }, 'their invoice');
 const planOf = ({ plan }: ActivityData) => nameThing(plan, 'The purchase');
 const startOf = ({ subscription }: ActivityData) =>
   subscription?.startDate ? `${getFormattedDate(subscription.startDate)} ` : 'soon ';

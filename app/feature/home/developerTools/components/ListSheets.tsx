@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Item } from '@/feature/home/developerTools/components/Item';
+import { openServingFractionsPickerSheet } from '@/feature/nutrition/mealTracker/components/serving/servingSheet';
 import { alert } from '@/platform/alert/alert';
 import { SheetItem } from '@/ui/sheets/base/SheetItem';
 import { SheetTitle } from '@/ui/sheets/base/SheetTitle';
@@ -13,7 +14,7 @@ const renderMeal = ({ name }: { name: string }) => (
   </SheetItem>
 );
 
-/** The sheets that screens draw themselves, each with a row that opens it. */
+/** The sheets that something is picked in, each with a row that opens it. */
 export const ListSheets = () => {
   const [open, setOpen] = useState<'general' | 'multiSelect'>();
   const close = () => setOpen(undefined);
@@ -21,6 +22,15 @@ export const ListSheets = () => {
     <>
       <Item onPress={() => setOpen('general')} title="General sheet" />
       <Item onPress={() => setOpen('multiSelect')} title="Multi-select sheet" />
+      <Item
+        onPress={() =>
+          openServingFractionsPickerSheet({
+            selectedValue: 1.5,
+            onApply: (servings) => alert.show({ title: `Selected value is ${servings}` }),
+          })
+        }
+        title="Serving fractions sheet"
+      />
       <GeneralActionSheet
         data={meals}
         headTitle="Meals"

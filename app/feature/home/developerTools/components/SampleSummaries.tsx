@@ -1,8 +1,9 @@
 import { type BrokenRecordItem, getPBQuantity } from '@/common/workouts/personalBests';
 import { RECORD_TYPES } from '@/common/workouts/types';
+import { strings } from '@/core/strings/strings';
 import { Item } from '@/feature/home/developerTools/components/Item';
 import { summaryScreen } from '@/feature/progress/celebration/summaryScreen';
-import { buildWorkoutTitle } from '@/feature/progress/celebration/titles';
+import { buildGoalTitle, buildStreaksTitle, buildWorkoutTitle } from '@/feature/progress/celebration/titles';
 import { MODES, SUMMARY_TYPES, type SummaryMode } from '@/feature/progress/celebration/types';
 
 const { CARDIO, ENDURANCE, TIMED_STRENGTH } = RECORD_TYPES;
@@ -64,10 +65,46 @@ const celebrate = (mode: SummaryMode, total: number, brokenRecords: BrokenRecord
   summaryScreen.show({ ...summary, ...buildWorkoutTitle(summary) });
 };
 
+const streak = {
+  id: 1,
+  currentStreak: 7,
+  longestStreak: 7,
+  previousLongestStreak: 6,
+  streakBroken: false,
+  milestoneHabit: 7,
+  nextMilestone: 14,
+};
+
+const { ChallengeThreshold, CompletedWorkout, GoalHit, MilestoneStreak, MilestoneWorkout } = SUMMARY_TYPES;
+
+/** Without records. */
+const others = {
+  'Completed workout summary': () => {
+    const summary = { summaryType: CompletedWorkout, mode: MODES.Workout, total: 12, milestone: 0 };
+    return { ...summary, ...buildWorkoutTitle(summary) };
+  },
+  'Milestone workout summary': () => {
+    const summary = { summaryType: MilestoneWorkout, mode: MODES.Workout, total: 10, milestone: 10 };
+    return { ...summary, ...buildWorkoutTitle(summary) };
+  },
+  'Habit summary': () => {
+    const summary = { summaryType: MilestoneStreak, mode: MODES.Habit, milestone: streak.milestoneHabit };
+    return { ...summary, ...buildStreaksTitle(summary, streak) };
+  },
+  'Goal summary': () => ({ summaryType: GoalHit, mode: MODES.Custom, ...buildGoalTitle() }),
+  'Challenge summary': () => {
+    const { title, subtitle } = strings.groupChallenges.summary.thresholdCompleted;
+    return { summaryType: ChallengeThreshold, mode: MODES.Challenge, title: title('Summer steps'), subtitle };
+  },
+};
+
 /** What clients see when they have outdone themselves. */
 export const SampleSummaries = () => (
   <>
     <Item onPress={celebrate(MODES.Cardio, 1, firstCardio)} title="First cardio summary" />
     <Item onPress={celebrate(MODES.Workout, 2, personalBests)} title="Personal best summary" />
+    {Object.entries(others).map(([title, build]) => (
+      <Item key={title} onPress={() => summaryScreen.show(build())} title={title} />
+    ))}
   </>
 );

@@ -4,19 +4,28 @@ import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { useTheme } from '@/common/theme/theme';
+import { getToday } from '@/common/today/selectors';
+import { refreshUserProfiles } from '@/common/user/requests/actions';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { showNPS } from '@/core/sessionCount/npsEmitter';
 import type { Action } from '@/core/store/action';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { webSocketConnect } from '@/feature/community/messenger/actions/socket';
 import { clearAndReload } from '@/feature/home/developerTools/actions';
 import { openExampleSheet } from '@/feature/home/developerTools/components/ExampleSheet';
 import { Item } from '@/feature/home/developerTools/components/Item';
 import { ListSheets } from '@/feature/home/developerTools/components/ListSheets';
 import { SampleSummaries } from '@/feature/home/developerTools/components/SampleSummaries';
 import { openMealPlannerRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
+import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
+import { openScanFoodBarcode } from '@/feature/nutrition/mealTracker/actions/food';
+import { openProductShareScreen } from '@/feature/purchases/storeProducts/actions';
+import { openLoginSequence } from '@/feature/signIn/loginSequence/actions';
+import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { alert } from '@/platform/alert/alert';
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
+import { sharedPreferences } from '@/platform/sharedPreferences/sharedPreferences';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 import { BackButton } from '@/ui/navbar/BackButton';
@@ -45,6 +54,7 @@ export function DeveloperTools() {
   const dispatch = useDispatch();
   const { backgroundColor } = useTheme();
   const healthQueue = useAppSelector(({ healthData }) => healthData.queue);
+  const today = useAppSelector(getToday);
   const [savedValue, setSavedValue] = useState<number>();
 
   const onClearAndReload = () =>
@@ -69,16 +79,19 @@ export function DeveloperTools() {
       },
     });
 
-  const onMealPlannerRecipePress = () =>
+  const askForId = (title: string, message: string, defaultValue: string, open: (id: number) => Action) => () =>
     alertPrompt.prompt(
-      'Meal planner recipe',
-      'Enter meal template id',
+      title,
+      message,
       [
         { text: cancel, style: 'cancel' },
-        { text: apply, disableAble: true, onPress: (id) => dispatch(openMealPlannerRecipe(Number(id))) },
+        { text: apply, disableAble: true, onPress: (id) => dispatch(open(Number(id))) },
       ],
-      { defaultValue: '287' },
+      { defaultValue },
     );
+
+  const showSharedPreferences = async () =>
+    alert.show({ title: 'Shared group preferences', message: (await sharedPreferences.get('appData')) ?? 'None' });
 
   const send = (action: Action) => () => {
     dispatch(action);
@@ -92,12 +105,26 @@ export function DeveloperTools() {
         <Item destructive onPress={onClearAndReload} title="Clear and reload" />
         <Item onPress={onExampleSheetPress} title="Example sheet" />
         <ListSheets />
-        <Item onPress={onMealPlannerRecipePress} title="Meal planner recipe" />
+        <Item
+          onPress={askForId('Meal planner recipe', 'Enter meal template id', '287', openMealPlannerRecipe)}
+          title="Meal planner recipe"
+        />
+        <Item
+          onPress={askForId('Daily workout', 'Enter daily workout id', '', (id) => openDailyWorkout({ id }))}
+          title="Daily workout"
+        />
         <SampleSummaries />
         <Item onPress={showNPS} title="Rating prompt" />
         <Item onPress={infoBlock.showDoneBlock} title="Information block" />
         <Item onPress={send(fullRefreshApp())} title="Full refresh" />
         <Item onPress={send(resumeApp())} title="Resume" />
+        <Item onPress={send(refreshUserProfiles())} title="Refresh user profiles" />
+        <Item onPress={send(webSocketConnect())} title="Connect the live line" />
+        <Item onPress={() => dispatch(openLoginSequence())} title="Login sequence" />
+        <Item onPress={() => dispatch(openScanFoodBarcode())} title="Food barcode" />
+        <Item onPress={() => dispatch(openAddMealTabs([today]))} title="Add a meal" />
+        <Item onPress={() => dispatch(openProductShareScreen({}))} title="Product sharing" />
+        <Item onPress={showSharedPreferences} title="Shared group preferences" />
         <Item
           onPress={() => alert.show({ title: 'Health queue', message: JSON.stringify(healthQueue, null, 2) })}
           title="Health queue"

@@ -11,6 +11,7 @@ import {
 import { ProfileHead } from '@/feature/home/more/components/ProfileHead';
 import { useClubLocationSection } from '@/feature/home/more/sections/useClubLocationSection';
 import { useConnectSection } from '@/feature/home/more/sections/useConnectSection';
+import { useDeveloperSection } from '@/feature/home/more/sections/useDeveloperSection';
 import { useCustomizationSection, useMySettingSection } from '@/feature/home/more/sections/useSettingRows';
 import { useSignOutSection } from '@/feature/home/more/sections/useSignOutSection';
 import { useSupportSection } from '@/feature/home/more/sections/useSupportSection';
@@ -59,6 +60,7 @@ const useSections = (): SettingsSection[] => {
       renderItem: () => <MoreLinks customLinks={customLinks} />,
     },
     useSupportSection(),
+    useDeveloperSection(),
     useSignOutSection(),
   ];
 };

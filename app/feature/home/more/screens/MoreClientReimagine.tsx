@@ -13,6 +13,7 @@ import { ProfileHeadReimagine } from '@/feature/home/more/components/ProfileHead
 import { Totals } from '@/feature/home/more/components/Totals';
 import { useClubLocationSection } from '@/feature/home/more/sections/useClubLocationSection';
 import { useConnectSection } from '@/feature/home/more/sections/useConnectSection';
+import { useDeveloperSection } from '@/feature/home/more/sections/useDeveloperSection';
 import { useCustomizationSection, useMySettingSection } from '@/feature/home/more/sections/useSettingRows';
 import { useSignOutSection } from '@/feature/home/more/sections/useSignOutSection';
 import { useSupportSection } from '@/feature/home/more/sections/useSupportSection';
@@ -67,6 +68,7 @@ const useSections = (): SettingsSection[] => {
     useConnectSection(),
     useCustomLinkSection(links),
     useSupportSection(),
+    useDeveloperSection(),
     useSignOutSection(),
   ];
 };

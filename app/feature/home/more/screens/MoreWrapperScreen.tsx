@@ -12,12 +12,12 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ProfileHead } from '@/feature/home/more/components/ProfileHead';
 import { moreScreenImages as images } from '@/feature/home/more/images';
+import { useDeveloperSection } from '@/feature/home/more/sections/useDeveloperSection';
 import { useAppointmentSyncRow, useCustomizationSection, useLink } from '@/feature/home/more/sections/useSettingRows';
 import { useSignOutSection } from '@/feature/home/more/sections/useSignOutSection';
 import { useSupportSection } from '@/feature/home/more/sections/useSupportSection';
 import { openWelcomeVideo } from '@/feature/people/trainerVideos/actions/welcomeVideo';
 import { openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
-import { build } from '@/platform/build/build';
 import { SettingsFooter } from '@/ui/settings/SettingsFooter';
 import { SettingsListWithHooks } from '@/ui/settings/SettingsListWithHooks';
 import type { SettingsRow, SettingsSection } from '@/ui/settings/types';
@@ -71,11 +71,7 @@ const useSections = (): SettingsSection[] => {
     },
     useCustomizationSection(),
     useSupportSection(),
-    {
-      title: texts.developerTools,
-      hide: build.deployType !== 'DEV',
-      data: [link(texts.developerTools, undefined, RouteNames.DeveloperTools, { imageIcon: images.developerTools })],
-    },
+    useDeveloperSection(),
     useSignOutSection(),
   ];
 };

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { useLink } from '@/feature/home/more/sections/useSettingRows';
 import { connectImages } from '@/feature/progress/healthSync/images';
+import { healthConnect } from '@/platform/health/healthConnect';
 import { system } from '@/platform/system/system';
 import { hasWatchBridge } from '@/platform/watch/watch';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
@@ -26,7 +27,7 @@ export const useConnectSection = (): SettingsSection => {
   const isBasicMember = useAppSelector(User.isBasicMember);
   // The phone doesn't become another one.
   const [isIPhone] = useState(() => system.isIOS && !isTablet());
-  const { fitbit, garmin, healthConnect, mfp, withings } = connectImages;
+  const { fitbit, garmin, mfp, withings } = connectImages;
   const partner = { withoutTintColor: true };
   return {
     title: capitalizeFirstLetterOfString(texts.title.connect),
@@ -37,12 +38,16 @@ export const useConnectSection = (): SettingsSection => {
       link(texts.fitbit, undefined, RouteNames.FitbitApp, { ...partner, imageIcon: fitbit }),
       link(texts.myFitnessPal, undefined, RouteNames.MfpApp, { ...partner, imageIcon: mfp }),
       link(texts.withings, undefined, RouteNames.NokiaHealthMate, { ...partner, imageIcon: withings }),
-      link(texts.garmin, undefined, RouteNames.Garmin, { ...partner, imageIcon: garmin, paddingBottom: system.isIOS }),
+      link(texts.garmin, undefined, RouteNames.Garmin, {
+        ...partner,
+        imageIcon: garmin,
+        paddingBottom: !healthConnect.isSupported,
+      }),
       link(texts.healthConnect, undefined, RouteNames.HealthConnect, {
         ...partner,
-        imageIcon: healthConnect,
+        imageIcon: connectImages.healthConnect,
         betaFeature: true,
-        hide: !system.isAndroid,
+        hide: !healthConnect.isSupported,
         paddingBottom: true,
       }),
     ],

@@ -174,7 +174,7 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
           ...leave(mealToSwap, getState(), services),
         ];
       }),
-      catchError(handleServerError(strings.dialogs.errorSave)),
+      catchError(handleServerError(strings.dialogs.errorSwap)),
       startWithEndWith(swapInProgress(true), swapInProgress(false)),
     );
 };

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -18,6 +19,7 @@ import { isPortionGuide } from '@/feature/progress/habits/portions';
 import { buildLibrarySections, buildMasterSections } from '@/feature/progress/habits/sections';
 import { getCustomHabitState } from '@/feature/progress/habits/selectors';
 import { HABIT_TYPES } from '@/feature/progress/habits/types';
+import { LinkText } from '@/ui/buttons/LinkText';
 import { Card } from '@/ui/form/Card';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ExpandableMenu } from '@/ui/list/reimagine/ExpandableMenu';
@@ -27,7 +29,9 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
+import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
+const { banner } = strings.habit;
 const { headerTitle, newCustom } = strings.habit.title;
 
 /** The habits that can be scheduled: one's own, the business's, and those of the app. */
@@ -53,7 +57,15 @@ export const HabitList = () => {
           ItemSeparatorComponent={ListDivider}
           keyExtractor={({ key }) => key}
           ListHeaderComponent={
-            <View style={styles.custom}>
+            <View style={styles.head}>
+              <AnimatedLabel style={styles.hint}>
+                {`${banner.text} `}
+                <LinkText
+                  onPress={() => externalLinks.openLink(banner.url)}
+                  style={styles.more}
+                  text={banner.moreButton}
+                />
+              </AnimatedLabel>
               <MenuItem name={newCustom} onPress={() => dispatch(openCustomHabit())} type={HABIT_TYPES.customHabit} />
             </View>
           }
@@ -80,12 +92,14 @@ export const HabitList = () => {
   );
 };
 
-const { settingsBackground, white } = colorTable.colors;
+const { gray3, settingsBackground, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   card: { backgroundColor: settingsBackground },
   content: { ...column, paddingBottom: 32 },
-  custom: { marginVertical: 12 },
+  head: { gap: 12, marginVertical: 12 },
+  more: { fontSize: 14 },
+  hint: { paddingHorizontal: 16, fontSize: 14, lineHeight: 20, color: gray3 },
   title: { fontSize: 13 },
 });

@@ -52,17 +52,15 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
   const showActionSheetWithOptions = useActionSheet();
   const { entry: item, inProgress, outcome } = useEntry(habitDayEntries, params);
   const habit = item?.habit;
-  const isOwn = Boolean(habit) && !habit?.fromProgram;
   const Track = trackFor(item?.type ?? '');
 
   const openMenu = buildActionSheet(
     [
-      { option: preview.edit, action: () => habit && dispatch(openEditHabit(habit)), hide: !isOwn },
+      { option: preview.edit, action: () => habit && dispatch(openEditHabit(habit)), hide: !habit },
       {
         option: preview.deleteDay,
         action: () => showDeleteAlert(() => dispatch(deleteDailyHabitItem(id))),
         destructive: true,
-        hide: habit?.fromProgram,
       },
       { option: moreMenu.cancel },
     ],
@@ -82,7 +80,8 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
                 icon={navbarImages.streakGraph}
                 onPress={() => dispatch(openProgressCalendar(item))}
               />
-              <MoreButton onPress={openMenu} />
+              {/* What a program plans is changed there. */}
+              {!habit?.fromProgram && <MoreButton onPress={openMenu} />}
             </>
           ),
         })}

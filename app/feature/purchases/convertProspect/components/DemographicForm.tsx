@@ -46,7 +46,7 @@ export const DemographicForm = ({ planId, questions }: Props) => {
       ...all,
       [code]: value,
       // The states of one country aren't the other's.
-      ...(code === FieldOptionCode.country && value !== all.country && { [FieldOptionCode.state]: '' }),
+      ...(code === FieldOptionCode.country && all.country && value !== all.country && { [FieldOptionCode.state]: '' }),
     }));
   const submit = () => {
     setChecked(true);

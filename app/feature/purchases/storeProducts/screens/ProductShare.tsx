@@ -48,6 +48,7 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const { messenger, productOfferStrings: texts } = strings;
 
@@ -170,56 +171,58 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
   };
 
   return (
-    <View style={styles.screen}>
-      <HideTalkingHead />
-      <Header
-        {...buildHeaderProps({
-          headerLeft: <CloseButton onPress={leave} />,
-          headerRight: <PrimaryText disabled={inProgress || !product} onPress={save} text={texts.send} />,
-          headerTitle: texts.shareProduct,
-        })}
-      />
-      <Card>
-        <KeyboardAvoidingContainer>
-          <Loadable
-            data={products}
-            empty={drawEmpty()}
-            onRetry={load}
-            status={isPlanListLoading ? Status.Loading : store.hasPlanListFailed ? Status.Error : Status.Success}
-          >
-            {drawForm}
-          </Loadable>
-        </KeyboardAvoidingContainer>
-        <FullScreenLoader inProgress={inProgress || (isCouponListLoading && !coupons.length)} />
-      </Card>
-      {picker === 'product' && (
-        <OfferPicker
-          onClose={() => setPicker(undefined)}
-          onSave={selectProduct}
-          rows={products.map((one) => ({
-            id: one.planID,
-            name: one.name,
-            price: constructProductPriceText(list, one),
-          }))}
-          selected={product?.planID ?? null}
-          title={texts.product}
+    <FeatureFlagAccessibility>
+      <View style={styles.screen}>
+        <HideTalkingHead />
+        <Header
+          {...buildHeaderProps({
+            headerLeft: <CloseButton onPress={leave} />,
+            headerRight: <PrimaryText disabled={inProgress || !product} onPress={save} text={texts.send} />,
+            headerTitle: texts.shareProduct,
+          })}
         />
-      )}
-      {picker === 'coupon' && (
-        <OfferPicker
-          isOptional
-          onClose={() => setPicker(undefined)}
-          onSave={(couponID) => change({ couponID })}
-          rows={filterCoupons(coupons, product).map((one) => ({
-            id: one.couponID,
-            name: one.couponID,
-            price: constructCouponText(list, one),
-          }))}
-          selected={coupon?.couponID ?? null}
-          title={texts.applyCoupon}
-        />
-      )}
-    </View>
+        <Card>
+          <KeyboardAvoidingContainer>
+            <Loadable
+              data={products}
+              empty={drawEmpty()}
+              onRetry={load}
+              status={isPlanListLoading ? Status.Loading : store.hasPlanListFailed ? Status.Error : Status.Success}
+            >
+              {drawForm}
+            </Loadable>
+          </KeyboardAvoidingContainer>
+          <FullScreenLoader inProgress={inProgress || (isCouponListLoading && !coupons.length)} />
+        </Card>
+        {picker === 'product' && (
+          <OfferPicker
+            onClose={() => setPicker(undefined)}
+            onSave={selectProduct}
+            rows={products.map((one) => ({
+              id: one.planID,
+              name: one.name,
+              price: constructProductPriceText(list, one),
+            }))}
+            selected={product?.planID ?? null}
+            title={texts.product}
+          />
+        )}
+        {picker === 'coupon' && (
+          <OfferPicker
+            isOptional
+            onClose={() => setPicker(undefined)}
+            onSave={(couponID) => change({ couponID })}
+            rows={filterCoupons(coupons, product).map((one) => ({
+              id: one.couponID,
+              name: one.couponID,
+              price: constructCouponText(list, one),
+            }))}
+            selected={coupon?.couponID ?? null}
+            title={texts.applyCoupon}
+          />
+        )}
+      </View>
+    </FeatureFlagAccessibility>
   );
 };
 

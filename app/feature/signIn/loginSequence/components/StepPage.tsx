@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { AddToWalletButton } from '@/feature/purchases/digitalPasses/components/AddToWalletButton';
 import { DigitalPassesCard } from '@/feature/purchases/digitalPasses/components/DigitalPassesCard';
+import { isLoading } from '@/feature/purchases/digitalPasses/selectors';
 import { SetUpProgress } from '@/feature/signIn/loginSequence/components/SetUpProgress';
 import { useStepAnimation } from '@/feature/signIn/loginSequence/components/useStepAnimation';
 import { useStepMotion } from '@/feature/signIn/loginSequence/components/useStepMotion';
@@ -21,6 +22,7 @@ import { OnBoardingContent } from '@/ui/launch/onboarding/OnBoardingContent';
 import { OnBoardingDescription } from '@/ui/launch/onboarding/OnBoardingDescription';
 import { FOOTER_HEIGHT, OnBoardingFooter } from '@/ui/launch/onboarding/OnBoardingFooter';
 import { OnBoardingTitle } from '@/ui/launch/onboarding/OnBoardingTitle';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
@@ -64,25 +66,29 @@ export const StepPage = ({
   ...events
 }: Props) => {
   const theme = useTheme();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const size = useLottieSize();
   const isPass = step === STEPS.DIGITAL_PASSES;
+  const isAddingPass = useAppSelector(isLoading);
   const isMale = useAppSelector((state) => User.sex(state) === 'male');
   const source = useStepAnimation(
     theme.type === 'light-content' ? LottieFiles.OnboardingDark : LottieFiles.OnboardingLight,
   );
-  const { playing, isReady, position, controls, portrait } = useStepMotion(step, isLeaving, events);
+  const { playing, isReady, position, controls, portrait, pass } = useStepMotion(step, isLeaving, events);
   // The buttons' own colour is too bright for a text in the redesigned look.
   const linkColor = getButtonLinkTextColor(theme);
   const translateX = position.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] });
+  const translateY = pass.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
 
   return (
     <View style={styles.page}>
       <OnBoardingContent>
         {isPass ? (
-          <ScrollView contentContainerStyle={styles.pass} style={styles.wide}>
-            <DigitalPassesCard hasTimer={false} isConvertDisplay={false} />
-          </ScrollView>
+          <Animated.View style={[styles.wide, { transform: [{ translateY }] }]}>
+            <ScrollView contentContainerStyle={styles.pass}>
+              <DigitalPassesCard hasTimer={false} isConvertDisplay={false} />
+            </ScrollView>
+          </Animated.View>
         ) : (
           <View style={{ width: size, height: size }}>
             {source && (
@@ -140,13 +146,14 @@ export const StepPage = ({
           )}
         </Animated.View>
       </OnBoardingFooter>
+      <FullScreenLoader inProgress={isAddingPass} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  wide: { width: '100%' },
+  wide: { flex: 1, width: '100%' },
   pass: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16 },
   portrait: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   texts: { alignItems: 'center' },

@@ -5,6 +5,7 @@ import { STEPS, type Step } from '@/feature/signIn/loginSequence/screens/steps';
 import { animate } from '@/ui/kit/motion/animate';
 
 const SLIDE = 280;
+const PASS_SLIDE = 600;
 
 type Playing = { frames: Frames; isLooping: boolean };
 const NOTHING: Playing = { frames: { start: 0, end: 1 }, isLooping: false };
@@ -26,6 +27,8 @@ export const useStepMotion = (step: Step, isLeaving: boolean, { onEntered, onGon
   const [position] = useState(() => new Animated.Value(1));
   const [controls] = useState(() => new Animated.Value(0));
   const [portrait] = useState(() => new Animated.Value(0));
+  /** Of the member's pass: 1 is below the screen, 0 in its place. */
+  const [pass] = useState(() => new Animated.Value(1));
   const play = (frames: Frames, isLooping = false) => setPlaying({ frames, isLooping });
 
   type After = (delay: number, run: () => void) => void;
@@ -33,9 +36,14 @@ export const useStepMotion = (step: Step, isLeaving: boolean, { onEntered, onGon
     position.setValue(1);
     controls.setValue(0);
     portrait.setValue(0);
-    move(position, 0);
-    move(controls, 1);
-    after(SLIDE, () => setReady(true));
+    const isPass = step === STEPS.DIGITAL_PASSES;
+    if (isPass) move(pass, 0, PASS_SLIDE);
+    const start = isPass ? PASS_SLIDE : 0;
+    after(start, () => {
+      move(position, 0);
+      move(controls, 1);
+    });
+    after(start + SLIDE, () => setReady(true));
     const entry = getFrames(step, 'entry');
     if (!entry) return;
 
@@ -74,5 +82,5 @@ export const useStepMotion = (step: Step, isLeaving: boolean, { onEntered, onGon
     return () => timers.forEach(clearTimeout);
   }, [step, isLeaving]);
 
-  return { playing, isReady, position, controls, portrait };
+  return { playing, isReady, position, controls, portrait, pass };
 };

@@ -22,6 +22,7 @@ import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { PagedList } from '@/ui/list/PagedList';
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
@@ -38,6 +39,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
   const isLeader = useAppSelector(isChallengeLeader(challenge));
   const { rows, status } = useAppSelector(getChallengeAdmins(challenge));
   const [searchTerm, setSearchTerm] = useState('');
+  const isLeaving = useAppSelector(({ groupChallenges }) => groupChallenges.isLeaving);
   const openMenu = useChallengeMenu(challenge);
   const openTrainerMenu = useTrainerMenu(challenge);
 
@@ -83,6 +85,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
           renderItem={({ item }) => <TrainerListItem onPress={isLeader ? openTrainerMenu : undefined} trainer={item} />}
           status={status}
         />
+        <FullScreenLoader inProgress={isLeaving} />
       </Card>
       <HideTalkingHead />
     </View>

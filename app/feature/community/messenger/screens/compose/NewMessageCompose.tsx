@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -23,6 +23,12 @@ import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoiding
 import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
+/** Hears of the touches that nothing else has taken, and takes none itself. */
+const putKeyboardAway = () => {
+  Keyboard.dismiss();
+  return false;
+};
+
 /** The thread that the chosen clients have already, or what sending will do. Its messages can be changed here, too. */
 const Conversation = () => {
   const threadId = useAppSelector(getSelectedThreadId);
@@ -34,7 +40,7 @@ const Conversation = () => {
   const isEditing = threadId !== undefined && editMessageId !== null;
   return (
     <ThreadReactions>
-      <View style={styles.fill}>
+      <View onStartShouldSetResponder={putKeyboardAway} style={styles.fill}>
         {threadId === undefined ? (
           <NewMessageComposeEmptyScreen />
         ) : (

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -8,7 +8,8 @@ import { NullProgram } from '@/feature/people/clients/components/filter/NullProg
 import { useFilterChoice } from '@/feature/people/clients/components/filter/useFilterChoice';
 import { clientImages } from '@/feature/people/clients/images';
 import { getPrograms } from '@/feature/training/programs/library/actions';
-import type { ProgramListName } from '@/feature/training/programs/library/types';
+import { PROGRAM_LISTS, type ProgramListName } from '@/feature/training/programs/library/types';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { byProgram, header } = strings.clientFilter;
 
@@ -17,12 +18,18 @@ export const ProgramFilter = () => {
   const dispatch = useDispatch();
   const programs = useAppSelector(({ program }) => program.programs);
   const { choice, setChoice, frame } = useFilterChoice('program');
-  useEffect(() => {
-    dispatch(getPrograms());
-  }, [dispatch]);
+  const load = useCallback(() => void dispatch(getPrograms()), [dispatch]);
+  useEffect(load, [load]);
+  const failure = <NullScreen onRetry={load} type={NullScreen.Type.SomethingWentWrong} />;
+  // What has failed alone says so in its own section.
+  const hasNone = PROGRAM_LISTS.every((type) => programs[type] === null);
+  const emptyOf = (type: ProgramListName) => {
+    if (programs[type]) return <NullProgram type={type} />;
+    return programs[type] === null && !hasNone ? failure : undefined;
+  };
   const section = (title: string, type: ProgramListName) => ({
     title,
-    empty: programs[type] ? <NullProgram type={type} /> : undefined,
+    empty: emptyOf(type),
     data: (programs[type] ?? []).map(({ id, name }) => ({
       key: `programFilter_${type}_${id}`,
       text: name,
@@ -32,8 +39,11 @@ export const ProgramFilter = () => {
     })),
   });
   return (
-    <FilterScreen {...frame} title={byProgram}>
-      <ChoiceList sections={[section(header.sharedPrograms, 'shared'), section(header.myPrograms, 'mine')]} />
+    <FilterScreen {...frame} isLoading={PROGRAM_LISTS.some((type) => programs[type] === undefined)} title={byProgram}>
+      <ChoiceList
+        empty={hasNone ? failure : undefined}
+        sections={[section(header.sharedPrograms, 'shared'), section(header.myPrograms, 'mine')]}
+      />
     </FilterScreen>
   );
 };

@@ -9,10 +9,11 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { SyncStyledBtn } from '@/feature/progress/healthSync/components/SyncStyledBtn';
 import { withingsOfferImages } from '@/feature/progress/healthSync/images';
+import { build } from '@/platform/build/build';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { SMART_SCALE_LINK, WITHINGS_MOVE_LINK, SLEEP_MAT_LINK } = appConstants.withingsBuyLinks;
-const { banner, buy, footer, offerDiscount, offers: title } = strings.withings;
+const { banner, buy, footer, offerCode, offerDiscount, offers: title } = strings.withings;
 
 const offers = [
   { id: 'scale', ...banner.withingsScale, link: SMART_SCALE_LINK },
@@ -33,6 +34,11 @@ export const WithingsOffers = () => {
           {title}
         </AnimatedLabel>
       </View>
+      {!!build.withingsCode && (
+        <AnimatedLabel selectable style={styles.code} variant={variantOf('sp')}>
+          {offerCode(build.withingsCode)}
+        </AnimatedLabel>
+      )}
       {offers.map(({ id, title: device, description, link }) => (
         <View key={id} style={styles.card}>
           <View style={styles.text}>
@@ -71,6 +77,7 @@ const { dark, gray3, lightGray, orange3 } = colorTable.colors;
 const styles = StyleSheet.create({
   offers: { gap: 12, marginTop: 8 },
   promotion: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  code: { fontSize: 15, color: dark },
   discountIcon: { width: 24, height: 24, tintColor: orange3 },
   card: {
     flexDirection: 'row',

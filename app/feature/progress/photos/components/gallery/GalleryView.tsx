@@ -50,6 +50,13 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
   const [left, showLeft] = useShownDay(days, start.date);
   const [right, showRight] = useShownDay(days, start.date);
   const [isRightCurrent, setRightCurrent] = useState(false);
+  const [wasLandscape, setWasLandscape] = useState(isLandscape);
+  // The comparison begins with the day that was on screen.
+  if (isLandscape !== wasLandscape) {
+    setWasLandscape(isLandscape);
+    setRightCurrent(false);
+    showRight(left);
+  }
   const frame = useRef<View>(null);
   const { isCapturing, saveImage, emailImage } = useImageSharing(frame);
   useFreeOrientation();

@@ -13,7 +13,7 @@ type Props = { landscape: boolean; insets: EdgeInsets; onPress: () => void };
 export const TiltHint = ({ landscape, insets, onPress }: Props) => (
   <Touchable
     onPress={onPress}
-    style={[styles.bar, { minHeight: 52 + insets.bottom, paddingBottom: insets.bottom }]}
+    style={[styles.bar, { minHeight: (landscape ? 76 : 52) + insets.bottom, paddingBottom: insets.bottom }]}
     testID={getTestID(TEST_ID.TILT_HINT.COMPARE)}
   >
     <Image source={landscape ? tiltHintImages.toPortrait : tiltHintImages.toLandscape} style={styles.icon} />

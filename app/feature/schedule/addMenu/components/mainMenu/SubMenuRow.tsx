@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -8,6 +9,8 @@ type Props<Id> = {
   id: Id;
   text?: string;
   icon?: ImageSourcePropType;
+  /** Stands in the icon's place. */
+  picture?: ReactNode;
   circleColor?: string;
   testID?: string;
   onPress?: (id: Id) => void;
@@ -17,7 +20,7 @@ const MAX_LENGTH = 25;
 const shorten = (text: string) => (text.length > MAX_LENGTH ? `${text.slice(0, MAX_LENGTH)}...` : text);
 
 /** A row of the menu's pages. */
-export const SubMenuRow = <Id,>({ id, text = '', icon, circleColor, testID, onPress }: Props<Id>) => (
+export const SubMenuRow = <Id,>({ id, text = '', icon, picture, circleColor, testID, onPress }: Props<Id>) => (
   <Touchable
     accessibilityLabel={text}
     onPress={() => onPress?.(id)}
@@ -25,7 +28,7 @@ export const SubMenuRow = <Id,>({ id, text = '', icon, circleColor, testID, onPr
     testID={getTestID(testID, text)}
   >
     <View style={[styles.frame, circleColor && [styles.circle, { backgroundColor: circleColor }]]}>
-      {icon && <Image source={icon} style={styles.icon} />}
+      {picture ?? (icon && <Image source={icon} style={styles.icon} />)}
     </View>
     <AnimatedLabel numberOfLines={2} style={styles.text}>
       {shorten(text)}

@@ -1,10 +1,11 @@
 import { type ReactElement, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
+import { useAppSelector } from '@/core/store/select';
 import { SubMenuRow } from '@/feature/schedule/addMenu/components/mainMenu/SubMenuRow';
 import { useSubWorkoutPress } from '@/feature/schedule/addMenu/components/mainMenu/useSubWorkoutPress';
-import { addMenuImages } from '@/feature/schedule/addMenu/images';
+import { PlanWorkoutImage } from '@/feature/training/programs/components/PlanWorkoutImage';
 import type { WorkoutList } from '@/feature/training/programs/phases/types';
 import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -23,6 +24,7 @@ type Props = {
 /** The workouts of a phase or a library. A tap opens one, to be planned for the menu's days. */
 export const WorkoutRows = ({ list, load, header }: Props) => {
   const openWorkout = useSubWorkoutPress();
+  const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const loadFirst = useEffectEvent(() => {
     load(false);
   });
@@ -44,13 +46,18 @@ export const WorkoutRows = ({ list, load, header }: Props) => {
         ListHeaderComponent={header}
         onNextPage={() => load(true)}
         refreshControl={<RefreshTintedControl onRefresh={() => load(false)} refreshing={false} />}
-        renderItem={({ item: { id, name } }) => (
+        renderItem={({ item }) => (
           <SubMenuRow
-            circleColor={colorTable.colors.lightBlue}
-            icon={addMenuImages.workout}
-            id={id}
+            id={item.id}
             onPress={openWorkout}
-            text={name}
+            picture={
+              <PlanWorkoutImage
+                imageStyle={styles.picture}
+                mediaSexPreference={mediaSexPreference}
+                workoutPlan={item}
+              />
+            }
+            text={item.name}
           />
         )}
       />
@@ -59,4 +66,4 @@ export const WorkoutRows = ({ list, load, header }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, picture: { width: 65, height: 50, borderRadius: 4 } });

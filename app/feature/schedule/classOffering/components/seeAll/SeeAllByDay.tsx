@@ -25,7 +25,7 @@ export const SeeAllByDay = () => {
   const [chosen, setChosen] = useState<Date>();
   // Until a day is chosen it is today, also after midnight.
   const day = useMemo(() => chosen ?? dayjs(today).toDate(), [chosen, today]);
-  const { ids, status, onRefresh } = useDayClasses(getAPIFormattedDate(day));
+  const { ids, status, isRefreshing, onRefresh } = useDayClasses(getAPIFormattedDate(day));
   return (
     <Card>
       <View style={styles.content}>
@@ -43,7 +43,7 @@ export const SeeAllByDay = () => {
               status={status}
             />
           }
-          refreshControl={<RefreshTintedControl onRefresh={onRefresh} refreshing={false} />}
+          refreshControl={<RefreshTintedControl onRefresh={onRefresh} refreshing={isRefreshing} />}
           renderItem={({ item }) => <ClassItem id={item} />}
         />
       </View>

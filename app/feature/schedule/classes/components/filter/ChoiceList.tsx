@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { Status } from '@/core/requests/fetchStatus';
+import { strings } from '@/core/strings/strings';
 import { addMenuImages } from '@/feature/schedule/addMenu/images';
 import type { Choice } from '@/feature/schedule/classes/components/filter/choices';
 import type { useChoice } from '@/feature/schedule/classes/components/filter/useChoice';
@@ -13,10 +14,12 @@ import { getButtonColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 
+const { noResultsDesc, noResultsFound } = strings.findAClassTexts.filter;
+
 type Props = Omit<ReturnType<typeof useChoice>, 'setSearch' | 'apply'> & Pick<Choice, 'limit'>;
 
 /** The options of a filter, in both looks. */
-export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, emptyType, press, limit }: Props) => {
+export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, press, limit }: Props) => {
   const status = isLoading ? Status.Loading : hasFailed ? Status.Error : Status.Success;
   const tintColor = getButtonColor(useTheme());
   return (
@@ -29,7 +32,12 @@ export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, emptyTyp
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => id}
         ListEmptyComponent={
-          <NoContent empty={<NullScreen type={emptyType} />} loader={null} onRetry={load} status={status} />
+          <NoContent
+            empty={<NullScreen text={noResultsDesc} title={noResultsFound} type={NullScreen.Type.FindAClassFilters} />}
+            loader={null}
+            onRetry={load}
+            status={status}
+          />
         }
         ListFooterComponent={shown.length ? Separator : null}
         renderItem={({ item: { id, name, isFavorite } }) => (

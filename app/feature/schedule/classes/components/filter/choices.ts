@@ -2,7 +2,6 @@ import type { Action } from '@/core/store/action';
 import { timesOfDay } from '@/feature/schedule/classes/filter/timesOfDay';
 import type { Generation } from '@/feature/schedule/classes/generations';
 import type { ClassFilterState } from '@/feature/schedule/classes/types';
-import type { NullScreenType } from '@/ui/nullScreen/types';
 
 type Option = { id: string; name: string; isFavorite?: boolean };
 
@@ -10,8 +9,6 @@ type Option = { id: string; name: string; isFavorite?: boolean };
 export type Choice = {
   /** How many can be chosen. */
   limit: number;
-  /** What stands there when nothing is found. */
-  emptyType: NullScreenType;
   getOptions: (filter: ClassFilterState) => Option[];
   /** The ids of what is chosen. */
   getChosen: (filter: ClassFilterState) => string[];
@@ -20,7 +17,6 @@ export type Choice = {
 
 const location: Choice = {
   limit: 5,
-  emptyType: 'search',
   getOptions: ({ locations }) =>
     locations.map(({ locationID, locationName, isFavorite }) => ({
       id: String(locationID),
@@ -34,7 +30,6 @@ const location: Choice = {
 
 const instructor: Choice = {
   limit: 1,
-  emptyType: 'search',
   getOptions: ({ externalTrainers }) =>
     externalTrainers.map(({ externalTrainerID, instructorName }) => ({
       id: String(externalTrainerID),
@@ -49,7 +44,6 @@ const instructor: Choice = {
 
 const classType: Choice = {
   limit: Number.POSITIVE_INFINITY,
-  emptyType: 'findAClassFilters',
   getOptions: ({ classTypes }) => classTypes.map(({ eventTypeId, name }) => ({ id: String(eventTypeId), name })),
   getChosen: ({ classTypesIDs }) => classTypesIDs.map(({ eventTypeId }) => String(eventTypeId)),
   apply: (ids, { classTypes }, { applyClassTypeFilter }) =>
@@ -58,7 +52,6 @@ const classType: Choice = {
 
 const timeOfDay: Choice = {
   limit: 1,
-  emptyType: 'search',
   getOptions: ({ timeOfDays }) => timeOfDays.map((id) => ({ id, name: timesOfDay[id]?.title ?? id })),
   getChosen: (filter) => (filter.timeOfDay ? [filter.timeOfDay] : []),
   apply: ([id], { timeOfDays }, { applyTimeOfDayTypeFilter }) => {

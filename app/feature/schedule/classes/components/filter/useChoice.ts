@@ -25,7 +25,6 @@ export const useChoice = ({ filterActions, filters }: Generation, choice: Choice
     isLoading: filter.isLoading,
     hasFailed: filter.hasFailed,
     load,
-    emptyType: choice.emptyType,
     press: (id: string) => setPressed(toggle(chosen, id, choice)),
     apply: () => {
       const applied = pressed && choice.apply(chosen, filter, filterActions);

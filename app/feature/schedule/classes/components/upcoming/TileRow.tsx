@@ -11,6 +11,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { NoContent, type NoContentProps } from '@/ui/loading/NoContent';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { FlatList } from '@/ui/screen/FlatList';
+import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 import { H5 } from '@/ui/text/Typography';
 
@@ -45,32 +46,35 @@ const SeeMore = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
+/** What comes doesn't move the sections below. */
+const Room = () => <View style={{ height: useTileSize().height }} />;
+
 /** A section of a home with tiles side by side. */
 export const TileRow = <Item,>(props: Props<Item>) => {
   const { title, linkText, onOpenAll, items, keyOf, draw, hasSeeMore, outcome } = props;
-  const { height } = useTileSize();
   return (
     <View style={styles.section}>
       <View style={styles.head}>
         <SectionTitle>{title}</SectionTitle>
         <LinkButton onPress={onOpenAll} text={linkText} textStyle={styles.link} />
       </View>
-      {items.length ? (
-        <FlatList
-          contentContainerStyle={styles.row}
-          data={items}
-          horizontal
-          keyExtractor={keyOf}
-          ListFooterComponent={hasSeeMore ? <SeeMore onPress={onOpenAll} /> : null}
-          renderItem={({ item }) => draw(item)}
-          showsHorizontalScrollIndicator={false}
-        />
-      ) : (
-        <View style={styles.none}>
-          {/* What comes doesn't move the sections below. */}
-          <NoContent loader={<View style={{ height }} />} size="small" {...outcome} />
-        </View>
-      )}
+      <FeatureFlagAccessibility>
+        {items.length ? (
+          <FlatList
+            contentContainerStyle={styles.row}
+            data={items}
+            horizontal
+            keyExtractor={keyOf}
+            ListFooterComponent={hasSeeMore ? <SeeMore onPress={onOpenAll} /> : null}
+            renderItem={({ item }) => draw(item)}
+            showsHorizontalScrollIndicator={false}
+          />
+        ) : (
+          <View style={styles.none}>
+            <NoContent loader={<Room />} size="small" {...outcome} />
+          </View>
+        )}
+      </FeatureFlagAccessibility>
     </View>
   );
 };

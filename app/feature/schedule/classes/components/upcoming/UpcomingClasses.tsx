@@ -54,7 +54,8 @@ export const UpcomingClasses = () => {
         empty: allowTotalRedesign ? (
           <XolNullScreen icon={classImages.fitnessClass} style={styles.empty} title={title} />
         ) : (
-          <NullScreen size={NullScreen.Size.Medium} type={NullScreen.Type.FindAClass} />
+          // There are no days to choose from here.
+          <NullScreen size={NullScreen.Size.Medium} text="" type={NullScreen.Type.FindAClass} />
         ),
       }}
       title={allowTotalRedesign ? findAClassReimagineTexts.availableClasses : findAClassTexts.upcomingClasses}

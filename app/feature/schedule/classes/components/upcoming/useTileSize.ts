@@ -2,6 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { isTablet } from '@/ui/screen/device';
 import { BreakPoint } from '@/ui/screen/screenSize';
+import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
 /** Lower ones have no room for what a class has to tell. */
 const LOWEST = 164;
@@ -12,10 +13,12 @@ const getShare = (isRedesigned: boolean, isLarge: boolean) => {
   return isLarge ? 0.25 : 0.33;
 };
 
-/** Of the tiles in the rows of classes on the homes. The next tile always looks in at the side. */
+/** Of the tiles in the rows of classes on the homes, as high as their texts need. The next one always looks in at the side. */
 export const useTileSize = () => {
   const window = useWindowDimensions();
+  const { allowFontScaling } = useAllowFontScale();
   const { allowTotalRedesign } = useFeatureFlags();
   const width = Math.round(window.width * getShare(allowTotalRedesign, window.width >= BreakPoint.XL));
-  return { width, height: Math.max(Math.round(allowTotalRedesign ? width : width / 1.625), LOWEST) };
+  const lowest = allowFontScaling ? LOWEST * window.fontScale : LOWEST;
+  return { width, height: Math.round(Math.max(allowTotalRedesign ? width : width / 1.625, lowest)) };
 };

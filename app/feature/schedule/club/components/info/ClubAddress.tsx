@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { useTheme } from '@/common/theme/theme';
@@ -11,11 +11,14 @@ import { buildAddress } from '@/feature/schedule/club/selectors';
 import type { ClubLocation, Position } from '@/feature/schedule/club/types';
 import { MapPin } from '@/platform/map/MapPin';
 import { MapView } from '@/platform/map/MapView';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { Sp } from '@/ui/text/Typography';
 
+const { getDirections, locationType } = strings.moreMenu;
+const { MAP_VIEW } = TEST_ID.CLUBS;
 const SPAN = 0.012;
 
 const Directions = () => (
@@ -47,30 +50,31 @@ type Props = {
   showMap?: boolean;
 };
 
-/** Where the club is. The map, or the button, leads there. */
+/** Where the club is. The map and its link, or the button, lead there. */
 export const ClubAddress = ({ club, showMap }: Props) => {
   const address = buildAddress(club);
-  const position = club.type === strings.moreMenu.locationType.physical ? getPosition(club) : undefined;
+  const position = club.type === locationType.physical ? getPosition(club) : undefined;
   if (!address && !position) return null;
+  const open = () => position && externalLinks.openMap(position.latitude, position.longitude, club.name);
   return (
     <InfoItemBase icon={icons.farLocationDot}>
       <Sp style={styles.address}>{address}</Sp>
-      {position && (
-        <Touchable
-          accessibilityLabel={strings.moreMenu.getDirections}
-          onPress={() => externalLinks.openMap(position.latitude, position.longitude, club.name)}
-          testID={getTestID(TEST_ID.CLUBS.MAP_VIEW)}
-        >
-          {showMap ? (
-            // What is pressed is the button around it.
-            <View aria-hidden style={styles.still}>
+      {position && showMap && (
+        <View style={styles.place}>
+          {/* The link below says the same to who can't see the map. */}
+          <Pressable accessible={false} aria-hidden onPress={open} tabIndex={-1} testID={getTestID(MAP_VIEW)}>
+            <View style={styles.still}>
               <ClubMapView name={club.name} position={position} />
             </View>
-          ) : (
-            <View style={styles.disc}>
-              <Directions />
-            </View>
-          )}
+          </Pressable>
+          <LinkButton onPress={open} text={getDirections} textStyle={styles.link} />
+        </View>
+      )}
+      {position && !showMap && (
+        <Touchable accessibilityLabel={getDirections} onPress={open} testID={getTestID(MAP_VIEW)}>
+          <View style={styles.disc}>
+            <Directions />
+          </View>
         </Touchable>
       )}
     </InfoItemBase>
@@ -81,8 +85,10 @@ const { dashboardBg, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   address: { flex: 1, paddingVertical: 10 },
+  place: { alignItems: 'center', gap: 4, paddingVertical: 10 },
+  link: { fontSize: 14 },
   still: { pointerEvents: 'none' },
-  map: { width: 88, height: 88, marginVertical: 10, borderRadius: 44, overflow: 'hidden' },
+  map: { width: 88, height: 88, borderRadius: 44, overflow: 'hidden' },
   disc: {
     width: 36,
     height: 36,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
+import { FontScales } from '@/common/theme/typography';
 import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -11,6 +12,7 @@ import { formatHours } from '@/feature/schedule/club/hours';
 import type { ClubDay, ClubWorkDay } from '@/feature/schedule/club/types';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
 import { Sp } from '@/ui/text/Typography';
 
 const { closed, open } = strings.moreMenu;
@@ -29,7 +31,8 @@ export const ClubHours = ({ days = [] }: { days?: ClubDay[] }) => {
   const [today, ...others] = formatHours(days, useAppSelector(getToday));
   if (!today) return null;
   return (
-    <>
+    // The days stand in columns.
+    <FontScalingProvider maxFontSizeMultiplier={FontScales.XL}>
       <Touchable
         accessibilityLabel={`${strings.findAClub.hours}: ${today.hours}`}
         accessibilityState={{ expanded: isOpen }}
@@ -47,7 +50,7 @@ export const ClubHours = ({ days = [] }: { days?: ClubDay[] }) => {
             <ClubWorkDayItem day={day} />
           </InfoItemBase>
         ))}
-    </>
+    </FontScalingProvider>
   );
 };
 
@@ -55,8 +58,8 @@ const { dark, grayText } = colorTable.colors;
 
 const styles = StyleSheet.create({
   day: { flex: 1, flexDirection: 'row', gap: 12 },
-  status: { width: 56, fontWeight: '600' },
-  name: { width: 36 },
+  status: { width: 64, fontWeight: '600' },
+  name: { width: 40 },
   gray: { color: grayText },
   arrow: { width: 16, height: 16, tintColor: dark },
   up: { transform: [{ rotate: '180deg' }] },

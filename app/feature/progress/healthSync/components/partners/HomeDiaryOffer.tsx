@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/core/store/select';
+import { fetchMfpUpsellCode } from '@/feature/nutrition/mealTracker/actions/conflicts';
+import { showMFPUpsellBanner } from '@/feature/nutrition/mealTracker/selectors/mfpBanners';
+import { MFPUpsellBanner } from '@/feature/progress/healthSync/components/partners/MFPUpsellBanner';
+
+/** On the home: what the partner who keeps the client's food diary offers. */
+export const HomeDiaryOffer = () => {
+  const dispatch = useDispatch();
+  const hasOffer = useAppSelector(showMFPUpsellBanner);
+  useEffect(() => {
+    dispatch(fetchMfpUpsellCode());
+  }, [dispatch]);
+  if (!hasOffer) return null;
+  return (
+    <View style={styles.banner}>
+      <MFPUpsellBanner />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ banner: { paddingHorizontal: 16, paddingBottom: 12 } });
