@@ -1,9 +1,80 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
-import { closeBrowser, journey, kill, until, untilStored } from './journey';
+import type { Action } from '@/core/store/action';
+import { deleteGoal, updateGoalProgress } from '@/feature/progress/goals/actions';
+import { goalPaths } from '@/feature/progress/goals/paths';
+import type { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { deleteDailyWorkoutCalendar, moveDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, journey, kill, send, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+test('what is set or removed is done once the answer got lost, nobody reads of a failure, and the newest wish stays', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults } = sandbox;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+
+    const goals = () => business.goals[CLARA] ?? [];
+    const goal = goals().find(({ progress = 0 }) => progress > 0 && progress < 100);
+    const workout = planOf(business, CLARA).find(
+      ({ type, status }) => type === 'workoutRegular' && status === 'scheduled',
+    );
+    assert.ok(goal && workout);
+    const dayAfter = (days: number) => getAPIFormattedDate(dayjs(workout.date).add(days, 'day'));
+    const move = (days: number) =>
+      moveDailyWorkout({
+        id: String(workout.id),
+        type: workout.type as CalendarItemType,
+        date: workout.date,
+        newDate: dayAfter(days),
+        showInfoBlock: false,
+      });
+    const progress = (percent: number) => updateGoalProgress(goal.id, CLARA, percent);
+    const sets: [string, (wish: number) => Action, () => unknown, [number, number], (wish: number) => unknown][] = [
+      [goalPaths.setProgress, progress, () => goal.progress, [60, 70], (percent) => percent],
+      [dailyWorkoutPaths.set, move, () => workout.date, [1, 2], dayAfter],
+    ];
+    for (const [path, wish, now, [first, second], expected] of sets) {
+      faults.lose = { [path]: 2 };
+      await send(page, wish(first));
+      await until(() => now() === expected(first) && !faults.lose[path], `${path}, lost twice`);
+      await untilQuiet(it);
+      // The first of two is slow, and the user takes it back, too.
+      faults.delay = { [path]: 800 };
+      await send(page, wish(second), wish(first), wish(second));
+      await untilQuiet(it);
+      faults.delay = 0;
+      assert.equal(now(), expected(second), path);
+    }
+
+    const removals: [string, Action, () => boolean][] = [
+      [goalPaths.delete, deleteGoal(goal.id, CLARA), () => goals().includes(goal)],
+      [
+        dailyWorkoutPaths.delete,
+        deleteDailyWorkoutCalendar(workout.id),
+        () => planOf(business, CLARA).includes(workout),
+      ],
+    ];
+    for (const [path, wish, isThere] of removals) {
+      faults.lose = { [path]: 1 };
+      await send(page, wish);
+      await until(() => !isThere(), path);
+      await untilQuiet(it);
+    }
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
+    assert.equal(await page.getByText('OK', { exact: true }).count(), 0);
+  }));
 
 test('what was sent from a form is there once, when the app was killed before the answer and the form comes back', () =>
   journey(async ({ page, context, open, sandbox }) => {
