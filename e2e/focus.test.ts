@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, journey, until } from './journey';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeBrowser, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -72,6 +73,27 @@ test('the redesigned home is told by headings, and its days take one press of th
     await page.mouse.wheel(9000, 0);
     await until(async () => !(await strip.getByRole('button', { name: tomorrow }).count()));
     assert.equal(await strip.locator('[tabindex="0"]').count(), 1);
+    assert.deepEqual(errors, []);
+  }));
+
+test("a picker's calendar keeps the focus, and gives it back to what has opened it", () =>
+  journey(async ({ page, open, errors }) => {
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, navigateTo('CheckInHistory'));
+    const range = page.getByRole('button', { name: / - / });
+    await range.focus();
+    await page.keyboard.press('Enter');
+    await tabTo(page, (name) => name === 'Apply', 3);
+    // From the first button back, past the beginning.
+    const passed: string[] = [];
+    for (let press = 0; press < 4; press += 1) {
+      await page.keyboard.press('Shift+Tab');
+      passed.push(await nameInFocus(page));
+    }
+    assert.ok(!passed.includes('Print'), passed.join());
+    await page.getByRole('button', { name: 'Cancel' }).press('Enter');
+    await until(async () => / - /.test(await nameInFocus(page)), 'the focus is on the range again');
     assert.deepEqual(errors, []);
   }));
 

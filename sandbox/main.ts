@@ -28,7 +28,8 @@ startOnFreePort(Number(values.port)).then(
       [`  ${url}/?enter=${key}`.padEnd(54), label.padEnd(40), `${email} / ${password}`].join('  '),
     );
     console.log(`\nQuillmoor runs at ${url}\n\nEnter as any of the demo accounts:\n${accounts.join('\n')}`);
-    console.log(`\nWith the redesigned look:\n  ${url}/?enter=fullClient&look=redesigned\n`);
+    console.log(`\nWith the redesigned look, which the whole business has until somebody enters with "&look=classic":`);
+    console.log(`  ${url}/?enter=fullClient&look=redesigned\n`);
   },
   (error) => {
     console.error(error.message);

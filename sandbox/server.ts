@@ -8,6 +8,7 @@ import { FeaturePresets } from '@/common/group/types';
 import { groupSettingsFor } from '@/common/testing/people';
 import { signInOf, Tokens } from './accounts';
 import { type Call, Download, Refusal } from './api';
+import { locateMistake, mistakeScript } from './mistakes';
 import { Pushes } from './pushes';
 import { Sockets } from './sockets';
 import { toSparse } from './sparse';
@@ -272,12 +273,24 @@ export async function startSandbox({
         join(socket, new WebSocket(app.replace(/^http/, 'ws') + request.url)),
       );
     }
+    server.post('/_mistake', async (request) => {
+      const mistake = await locateMistake(app, JSON.parse(request.body as string));
+      console.error(`\n${mistake}\n`);
+      return mistake;
+    });
     server.setNotFoundHandler(async (request, reply) => {
       const answered = await fetch(app + request.url, { headers: { accept: request.headers.accept ?? '*/*' } });
       const type = answered.headers.get('content-type') ?? 'text/plain';
       reply.code(answered.status).type(type);
-      if (type.startsWith('text/html')) return page(await answered.text(), request.query);
-      return Buffer.from(await answered.arrayBuffer());
+      if (type.startsWith('text/html'))
+        return page(await answered.text(), request.query).replace('<head>', () => `<head>${mistakeScript}`);
+      const content = Buffer.from(await answered.arrayBuffer());
+      if (!type.includes('javascript')) return content;
+      // The page evaluates a screen's code by itself, and its stacks would say nothing of where that came from.
+      return Buffer.concat([
+        content,
+        Buffer.from(`\n//# sourceURL=${request.protocol}://${request.host}${request.url}`),
+      ]);
     });
   } else {
     const html = () => readFile(path.resolve(app, 'index.html'), 'utf8');

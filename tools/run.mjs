@@ -83,14 +83,14 @@ function buildForSandbox() {
 }
 
 /** A package's program that runs until it or this one is ended. npx would leave it behind. */
-const keepRunning = ([name, ...args], { env, ...options } = {}) => {
+const keepRunning = ([name, ...args], { env, onExit = (code) => process.exit(code ?? 0), ...options } = {}) => {
   const program = path.join(root, 'node_modules/.bin', name);
   const child = spawn(process.execPath, [program, ...args], {
     ...inRoot,
     ...options,
     env: { ...process.env, ...env },
   });
-  child.on('exit', (code) => process.exit(code ?? 0));
+  child.on('exit', onExit);
   process.on('exit', () => child.kill());
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
 };
@@ -115,14 +115,26 @@ const commands = {
     console.log('Building the app, the first time for a minute or two …');
     keepRunning(['expo', 'start', '--localhost', '--port', `${port}`], {
       env: { EXPO_PUBLIC_SANDBOX: '1' },
-      // It repeats the page's console. What can't be built is told on the page.
+      // It repeats the page's console.
       stdio: 'ignore',
     });
     const ask = (address) => fetch(address).then((answer) => answer.text());
     let page;
     while (!page) page = await ask(builder).catch(() => wait(200));
-    await ask(builder + /src="(\/index\.ts\.bundle[^"]*)"/.exec(page)[1].replaceAll('&amp;', '&'));
-    keepRunning(['tsx', 'sandbox/main.ts', '--app', builder, ...rest]);
+    const code = await ask(builder + /src="(\/index\.ts\.bundle[^"]*)"/.exec(page)[1].replaceAll('&amp;', '&'));
+    // The page tells it, too, and goes on once it's mended.
+    if (code.startsWith('{')) console.error(`\n${JSON.parse(code).message}`);
+    const lastSaved = () => Math.max(...['app', 'sandbox'].map((folder) => newest(path.join(root, folder))));
+    const startSandbox = () =>
+      keepRunning(['tsx', 'sandbox/main.ts', '--app', builder, ...rest], {
+        // It runs some of the app's own code, and may find the same mistakes.
+        async onExit() {
+          console.log('The sandbox has ended. It starts again as soon as a file is saved.');
+          for (const before = lastSaved(); lastSaved() === before; ) await wait(1000);
+          startSandbox();
+        },
+      });
+    startSandbox();
   },
   test() {
     findBrowser();

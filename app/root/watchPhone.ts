@@ -17,12 +17,15 @@ import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 /** Has the app answer to what happens around it: crashes, links, notifications, the background, other tabs. */
 export const watchPhone = () => {
-  installGlobalErrorHandler(
-    appErrorHandler(store, persistor, {
-      throwEventAction: qlUsageThrowEvent,
-      stopAction: () => showInfo(strings.dialogs.error, strings.dialogs.errorTryAgain, restart),
-    }),
-  );
+  // Whoever develops the app is to read what went wrong, and to find what was stored when it's mended.
+  if (!__DEV__) {
+    installGlobalErrorHandler(
+      appErrorHandler(store, persistor, {
+        throwEventAction: qlUsageThrowEvent,
+        stopAction: () => showInfo(strings.dialogs.error, strings.dialogs.errorTryAgain, restart),
+      }),
+    );
+  }
   // Before what follows from the return: it is for the new day.
   followDay(store);
   appState.listen((state) => {

@@ -1,4 +1,5 @@
 import { DefaultTheme, NavigationContainer, StackActions } from '@react-navigation/native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import { type ReactNode, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
@@ -38,6 +39,8 @@ const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) =
 /** The ground of a screen that has none, or whose code is still on its way. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colorTable.colors.white } };
 
+const nameScreen = () => (navigationRef.getCurrentOptions() as StackNavigationOptions | undefined)?.title;
+
 /** The app's one navigation container. It must not be mounted before the stored state is back. */
 export function AppNavigationContainer({ children }: { children: ReactNode }) {
   const store = useStore<RootState>();
@@ -74,7 +77,7 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
       documentTitle={{ enabled: false }}
       theme={theme}
     >
-      <PageTitle>{children}</PageTitle>
+      <PageTitle getDefault={nameScreen}>{children}</PageTitle>
     </NavigationContainer>
   );
 }

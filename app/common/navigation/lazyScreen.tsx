@@ -9,12 +9,15 @@ import {
   useEffect,
   useState,
 } from 'react';
+import { reportFatalError } from '@/platform/errorHandler/errorHandler';
 
 const RETRY_AFTER = 1000;
 
 /** A browser that has lost its connection gets the code once it is back. */
 const untilFetched = <Module,>(load: () => Promise<Module>): Promise<Module> =>
-  load().catch(async () => {
+  load().catch(async (error) => {
+    // Here it may as well be code that can't be built, or that throws at once.
+    if (__DEV__) reportFatalError(error);
     await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER));
     return untilFetched(load);
   });

@@ -44,7 +44,7 @@ export type Opening<Name extends RouteName> =
 /** What the navigator hands a screen. */
 export type ScreenProps<Name extends RouteName> = { route: { name: Name; key: string; params: RouteParams<Name> } };
 
-/** A feature's screens by route name, each a `lazyScreen`. */
+/** A feature's screens by route name, each a `lazyScreen`. Those without a heading have a `title` in their options. */
 export type RouteTable = Partial<
   Record<RouteName, { screen: ComponentType<any> & Partial<LazyScreen>; options?: StackNavigationOptions }>
 >;

@@ -5,7 +5,6 @@ export const appointmentStrings = {
     notes: 'NOTES',
     notesPlaceholder: 'Tap here to add notes',
     type: 'Type',
-    noType: 'No appointment type',
     deletedType: (name: string) => `[DELETED] - (${name})`,
     selectType: { appointment: 'Select appointment type', class: 'Select class type' },
     location: 'Location',

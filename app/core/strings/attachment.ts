@@ -5,7 +5,7 @@ export const attachment = {
   errorOnFileType: 'Unable to open this type of file',
   tooLarge: 'This file is too large',
   limit: (megabytes: number) => `Please choose one of at most ${megabytes} MB.`,
-  options: { open: 'Open', retry: 'Retry', cancelUpload: 'Cancel upload' },
+  options: { open: 'Open', retry: 'Retry' },
   deleteText: (fileName: string) => `Delete ${fileName}?`,
   empty: { title: 'No files yet', text: 'Documents and photos that you add to this client will appear here.' },
   photoDialog: {

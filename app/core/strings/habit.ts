@@ -29,7 +29,6 @@ export const habit = {
     fat: 'Fat',
     veggies: 'Veggies',
     perMeal: 'AT EACH MEAL',
-    examples: 'Examples',
     examplesOf: (portion: string) => `Examples of ${portion.toLowerCase()}`,
     meals: (count: number) => (count === 1 ? '1 meal' : `${count} meals`),
     mealsNotSet: 'Not set',

@@ -1,7 +1,6 @@
 export const session = {
   errorSwitchClient: "Can't switch to client. Please check your internet connection",
   errorSwitchTrainer: "Can't switch to trainer. Please check your internet connection",
-  menu: 'Switch account',
   trainer: 'Trainer',
   client: 'Client',
   openProfile: 'Profile',

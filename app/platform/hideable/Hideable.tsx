@@ -4,10 +4,12 @@ export type HideableProps = ViewProps & {
   isHidden: boolean;
   /** The keyboard's focus goes into it when it appears. */
   takesFocus?: boolean;
+  /** It lies over all that it stands beside, which the focus can't enter as long as this takes it. */
+  coversRest?: boolean;
 };
 
 /** A view that can be taken away from screen readers and fingers, while it is still to be seen. */
-export const Hideable = ({ isHidden, takesFocus, ...rest }: HideableProps) => (
+export const Hideable = ({ isHidden, takesFocus, coversRest, ...rest }: HideableProps) => (
   <View
     {...rest}
     accessibilityElementsHidden={isHidden}

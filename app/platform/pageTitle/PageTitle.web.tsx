@@ -1,12 +1,14 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PageTitleProps } from './PageTitle';
 
 /** Milliseconds. Screens are drawn in many steps, and a name may be loading still. */
 const SETTLING = 100;
 
 /** The page is called as the screen in front calls itself, by its first heading, and after it the app. */
-export const PageTitle = ({ children }: { children: ReactNode }) => {
+export const PageTitle = ({ children, getDefault }: PageTitleProps) => {
   const screens = useRef<View & HTMLElement>(null);
+  const nameScreen = useEffectEvent(getDefault);
   useEffect(() => {
     const { current } = screens;
     if (!current) return;
@@ -16,7 +18,7 @@ export const PageTitle = ({ children }: { children: ReactNode }) => {
       timer = undefined;
       // What lies behind the screen in front is inert. A menu over all screens changes nothing.
       const heading = current.querySelector('h1:not(:scope [inert] *)');
-      const name = heading?.getAttribute('aria-label') ?? heading?.textContent;
+      const name = heading?.getAttribute('aria-label') || heading?.textContent || nameScreen();
       document.title = name ? `${name} – ${app}` : app;
     };
     const observer = new MutationObserver(() => {

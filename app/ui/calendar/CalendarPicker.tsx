@@ -1,14 +1,12 @@
-import { StyleSheet } from 'react-native';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
-import { Hideable } from '@/platform/hideable/Hideable';
 import { AddModePage, type AddModePageProps } from '@/ui/calendar/AddModePage';
 import type { ClosePicker } from '@/ui/calendar/CalendarPage';
 import type { DaysPickerProps } from '@/ui/calendar/DaysPicker';
 import { MovePicker, type MovePickerProps } from '@/ui/calendar/MovePicker';
 import { PickDates } from '@/ui/calendar/PickDates';
+import { PickerLayer } from '@/ui/calendar/PickerLayer';
 import { RangePicker, type RangePickerProps } from '@/ui/calendar/RangePicker';
 import { SelectModePage, type SelectModePageProps } from '@/ui/calendar/SelectModePage';
-import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
 
 const { add, move, pick, range, select } = DATE_PICKER_MODE;
 
@@ -43,11 +41,5 @@ type Props = Page & {
 
 /** Picks days on a page that slides up over the screen around it. Each opening starts anew. */
 export const CalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
-  <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
-    <Hideable isHidden={!visible} style={styles.page} takesFocus={visible}>
-      {drawPage(page, onRequestClose)}
-    </Hideable>
-  </AnimatedBox>
+  <PickerLayer visible={visible}>{drawPage(page, onRequestClose)}</PickerLayer>
 );
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -5,6 +5,7 @@ import * as redux from 'react-redux';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { hideChatHead, releaseChatHead } from '@/feature/community/chatHead/actions';
 import { audioSession } from '@/platform/audioSession/audioSession';
 import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
@@ -64,9 +65,10 @@ test('a video starts, is heard alone, and gives way to its poster at the end', (
   expect(shown()).toEqual({ poster: false, start: false, player: true });
   expect(claim.mock.calls).toEqual([['stop']]);
   const usage = { eventFrom: 'Exercise', videoType: 's3', videoID: uri };
-  expect(dispatch.mock.calls).toEqual([[qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage)]]);
+  expect(dispatch.mock.calls).toEqual([[qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage)], [hideChatHead()]]);
 
   tell('onPause');
+  expect(dispatch).toHaveBeenLastCalledWith(releaseChatHead());
   expect([shown().poster, release.mock.calls.length]).toEqual([false, 1]);
   tell('onPlay');
   tell('onEnd');

@@ -5,8 +5,14 @@ import { routes as rulesRoutes } from '@/feature/community/challenges/screens/ru
 
 export const routes: RouteTable = {
   ChallengeList: { screen: lazyScreen(() => import('./screens/ChallengeList'), 'ChallengeList') },
-  ChallengeDetails: { screen: lazyScreen(() => import('./screens/ChallengeDetails'), 'ChallengeDetails') },
-  ChallengeParticipantList: { screen: lazyScreen(() => import('./screens/ParticipantList'), 'ParticipantList') },
+  ChallengeDetails: {
+    screen: lazyScreen(() => import('./screens/ChallengeDetails'), 'ChallengeDetails'),
+    options: { title: 'Challenge' },
+  },
+  ChallengeParticipantList: {
+    screen: lazyScreen(() => import('./screens/ParticipantList'), 'ParticipantList'),
+    options: { title: 'Participants' },
+  },
   ...rulesRoutes,
   ...addRoutes,
 };

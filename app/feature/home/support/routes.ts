@@ -5,5 +5,6 @@ export const routes: RouteTable = {
   EmailAppSupport: { screen: lazyScreen(() => import('./screens/EmailAppSupport'), 'EmailAppSupport') },
   WatchGettingStartedVideo: {
     screen: lazyScreen(() => import('./screens/WatchGettingStartedVideo'), 'WatchGettingStartedVideo'),
+    options: { title: 'Getting started' },
   },
 };

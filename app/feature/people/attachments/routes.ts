@@ -4,5 +4,6 @@ import type { RouteTable } from '@/common/navigation/types';
 export const routes: RouteTable = {
   AttachmentPhotoDialog: {
     screen: lazyScreen(() => import('./screens/AttachmentPhotoDialog'), 'AttachmentPhotoDialog'),
+    options: { title: 'Photo' },
   },
 };

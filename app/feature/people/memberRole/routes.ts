@@ -13,5 +13,8 @@ export const routes: RouteTable = {
   ChangeClientTrainer: {
     screen: lazyScreen(() => import('./screens/ChangeMemberTrainerScreen'), 'ChangeMemberTrainerScreen'),
   },
-  SelectClientType: { screen: lazyScreen(() => import('./screens/SelectClientType'), 'SelectClientType') },
+  SelectClientType: {
+    screen: lazyScreen(() => import('./screens/SelectClientType'), 'SelectClientType'),
+    options: { title: 'Access' },
+  },
 };

@@ -5,6 +5,9 @@ export const routes: RouteTable = {
   ChangeCalendarVisibility: {
     screen: lazyScreen(() => import('./screens/CalendarVisibilityScreen'), 'CalendarVisibilityScreen'),
   },
-  ImageCropper: { screen: lazyScreen(() => import('./screens/ProfileIconCropper'), 'ProfileIconCropper') },
+  ImageCropper: {
+    screen: lazyScreen(() => import('./screens/ProfileIconCropper'), 'ProfileIconCropper'),
+    options: { title: 'Profile photo' },
+  },
   Profile: { screen: lazyScreen(() => import('./screens/Profile'), 'Profile') },
 };

@@ -10,5 +10,5 @@ export const routes: RouteTable = {
   NutritionGoal: { screen: lazyScreen(() => import('./screens/NutritionGoal'), 'NutritionGoal') },
   NutritionGoalType: { screen: lazyScreen(() => import('./screens/GoalType'), 'GoalType') },
   MealTracking: { screen: lazyScreen(() => import('./screens/MealTracking'), 'MealTracking') },
-  Macros: { screen: lazyScreen(() => import('./screens/CalorieMacro'), 'CalorieMacro') },
+  Macros: { screen: lazyScreen(() => import('./screens/CalorieMacro'), 'CalorieMacro'), options: { title: 'Macros' } },
 };

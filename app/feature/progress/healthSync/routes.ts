@@ -10,6 +10,9 @@ export const routes: RouteTable = {
   Garmin: { screen: lazyScreen(() => import('./screens/partners/Garmin'), 'Garmin') },
   MfpApp: { screen: lazyScreen(() => import('./screens/partners/MfpApp'), 'MfpApp') },
   WebViewAuth: { screen: lazyScreen(() => import('./screens/partners/WebViewAuth'), 'WebViewAuth') },
-  HealthDataGraph: { screen: lazyScreen(() => import('./screens/graph/HealthDataGraph'), 'HealthDataGraph') },
+  HealthDataGraph: {
+    screen: lazyScreen(() => import('./screens/graph/HealthDataGraph'), 'HealthDataGraph'),
+    options: { title: 'Progress' },
+  },
   AddHealthData: { screen: lazyScreen(() => import('./screens/graph/AddHealthData'), 'AddHealthData') },
 };

@@ -2,5 +2,8 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  DigitalPasses: { screen: lazyScreen(() => import('./screens/DigitalPasses'), 'DigitalPasses') },
+  DigitalPasses: {
+    screen: lazyScreen(() => import('./screens/DigitalPasses'), 'DigitalPasses'),
+    options: { title: 'Membership pass' },
+  },
 };

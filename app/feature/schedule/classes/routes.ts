@@ -2,7 +2,10 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  FindAClass: { screen: lazyScreen(() => import('./screens/finder/FindAClassScreen'), 'FindAClassScreen') },
+  FindAClass: {
+    screen: lazyScreen(() => import('./screens/finder/FindAClassScreen'), 'FindAClassScreen'),
+    options: { title: 'Find a class' },
+  },
   AvailableClassDetails: {
     screen: lazyScreen(() => import('./screens/details/ClassDetailsScreen'), 'ClassDetailsScreen'),
   },
@@ -37,14 +40,17 @@ export const routes: RouteTable = {
   },
   LocationTypeClassFilterReimagine: {
     screen: lazyScreen(() => import('./screens/finderReimagine/LocationFilterReimagine'), 'LocationFilterReimagine'),
+    options: { title: 'Clubs' },
   },
   InstructorTypeClassFilterReimagine: {
     screen: lazyScreen(
       () => import('./screens/finderReimagine/InstructorFilterReimagine'),
       'InstructorFilterReimagine',
     ),
+    options: { title: 'Instructors' },
   },
   ClassTypeClassFilterReimagine: {
     screen: lazyScreen(() => import('./screens/finderReimagine/ClassFilterReimagine'), 'ClassFilterReimagine'),
+    options: { title: 'Class types' },
   },
 };

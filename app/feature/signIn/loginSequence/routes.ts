@@ -2,5 +2,8 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  LoginSequence: { screen: lazyScreen(() => import('./screens/LoginSequence'), 'LoginSequence') },
+  LoginSequence: {
+    screen: lazyScreen(() => import('./screens/LoginSequence'), 'LoginSequence'),
+    options: { title: 'Welcome' },
+  },
 };

@@ -5,9 +5,12 @@ export const routes: RouteTable = {
   AddExercise: {
     screen: lazyScreen(() => import('./edit/screens/AddExercise'), 'AddExercise'),
     // Leaving it asks first.
-    options: { gestureEnabled: false },
+    options: { title: 'New exercise', gestureEnabled: false },
   },
-  ExerciseEdit: { screen: lazyScreen(() => import('./edit/screens/ExerciseEdit'), 'ExerciseEdit') },
+  ExerciseEdit: {
+    screen: lazyScreen(() => import('./edit/screens/ExerciseEdit'), 'ExerciseEdit'),
+    options: { title: 'Exercise' },
+  },
   ExerciseTags: { screen: lazyScreen(() => import('./edit/screens/ExerciseTags'), 'ExerciseTags') },
   ExerciseSearch: { screen: lazyScreen(() => import('./screens/ExerciseSearch'), 'ExerciseSearch') },
   ExerciseRefine: { screen: lazyScreen(() => import('./screens/ExerciseRefine'), 'ExerciseRefine') },

@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
 import { DATE_PICKER_MODE, type DatePickerMode } from '@/feature/schedule/calendar/types';
 import type { ClosePicker } from '@/ui/calendar/CalendarPage';
 import type { DaysPickerProps } from '@/ui/calendar/DaysPicker';
+import { PickerLayer } from '@/ui/calendar/PickerLayer';
 import type { RangePickerProps } from '@/ui/calendar/RangePicker';
 import { PickDates } from '@/ui/calendar/reimagine/PickDates';
 import { RangePicker } from '@/ui/calendar/reimagine/RangePicker';
-import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
 
 type Page =
   | ({ mode: typeof DATE_PICKER_MODE.range } & RangePickerProps)
@@ -19,11 +18,11 @@ type Props = Page & {
 
 /** The calendar picker of a club's screens. It picks a range, or else several days. */
 export const XolCalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
-  <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
+  <PickerLayer visible={visible}>
     {page.mode === DATE_PICKER_MODE.range ? (
       <RangePicker {...page} onCancel={onRequestClose} />
     ) : (
       <PickDates {...page} onCancel={onRequestClose} />
     )}
-  </AnimatedBox>
+  </PickerLayer>
 );

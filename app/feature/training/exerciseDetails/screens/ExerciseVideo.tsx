@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { reach } from '@/core/server/reach';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
@@ -25,6 +26,7 @@ export function ExerciseVideo({ route: { params } }: ScreenProps<'ExerciseVideo'
   });
   return (
     <View style={styles.screen}>
+      <HideTalkingHead />
       <Header headerLeft={<BackButton />} />
       {state === 'failed' && <NullScreen onRetry={() => setState('loading')} type={NullScreen.Type.Connection} />}
       {state !== 'failed' && (

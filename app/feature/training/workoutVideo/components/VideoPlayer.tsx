@@ -7,6 +7,7 @@ import * as User from '@/common/user/selectors';
 import { reach } from '@/core/server/reach';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { type CastHandle, CastPlayer } from '@/feature/training/workoutVideo/components/CastPlayer';
 import { PlayerControls } from '@/feature/training/workoutVideo/components/PlayerControls';
 import { audioSession } from '@/platform/audioSession/audioSession';
@@ -135,6 +136,7 @@ export const VideoPlayer = ({
 
   return (
     <View {...touches} onFocus={touches.onPointerDown} style={styles.screen}>
+      <HideTalkingHead />
       <PhonePlayer
         isPaused={isPaused || isCasting}
         onAirPlay={setAirPlaying}

@@ -11,5 +11,6 @@ export const routes: RouteTable = {
   CheckoutMembershipPlanScreenReimagine: checkout,
   TermsAndConditionsScreen: {
     screen: lazyScreen(() => import('./TermsAndConditionsScreen'), 'TermsAndConditionsScreen'),
+    options: { title: 'Terms and conditions' },
   },
 };

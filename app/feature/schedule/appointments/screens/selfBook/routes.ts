@@ -5,5 +5,6 @@ export const routes: RouteTable = {
   AppointmentsSelfBook: { screen: lazyScreen(() => import('./AppointmentsSelfBook'), 'AppointmentsSelfBook') },
   AppointmentSelfBookSlots: {
     screen: lazyScreen(() => import('./AppointmentSelfBookSlots'), 'AppointmentSelfBookSlots'),
+    options: { title: 'Book an appointment' },
   },
 };

@@ -52,7 +52,7 @@ export const RecipeDescriptionInput = ({ steps, onChange, onSave, onClose }: Pro
     return true;
   };
   return (
-    <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.editor} takesFocus>
+    <Hideable accessibilityViewIsModal coversRest isHidden={false} role="dialog" style={styles.editor} takesFocus>
       <BackHardwareHandler onBack={close} />
       <Header
         {...buildHeaderProps({

@@ -1,0 +1,90 @@
+/**
+ * Shows what is wrong with the code, and goes on once it's mended. It stands in the page itself, since the app may be what
+ * can't be built.
+ */
+{
+  const { fetch, WebSocket } = window;
+  const dialog = document.createElement('dialog');
+  dialog.id = 'mistake';
+  dialog.innerHTML = `
+<style>
+  #mistake { box-sizing: border-box; width: 60em; max-width: calc(100% - 2em); max-height: calc(100% - 2em); padding: 1.5em;
+    border: 0; border-top: 6px solid #d33; border-radius: 6px; font: 15px/1.5 sans-serif; color: #1e2833 }
+  #mistake::backdrop { background: #1e2833cc }
+  #mistake pre { margin: 0; font: 13px/1.5 monospace; white-space: pre-wrap; overflow-wrap: anywhere }
+</style>
+<pre role="alert"></pre>
+<p>The page goes on as soon as this is mended.</p>
+<form method="dialog"><button autofocus>Close</button></form>`;
+
+  /** The message of the one that stands. A screen that can't be fetched is asked for, and complained of, again and again. */
+  let told;
+  /** The code has changed since. */
+  let isOld = false;
+  const tell = async ({ message, stack }) => {
+    isOld = false;
+    if (message === told) return;
+    told = message;
+    const answer = await fetch('/_mistake', { method: 'POST', body: JSON.stringify({ message, stack }) });
+    const text = await answer.text();
+    if (message !== told) return;
+    dialog.querySelector('pre').textContent = text;
+    document.documentElement.append(dialog);
+    if (!dialog.open) dialog.showModal();
+  };
+  const forget = () => {
+    told = undefined;
+    dialog.close();
+  };
+
+  const untilBuilt = async (address) => {
+    for (;;) {
+      const answer = await fetch(address);
+      if (answer.ok) return location.reload();
+      tell(await answer.json());
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+    }
+  };
+  const asError = (thrown) => (thrown instanceof Error ? thrown : { message: String(thrown) });
+  addEventListener(
+    'error',
+    ({ target, error }) => {
+      if (target.localName === 'script') untilBuilt(target.src);
+      else if (error) tell(asError(error));
+    },
+    true,
+  );
+  addEventListener('unhandledrejection', ({ reason }) => tell(asError(reason)));
+
+  /** The code of screens that couldn't be built. */
+  const broken = new Set();
+  window.fetch = async (...request) => {
+    const answer = await fetch(...request);
+    if (!answer.url.includes('.bundle?')) return answer;
+    if (!answer.ok) broken.add(answer.url);
+    else if (broken.delete(answer.url)) forget();
+    return answer;
+  };
+
+  /** After a change the builder answers for every piece of code that the page has. What is still wrong throws again. */
+  let building = 0;
+  const follow = ({ data }) => {
+    const { type, body } = JSON.parse(data);
+    if (type === 'update-start') {
+      building += 1;
+      isOld ||= !body.isInitialUpdate;
+    }
+    if (type !== 'update-done') return;
+    building -= 1;
+    if (building || !told || !isOld) return;
+    const isRunning = document.getElementById('root').hasChildNodes() && !document.getElementById('splash');
+    if (isRunning) forget();
+    else location.reload();
+  };
+  window.WebSocket = class extends WebSocket {
+    constructor(...options) {
+      super(...options);
+      if (this.url.endsWith('/hot')) this.addEventListener('message', follow);
+    }
+  };
+}
