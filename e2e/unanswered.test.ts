@@ -31,12 +31,13 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
       ({ type, status }) => type === 'workoutRegular' && status === 'scheduled',
     );
     assert.ok(goal && workout);
-    const dayAfter = (days: number) => getAPIFormattedDate(dayjs(workout.date).add(days, 'day'));
+    const { date } = workout;
+    const dayAfter = (days: number) => getAPIFormattedDate(dayjs(date).add(days, 'day'));
     const move = (days: number) =>
       moveDailyWorkout({
         id: String(workout.id),
         type: workout.type as CalendarItemType,
-        date: workout.date,
+        date,
         newDate: dayAfter(days),
         showInfoBlock: false,
       });
@@ -48,12 +49,14 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
     for (const [path, wish, now, [first, second], expected] of sets) {
       faults.lose = { [path]: 2 };
       await send(page, wish(first));
-      await until(() => now() === expected(first) && !faults.lose[path], `${path}, lost twice`);
-      await untilQuiet(it);
+      const answered = () =>
+        sandbox.requests.filter((one) => one.path === path.slice(path[0] === '/' ? 1 : 0) && one.status === 200);
+      await until(() => answered().length === 1, `${path}, lost twice`);
+      assert.equal(now(), expected(first));
       // The first of two is slow, and the user takes it back, too.
       faults.delay = { [path]: 800 };
       await send(page, wish(second), wish(first), wish(second));
-      await untilQuiet(it);
+      await until(() => answered().length === 4, `${path}, three wishes`);
       faults.delay = 0;
       assert.equal(now(), expected(second), path);
     }
