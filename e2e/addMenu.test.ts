@@ -4,8 +4,10 @@ import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
 import { turnWheel } from './pointers';
 
@@ -125,7 +127,11 @@ test('a client walks through the pages, back one at a time, and out beside them'
 
 test('a trainer adds clients, classes and, in a client’s session, photo days for the client', () =>
   journey(async (it) => {
-    const { page, errors } = it;
+    const { page, errors, sandbox } = it;
+    const clientID = people.fullClient.profile.id;
+    // On some Sundays there is one already.
+    const { plans } = sandbox.business;
+    plans[clientID] = planOf(sandbox.business, clientID).filter(({ type }) => type !== CalendarItemType.ReminderPhoto);
     await enter(it, 'trainer');
     await page.getByRole('tab', { name: 'Clients' }).click();
     await openMenu(page);
@@ -138,7 +144,6 @@ test('a trainer adds clients, classes and, in a client’s session, photo days f
     await page.getByText('New class').waitFor();
     await page.goBack();
 
-    const clientID = people.fullClient.profile.id;
     await send(page, saveSessionUser(clientID, 'switchInto', clientID), navigateTo('SessionMain'));
     await page.getByRole('tab', { name: 'Meals' }).waitFor();
     await openMenu(page);
@@ -148,7 +153,7 @@ test('a trainer adds clients, classes and, in a client’s session, photo days f
     await press(page, 'Progress photos');
     await page.getByText('Take Progress Photos').waitFor();
     assert.deepEqual(
-      it.sandbox.requests.filter(({ path }) => path === 'reminder/add').map(({ body }) => body.userid),
+      sandbox.requests.filter(({ path }) => path === 'reminder/add').map(({ body }) => body.userid),
       [clientID],
     );
     assert.deepEqual(errors, []);

@@ -1,19 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
 import { closeBrowser, type Journey, journey, until } from './journey';
+import { workday } from './today';
 
 after(closeBrowser);
 
 const TARA = people.trainer.profile.id;
-/** Next week's Monday: every trainer works then, and none of its times has passed. */
-const monday = dayjs().startOf('day').add(1, 'week').day(1);
 
 /** Opens the app as someone who has been there before, and so sees no more hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') => {
@@ -38,10 +36,10 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') 
       await page.getByRole('button', { name: 'Appointment', exact: true }).click();
       await item('appointment_menu_item').filter({ hasText: type }).click();
     },
-    pickMonday: async () => {
+    pickWorkday: async () => {
       await item('add_to').click();
       await page
-        .locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`)
+        .locator(`[data-testid*="${workday.format('YYYY-MM-DD')}"]`)
         .last()
         .click();
       await page.getByRole('button', { name: 'Apply' }).click();
@@ -54,13 +52,15 @@ const sent = ({ requests }: SandboxServer, path: string) => requests.filter((req
 test('a client books a free time of the trainer, after another one was taken in the meantime', () =>
   journey(async (opened) => {
     const { sandbox, page } = opened;
-    const { item, openType, pickMonday, slot } = await enter(opened, 'fullClient');
+    const { item, openType, pickWorkday, slot } = await enter(opened, 'fullClient');
     await openType('Personal training');
-    await pickMonday();
+    await pickWorkday();
     await slot('9:00 AM').click();
-    assert.equal(sent(sandbox, availabilityPaths.getAvailableTimeslots).length, 2);
+    // Where the clocks change before the last day, each load goes on in a second request.
+    const asked = sent(sandbox, availabilityPaths.getAvailableTimeslots).map(({ body }) => body.startTime);
+    assert.equal(asked.filter((start) => start === asked[0]).length, 2);
 
-    const nine = monday.hour(9);
+    const nine = workday.hour(9);
     const [other] = sandbox.business.appointments.filter(({ userID }) => userID === TARA);
     const [startDate, endDate] = [convertToUtc(nine), convertToUtc(nine.add(1, 'hour'))];
     sandbox.business.appointments.push({ ...other, id: 1, startDate, endDate });
@@ -89,10 +89,10 @@ test('a client books a free time of the trainer, after another one was taken in 
 test('a club member books with another trainer at another club, and pays first for what is not covered', () =>
   journey(async (opened) => {
     const { sandbox, page } = opened;
-    const { addButton, item, openType, pickMonday, slot } = await enter(opened, 'clubClient');
+    const { addButton, item, openType, pickWorkday, slot } = await enter(opened, 'clubClient');
     const pick = (name: string) => page.getByRole('button', { name, exact: true }).click();
     await openType('Personal training');
-    await pickMonday();
+    await pickWorkday();
     await item('trainer_info').click();
     await pick('Nora Vale');
     await slot('9:30 AM').click();
@@ -111,13 +111,13 @@ test('a club member books with another trainer at another club, and pays first f
     await until(() => sent(sandbox, clubAppointmentPaths.selfBook).length, 'it is booked');
     const [{ body }] = sent(sandbox, clubAppointmentPaths.selfBook);
     assert.equal(body.externalTrainerID, 'T902');
-    assert.equal(body.appointmentTime, convertToUtc(monday.hour(9).minute(30)));
+    assert.equal(body.appointmentTime, convertToUtc(workday.hour(9).minute(30)));
 
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await page.getByText('9:30 AM Personal training').first().waitFor({ state: 'attached' });
 
     await openType('Sports massage');
-    await pickMonday();
+    await pickWorkday();
     await item('trainer_info').click();
     await pick('Ruth Amberly');
     await slot('11:00 AM').click();

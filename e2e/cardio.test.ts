@@ -82,6 +82,14 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await plan(it, dayFromNow(-1), yoga);
     await field(page, 'Hours').fill('1');
     await field(page, 'Calories').fill('210,5');
+    await untilStored(page);
+    // As after a kill, the form opens again with what was typed.
+    await page.reload();
+    await field(page, 'Calories').waitFor();
+    assert.deepEqual(
+      [await field(page, 'Hours').inputValue(), await field(page, 'Calories').inputValue()],
+      ['1', '210.5'],
+    );
     await context.setOffline(true);
     await pressText(page, 'Save');
     await page.getByText('Unable to save. Please check your internet connection').waitFor();

@@ -85,7 +85,7 @@ test('a member looks through the days, and each choice shows its own classes', (
     const yin = rows.filter({ hasText: 'Candlelight Yin' }).getByText('On Waitlist');
     const isAnswered = (days: number) =>
       sandbox.requests.some(({ body }) => body?.count && body.startDate === inDays(days).format('YYYY-MM-DD 00:00:00'));
-    sandbox.faults.delay = 2000;
+    sandbox.faults.delay = 5000;
     await chooseDay(3);
     await page.waitForTimeout(500);
     sandbox.faults.delay = 0;

@@ -148,7 +148,7 @@ test('clients of every type and status are moved to the others, and the profile 
 
 test('a trainer changes only their own clients, and gives them to nobody else', () =>
   journey(async (it) => {
-    const { page, sandbox } = it;
+    const { page, sandbox, join } = it;
     await enter(it, 'trainer');
     await openClient(page, JONAS, 'Jonas Weber');
     await press(page, 'Reassign');
@@ -164,6 +164,13 @@ test('a trainer changes only their own clients, and gives them to nobody else', 
     await text(page, 'No privilege to manage user').waitFor();
     await button(page, 'OK').click();
     assert.equal(sandbox.business.profiles[HANNAH].role, 'fullAccess');
+
+    // Who may manage nobody can't delete anybody.
+    const instructor = await join('groupInstructor');
+    await openClient(instructor, JONAS, 'Jonas Weber');
+    await button(instructor, 'More').click();
+    await text(instructor, 'Assign to').waitFor();
+    assert.equal(await instructor.getByText('Delete', { exact: true }).count(), 0);
   }));
 
 test('the menu reaches the client: calendar visibility, e-mails, a message, the set-up link, and the end', () =>

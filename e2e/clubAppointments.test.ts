@@ -1,19 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, journey, send, until } from './journey';
+import { workday } from './today';
 
 after(closeBrowser);
 
 const MIA = people.clubClient.profile.id;
-/** Next week's Monday: Nora works from nine to two. */
-const monday = dayjs().startOf('day').add(1, 'week').day(1);
-const at = (hour: number) => convertToUtc(monday.hour(hour));
+const at = (hour: number) => convertToUtc(workday.hour(hour));
 
 test('a member books with the last session, after somebody was faster, takes another time, cancels, and pays for what is not covered', () =>
   journey(async ({ page, open, sandbox }) => {
@@ -41,7 +39,7 @@ test('a member books with the last session, after somebody was faster, takes ano
     await press('See More');
     await page.getByRole('button', { name: /Personal training.*Available Sessions: 1/ }).click();
     await press(/^Date:/);
-    const day = page.locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`).last();
+    const day = page.locator(`[data-testid*="${workday.format('YYYY-MM-DD')}"]`).last();
     if (!(await day.isVisible())) await press(/next/i);
     await day.click();
     await page.getByText('Please select a trainer').waitFor();
@@ -80,7 +78,7 @@ test('a member books with the last session, after somebody was faster, takes ano
     await page.getByText('11:30 AM – 12:30 PM').waitFor();
     assert.deepEqual(
       booked().map(({ startDate }) => startDate),
-      [convertToUtc(monday.hour(11).minute(30))],
+      [convertToUtc(workday.hour(11).minute(30))],
     );
 
     await press('CANCEL APPOINTMENT');
@@ -117,7 +115,7 @@ test('what a club offers without trainers is booked, also at the last time of a 
     await press('See More');
     await press(/^Sauna/);
     await press(/^Date:/);
-    const day = page.locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`).last();
+    const day = page.locator(`[data-testid*="${workday.format('YYYY-MM-DD')}"]`).last();
     if (!(await day.isVisible())) await press(/next/i);
     await day.click();
     await press('9:30 PM');
@@ -126,6 +124,6 @@ test('what a club offers without trainers is booked, also at the last time of a 
     const { body } = requests.filter(({ path }) => path === clubAppointmentPaths.selfBook)[0];
     assert.deepEqual(
       [body.appointmentTime, body.externalTrainerID],
-      [convertToUtc(monday.hour(21).minute(30)), undefined],
+      [convertToUtc(workday.hour(21).minute(30)), undefined],
     );
   }));

@@ -126,7 +126,7 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
       await press(page, 'Add New');
       await press(page, 'Weight Goal');
       // It differs from day to day.
-      const last = (await page.getByText(/^Last weight entry was [\d.]+kg on /).textContent()) ?? '';
+      const last = (await page.getByText(/^Last weight entry was [\d.]+kg /).textContent()) ?? '';
       const target = field(page, 'Goal weight');
       await target.fill('7.0.');
       assert.equal(await target.inputValue(), '');

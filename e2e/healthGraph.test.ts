@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
@@ -85,13 +86,15 @@ test('values are entered by hand, corrected, and shown in the graph of their kin
     await row().getByText('57').waitFor();
     await page.getByLabel('Close', { exact: true }).last().click();
 
-    // A night, from the add menu.
+    // A night, from the add menu. Where the clocks change, it has another length.
+    const bedTime = today.subtract(1, 'day').startOf('day').hour(21);
+    const hours = today.startOf('day').hour(8).diff(bedTime, 'hour');
     await page.getByTestId('test:id/add_menu_add').click();
     await press('Sleep');
     await press('Save');
-    await page.getByText('11 h of sleep added').waitFor();
+    await page.getByText(`${hours} h of sleep added`).waitFor();
     const [night] = sandbox.business.healthData.sleep[CLARA];
-    assert.equal(dayjs.utc(night.startTime).local().format('D H'), today.subtract(1, 'day').format('D [21]'));
+    assert.equal(night.startTime, convertToUtc(bedTime));
 
     await until(async () => (await sharedWith(page)).includes('@shared:calendar'));
     assert.ok((await sharedWith(page)).includes('@shared:clientRole'));

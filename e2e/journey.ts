@@ -3,6 +3,7 @@ import { existsSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
+import { bringToday } from './today';
 
 const sizes = { phone: { width: 390, height: 844 }, tablet: { width: 1024, height: 1366 } };
 
@@ -88,6 +89,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
   const takePhone = async () => {
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
     contexts.push(context);
+    await bringToday(context);
     fetchBeforeOffline(context);
     // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));

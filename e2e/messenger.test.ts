@@ -47,9 +47,15 @@ test('two people write to each other, and after a cut connection nothing is miss
   journey(async (it) => {
     const { page, sandbox, join, errors } = it;
     await openMessages(it);
+    const { threads } = sandbox.business;
+    // The thread covers the tabs.
+    const tab = page.getByRole('tab', { name: /^Messages, \d+ unread$/, includeHidden: true });
+    const countUnread = async () => Number(/\d+/.exec((await tab.getAttribute('aria-label')) ?? ''));
+    const unread = await countUnread();
     await press(page, 'Clara Hill');
     await see(page, 'Deal. See you at nine?');
-    await until(() => sandbox.business.threads.get(THEIR_THREAD)?.unread[TARA] === 0, 'the thread is read');
+    await until(() => threads.get(THEIR_THREAD)?.unread[TARA] === 0, 'the thread is read');
+    await until(async () => (await countUnread()) === unread - 1, 'the tab counts one less');
 
     const other = await join('fullClient');
     await until(() => sandbox.sockets.count === 2, 'both are connected');

@@ -82,6 +82,8 @@ test('the redesigned look has its views in a sheet', () =>
 
 /** The day that it was done. */
 const WORKOUT = /^(Today|Yesterday|\d+ \w{3} \d{4})$/;
+/** What a client did last depends on the weekday. */
+const CARDIO = /^(Cycling|Running|Walking)$/;
 const fullName = ({ firstName, lastName }: UserProfile) => `${firstName} ${lastName}`;
 /** The title of the screen on which a tap lands, by the notification's action or else its type. Some name the client. */
 const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp | ((client: UserProfile) => string)>> = {
@@ -95,8 +97,8 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
     personalBest: WORKOUT,
     subsequentWorkout: WORKOUT,
     firstWorkout: WORKOUT,
-    cardio: 'Running',
-    'workout.open': 'Running',
+    cardio: CARDIO,
+    'workout.open': CARDIO,
     waitlistToFreeSpot: 'Class Details',
     'trainerUpdate.trainingPlan': 'Program',
     'trainerUpdate.mealPlan': 'Program',
@@ -133,7 +135,7 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
     appointmentCanceledByClient: 'Calendar',
     appointmentScheduled: 'Appointment',
     personalBest: WORKOUT,
-    'workout.open': 'Running',
+    'workout.open': CARDIO,
     hitTextGoal: ({ firstName }) => `${firstName}'s Goals`,
     paymentFailed: 'Payment Info',
     needVerification: 'Payment Info',

@@ -216,7 +216,10 @@ test('meals are copied and deleted, one by one and by the day', () =>
   journey(async (it) => {
     const { page } = it;
     const days = diariesOf(it, CLARA);
-    const day = days.findLast(({ date }) => days.some((other) => other.date === dateBefore(date)));
+    // "Yesterday" is the day before the one that is open.
+    const day = days.findLast(
+      ({ date }) => date < getAPIFormattedDate() && days.some((other) => other.date === dateBefore(date)),
+    );
     const before = days.find(({ date }) => date === dateBefore(day?.date ?? ''));
     assert.ok(day && before);
     fill(day, { lunch: [food('Egg', 1)], dinner: [food('Soup', 2)] });

@@ -1,26 +1,24 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { workday } from './today';
 
 after(closeBrowser);
 
 const [CLARA, TARA] = [people.fullClient, people.trainer].map(({ profile }) => profile.id);
-/** Next week's Monday. Tara works from seven to twelve, and from three. */
-const monday = dayjs().startOf('day').add(1, 'week').day(1);
-const at = (hour: number) => convertToUtc(monday.hour(hour));
+const at = (hour: number) => convertToUtc(workday.hour(hour));
 
-/** Clara has one training paid for, and nothing in her way on Monday. */
+/** Clara has one training paid for, and nothing in her way on that day. */
 const enter = async ({ page, open, sandbox }: Journey, look: 'classic' | 'redesigned') => {
   const { business, requests } = sandbox;
   business.appointments = business.appointments.filter(
-    ({ startDate }) => startDate < at(0) || startDate >= convertToUtc(monday.add(1, 'day')),
+    ({ startDate }) => startDate < at(0) || startDate >= convertToUtc(workday.add(1, 'day')),
   );
   const credits = business.sessionCredits.filter(
     ({ userID, appointmentTypeID, expires }) =>
@@ -61,7 +59,7 @@ test('a client books with the last credit, after somebody was faster, takes anot
     await openTypes();
     await page.getByRole('button', { name: /Personal training.*1 session left/ }).click();
     await press(/^Date:/);
-    const day = page.locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`).last();
+    const day = page.locator(`[data-testid*="${workday.format('YYYY-MM-DD')}"]`).last();
     if (!(await day.isVisible())) await press(/next/i);
     await day.click();
 
@@ -122,7 +120,7 @@ test('a client takes another time from the menu, and only asks to cancel once it
     assert.ok(training);
     // It stays where it is, and isn't moved to where she usually trains.
     const riverside = 4;
-    business.workingHours[TARA][1] = [{ locationID: riverside, from: 15, to: 19 }];
+    business.workingHours[TARA][workday.day()] = [{ locationID: riverside, from: 15, to: 19 }];
     business.appointments.push({ ...training, id: 1, startDate: at(9), endDate: at(10), locationID: riverside });
     await send(page, openAppointment({ id: 1 }));
     await press('More');

@@ -38,11 +38,12 @@ const at = (daysAgo: number, hour: number, minute = 0) => {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute).toISOString();
 };
 
-/** Two weeks of somebody who runs now and then. */
+/** Two weeks of somebody who runs every other day and then steps on the scales: the app first reads two days. */
 const makeRecords = (): PhoneRecord[] =>
   Array.from({ length: 15 }, (_, daysAgo) => daysAgo).flatMap((ago) => {
     const date = toDay(startOfDay(ago));
-    const luck = (new Date(date).getTime() / 86_400_000) % 7;
+    const dayNumber = new Date(date).getTime() / 86_400_000;
+    const luck = dayNumber % 7;
     const make = <Type extends HealthConnectType>(type: Type, from: string, to: string, fields: Fields[Type]) =>
       ({
         type,
@@ -67,15 +68,11 @@ const makeRecords = (): PhoneRecord[] =>
           { stage: 'DEEP', startTime: at(ago, 2), endTime: at(ago, 6) },
         ],
       }),
-      ...(luck % 3 === 0
+      ...(dayNumber % 2 === 0
         ? [
             make('ExerciseSession', ...run, { exerciseType: 'RUNNING' }),
             make('Distance', ...run, { value: 6.2 }),
             make('HeartRate', ...run, { samples: [128, 152, 161].map((beatsPerMinute) => ({ beatsPerMinute })) }),
-          ]
-        : []),
-      ...(luck === 1
-        ? [
             make('Weight', ...morning, { kilograms: 71.4 + ago / 20 }),
             make('BodyFat', ...morning, { percentage: 22 + ago / 20 }),
             make('BloodPressure', ...morning, { systolic: 122, diastolic: 79 }),

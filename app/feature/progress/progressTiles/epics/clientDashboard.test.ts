@@ -220,7 +220,7 @@ describe('the accomplishments', () => {
   const record = (accomplishmentID: number, day: number, type = 'textGoal') => ({
     accomplishmentID,
     type,
-    dateTime: `2026-03-0${day} 12:00:00`,
+    dateTime: `2025-03-0${day} 12:00:00`,
     data: {},
   });
 
@@ -243,7 +243,7 @@ describe('the accomplishments', () => {
     const feed = slice().accomplishments;
     expect(feed.allIds).toEqual([5, 3, 2]);
     expect(feed.itemsWithDateSection).toEqual({ 5: true, 2: true });
-    expect(feed.formattedDateById?.[4]).toBe('4 Mar');
+    expect(feed.formattedDateById?.[4]).toBe('4 Mar 2025');
     expect(feed.bottomInProgress).toBe(false);
   });
 
