@@ -5,10 +5,12 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { Action } from '@/core/store/action';
+import { deleteBodyStats } from '@/feature/progress/bodyStats/actions';
+import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
 import { deleteGoal, updateGoalProgress } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import type { CalendarItemType } from '@/feature/schedule/calendar/types';
-import { deleteDailyWorkoutCalendar, moveDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import { moveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, journey, kill, send, until, untilQuiet, untilStored } from './journey';
@@ -30,7 +32,8 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
     const workout = planOf(business, CLARA).find(
       ({ type, status }) => type === 'workoutRegular' && status === 'scheduled',
     );
-    assert.ok(goal && workout);
+    const measured = planOf(business, CLARA).find(({ type }) => type === 'bodyStat');
+    assert.ok(goal && workout && measured);
     const { date } = workout;
     const dayAfter = (days: number) => getAPIFormattedDate(dayjs(date).add(days, 'day'));
     const move = (days: number) =>
@@ -64,9 +67,9 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
     const removals: [string, Action, () => boolean][] = [
       [goalPaths.delete, deleteGoal(goal.id, CLARA), () => goals().includes(goal)],
       [
-        dailyWorkoutPaths.delete,
-        deleteDailyWorkoutCalendar(workout.id),
-        () => planOf(business, CLARA).includes(workout),
+        bodyStatsPaths.delete,
+        deleteBodyStats(measured.id, measured.date),
+        () => planOf(business, CLARA).includes(measured),
       ],
     ];
     for (const [path, wish, isThere] of removals) {
