@@ -115,7 +115,7 @@ test('a leader finds and removes participants, and the challenge keeps its own l
     await see(page, 'Ben Carter');
     await see(page, '1 participant');
 
-    sandbox.faults.refuse[paths.removeParticipants] = { status: 500, times: 1 };
+    sandbox.faults.refuse[paths.removeParticipants] = { status: 406, times: 1 };
     const remove = page.getByRole('button', { name: 'Remove Ben Carter' }).last();
     await remove.focus();
     await remove.press('Enter');

@@ -68,11 +68,10 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await button(page, 'Back').click();
     await button(page, '2 comments').waitFor();
 
-    // The server has the results, and the app doesn't hear of it. So they are saved again.
+    // The server has the results, and the app doesn't hear of it.
     sandbox.faults.lose['dailyWorkout/set'] = 1;
     await button(page, 'SAVE').click();
     await button(page, 'Done').click();
-    await page.getByRole('alertdialog').getByRole('button').last().click();
     await until(() => item.status === 'tracked');
     const said = [
       [CLARA, 'My shoulder hurts a little'],
@@ -80,9 +79,6 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     ];
     const withoutRating = () => written(it, 'dailyWorkout', item.id).filter(([, words]) => words);
     assert.deepEqual(withoutRating(), said);
-    // A second tap on "Done" that comes too soon counts as one with the first.
-    await page.waitForTimeout(3200);
-    await button(page, 'Done').click();
     await page.getByText(/workouts completed$/).waitFor();
     await button(page, 'Close').click();
     await button(page, '3 comments').click();
@@ -96,7 +92,7 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await write(trainer, 'Warm up longer next time');
     await shows(page, 'Warm up longer next time');
 
-    // What has arrived all the same is no failed comment once the list tells of it.
+    // What has arrived all the same is no failed comment.
     const failed = page.getByText('Failed to send. Tap to retry');
     const saidOnce = async (words: string) => {
       await failed.waitFor({ state: 'detached' });
@@ -105,7 +101,6 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     };
     sandbox.faults.lose[commentPaths.add] = 1;
     await write(page, 'Will do');
-    await failed.waitFor();
     await shows(trainer, 'Will do');
     await write(trainer, 'Great');
     await shows(page, 'Great');

@@ -158,7 +158,7 @@ test('a message is changed and deleted for everyone, and another’s reported, b
     await press(page, 'Edit');
     await see(page, 'Editing message');
     assert.equal(await field(page).inputValue(), 'Love it, let’s run it on Saturday!');
-    sandbox.faults.refuse[paths.editMessage] = { status: 500, times: 1 };
+    sandbox.faults.refuse[paths.editMessage] = { status: 406, times: 1 };
     await send(page, 'Let’s run it on Sunday!');
     await until(async () => (await field(page).inputValue()) === 'A draft', 'the draft is back');
     await press(page, 'Failed to edit. Tap to retry');

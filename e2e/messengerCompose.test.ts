@@ -101,6 +101,8 @@ test('several get a message alone or together, by their names, and what the serv
     await see(page, /could not be sent/);
     assert.equal(await field(page).inputValue(), 'Gym is closed today');
     await see(page, 'Clara Hill & 2 more...');
+    // The server has it then, and the app doesn't hear of it.
+    sandbox.faults.lose[paths.sendMassMessage] = 1;
     await sendButton(page).dblclick();
     await isClosed(page);
     assert.deepEqual(reachedBy(it, 'Gym is closed today'), ['Ada', 'Adam', 'Clara']);
@@ -126,6 +128,7 @@ test('several get a message alone or together, by their names, and what the serv
     await choose(page, 'Clara Hill', 'Adam Kowalski');
     await press(page, 'Send Separately');
     await press(page, 'Send as Group');
+    sandbox.faults.lose[paths.sendMessage] = 1;
     await field(page).fill('Meet each other');
     await sendButton(page).click();
     await isClosed(page);

@@ -86,15 +86,20 @@ test('a trainer makes a group, renames it, and takes it along when they leave', 
     await press(page, 'OK');
     assert.equal(await name.inputValue(), 'Sunrise runners');
     await name.fill('Mars next');
+    // Another leader chooses a new icon meanwhile.
+    Object.assign(group ?? {}, { icon: 'ql-emoji-lion' });
     await press(page, 'Save');
     await name.waitFor({ state: 'detached' });
     await see(page, 'Mars next');
 
     await chooseInMenu(page, 'Leave Group');
     await see(page, 'Leave and delete group?');
+    assert.equal(group?.icon, 'ql-emoji-lion');
+    sandbox.faults.lose[paths.delete] = 1;
     await press(page, 'Leave and delete');
     await see(page, 'All Groups');
     await gone(page, 'Mars next');
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
     assert.equal(groupOf(it, 'Mars next'), undefined);
   }));
 
@@ -130,9 +135,12 @@ test('a group of 200 grows only when asked, and its leader sees to roles and mem
     assert.equal(sentTo(it, paths.addUser.slice(1)).length, 0);
     await press(page, 'Step challenge');
     await see(page, 'You’re not a group member');
+    it.sandbox.faults.lose[paths.addUser] = 1;
     await press(page, 'Join');
     await press(page, 'Continue');
     await until(() => groupOf(it, 'Step challenge')?.members.length === 201);
+    await until(() => sentTo(it, paths.addUser.slice(1)).length === 2, 'it is sent again');
+    await gone(page, 'You’re not a group member');
 
     const owner = await it.join('owner');
     await openGroup(owner, 'Step challenge');
@@ -267,7 +275,7 @@ test("a group's program is attached, moved and detached, and no switch brings it
     });
     assert.deepEqual(program(), {});
 
-    sandbox.faults.refuse[paths.setAddons] = { status: 500, times: 1 };
+    sandbox.faults.refuse[paths.setAddons] = { status: 406, times: 1 };
     await page.getByRole('switch', { name: 'Completes a cardio activity' }).click();
     await see(page, 'Unable to save group settings');
     await press(page, 'OK');

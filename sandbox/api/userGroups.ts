@@ -121,7 +121,7 @@ export const userGroupsApi: Api = {
     const { members } = isJoining ? find(call) : findLed(call);
     if (call.business.businessOf[userID] !== call.account.groupID)
       throw new Refusal(404, 'This user is not known', 404);
-    if (members.includes(userID)) return { code: 1, message: 'Already a member' };
+    if (members.includes(userID)) return { code: RefusalCode.alreadyMember, message: 'Already a member' };
     if (members.length >= MOST_MEMBERS) return { code: 2, message: 'The group is full' };
     members.push(userID);
   },

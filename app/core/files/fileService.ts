@@ -2,6 +2,7 @@ import { filter, map, type Observable, timeout } from 'rxjs';
 import { fromFetch } from 'rxjs/fetch';
 import { filePaths } from '@/core/files/paths';
 import { uploadService } from '@/core/files/uploadService';
+import type { Look } from '@/core/server/additions';
 import type { Headers, RequestService } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
 import type { Action } from '@/core/store/action';
@@ -76,7 +77,7 @@ export class FileService {
 
   // Voice messages go straight to the storage, for which the server gives a signed address.
 
-  /** The duration is in seconds. */
+  /** The duration is in seconds. An address to which nothing is sent leaves no trace. */
   getVoiceMessageUploadUrl$(recording: { threadID?: number; metaData: { amplitudes: number[]; duration?: number } }) {
     return this.requestService
       .read$<{ uploadUrl: string; id: number }>({ url: filePaths.getVoiceMessageUploadUrl, body: recording })
@@ -89,21 +90,24 @@ export class FileService {
       .pipe(this.requestService.untilSignOut());
   }
 
-  /** Makes a message of what was uploaded. */
-  finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }) {
-    return this.requestService
-      .fetch$<{ messageID: number }>({ url: filePaths.finishVoiceMessageUpload, body: upload })
-      .pipe(map(({ data }) => data));
+  /** Makes a message of what was uploaded, and gives its id. */
+  finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }, look: Look<number>) {
+    return this.requestService.add$(
+      { url: filePaths.finishVoiceMessageUpload, body: upload },
+      look,
+      ({ messageID }: { messageID?: number }) => {
+        if (!messageID) throw new Error('The voice message was not taken');
+        return messageID;
+      },
+    );
   }
 
   /** The same for several clients, each of whom gets it alone. */
-  finishVoiceMessageMassUpload(upload: {
-    threadID?: number;
-    fileID: number;
-    primaryRecipientID: number;
-    secondaryRecipientIDs: number[];
-  }) {
-    return this.requestService.fetch$({ url: filePaths.finishVoiceMessageMassUpload, body: upload });
+  finishVoiceMessageMassUpload(
+    upload: { threadID?: number; fileID: number; primaryRecipientID: number; secondaryRecipientIDs: number[] },
+    look: Look<unknown, number>,
+  ) {
+    return this.requestService.add$({ url: filePaths.finishVoiceMessageMassUpload, body: upload }, look);
   }
 
   /** Other hosts must not see who is signed in. */

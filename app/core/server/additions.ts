@@ -18,6 +18,11 @@ export type Look<Answer, Mark = unknown> = {
   wish?: unknown;
   /** For what is added on the screen that shows it: does it by now? Then the next wish is no repeat, but for one more. */
   isShown?: (mark: Mark) => boolean;
+  /**
+   * Is it looked for first? Given by whatever keeps what it adds until that has arrived, such as a thread its messages: it
+   * knows by itself what was sent before, on every screen and for as long as it takes, so nothing is noted.
+   */
+  mayBeThere?: boolean;
 };
 
 const PREFIX = '@sent:';
@@ -81,12 +86,13 @@ export class Additions {
 
   private async add<Answer, Mark>(
     name: string,
-    { find$, mark, isShown }: Look<Answer, Mark>,
+    { find$, mark, isShown, mayBeThere }: Look<Answer, Mark>,
     send$: () => Observable<Answer>,
   ): Promise<{ answer: Answer } | undefined> {
     const { underWay } = this;
+    const isNoted = mayBeThere === undefined;
     const key = PREFIX + (await sha1(name));
-    const settle = () => storage.remove(key).catch(ignore);
+    const settle = async () => isNoted && storage.remove(key).catch(ignore);
     const look = async (marks: Mark[]) => {
       for (const one of marks) {
         const answer = await firstOf(find$(one));
@@ -96,12 +102,12 @@ export class Additions {
       }
     };
 
-    const known = readSent(await storage.get(key).catch(ignore)) as Mark[];
+    const known = isNoted ? (readSent(await storage.get(key).catch(ignore)) as Mark[]) : [];
     const earlier = known.some((one) => isShown?.(one)) ? [] : known;
-    const there = await look(earlier);
-    if (there) return there;
     const marks = [...earlier, mark as Mark];
-    await storage.set(key, JSON.stringify({ time: Date.now(), marks } satisfies Sent)).catch(ignore);
+    const there = await look(mayBeThere ? marks : earlier);
+    if (there) return there;
+    if (isNoted) await storage.set(key, JSON.stringify({ time: Date.now(), marks } satisfies Sent)).catch(ignore);
     // They have signed out while it was looked for.
     if (underWay !== this.underWay) return;
     try {

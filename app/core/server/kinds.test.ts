@@ -99,5 +99,18 @@ describe('what is added', () => {
     await add(restarted);
     expect(phone.done).toHaveLength(3);
   });
+
+  test('is looked for first where its own place on the device says that it was sent, and noted nowhere else', async () => {
+    const { done, service } = start('lost');
+    const find$ = jest.fn(() => of(done[0]));
+    const send = (mayBeThere: boolean) => ended(service.add$({ url: 'reply', body: 'Hi' }, { mayBeThere, find$ }));
+    find$.mockReturnValueOnce(of(undefined));
+    await expect(send(false)).rejects.toMatchObject({ response: { status: 504 } });
+    expect(await storage.keys()).toEqual([]);
+    expect(await send(true)).toEqual(['Hi']);
+    expect(done).toHaveLength(1);
+    await send(false);
+    expect(done).toHaveLength(2);
+  });
 });
 afterEach(async () => storage.remove(...(await storage.keys())));

@@ -3,6 +3,8 @@
  * same ones.
  */
 export const RefusalCode = {
+  /** Whoever is to join a group is in it. */
+  alreadyMember: 1,
   /** The name is taken: of a phase in its program, of a workout in its phase or in its library. */
   nameTaken: 20,
   /** No meal plan can be made of the choices. */

@@ -49,6 +49,7 @@ export const trainingPlanStrings = {
   durationOngoing: 'Ongoing (no start/end dates)',
   errorUnableToAdd: 'Unable to add training phase.',
   errorUnableToSave: 'Unable to save training phase.',
+  extendedBefore: (end: string) => `The phase has been extended already. It ends on ${end} now.`,
   errorUnableToDelete: 'Unable to delete training phase.',
   startDateOverlapTitle: 'Start Date Overlaps Previous Phase.',
   startDateOverlapMessage: 'Change the start date or shorten previous phase.',

@@ -147,25 +147,20 @@ test('a challenge that is gone already can be deleted and left', async () => {
   expect(closings).toHaveLength(2);
 });
 
-test('who has joined or left although the answer got lost reads nothing else', async () => {
-  const lost = () => {
-    throw new Error('No answer');
-  };
-  let singedInRole: string | null = 'challengeParticipant';
+test('who joins and leaves, and joins by an answer that got lost, ends outside and reads of no failure', async () => {
+  const heard: string[] = [];
   const app = start({
-    [paths.join]: lost,
-    [paths.leave]: lost,
+    [paths.join]: () => {
+      if (heard.push('join') === 1) throw new Error('No answer');
+    },
+    [paths.leave]: () => void heard.push('leave'),
     [paths.getList]: () => ({ challenges: [] }),
-    [paths.get]: () => ({ challenge: { ...steps, singedInRole } }),
   });
-  await app.send(actions.joinChallengeAction(5));
-  singedInRole = null;
-  await app.send(actions.leaveChallengeAction(5));
+  await app.send(actions.joinChallengeAction(5), actions.leaveChallengeAction(5));
+  await wait(600);
+  expect(heard).toEqual(['join', 'join', 'leave']);
   expect(app.types()).not.toContain(showInfo.type);
   expect(app.types().some((type) => type.endsWith('POP_TO_TOP'))).toBe(true);
-
-  await app.send(actions.joinChallengeAction(5));
-  expect(app.types()).toContain(showInfo.type);
 });
 
 test('a list that a home loads by itself says nothing of a missing connection, and why the server refuses', async () => {

@@ -30,24 +30,39 @@ const readLevel = ({ participants, participantCount }: ChallengeLevel): Challeng
 export class GroupChallengeService {
   constructor(private readonly service: RequestService) {}
 
-  private send$<Answer = unknown>(url: string, body: object) {
-    return this.service.fetch$<Answer>({ url, body }).pipe(
+  private read$<Answer>(url: string, body: object) {
+    return this.service.read$<Answer>({ url, body }).pipe(
       onlyAccepted,
       map(({ data }) => data),
     );
   }
-
-  add$(body: Partial<ChallengeRecord>) {
-    return this.send$(paths.add, body);
+  /** What is changed of who takes part and who leads. */
+  private setMembers$<Answer = unknown>(url: string, body: { challengeID: number }) {
+    const record = `challenge members ${body.challengeID}`;
+    return this.service.set$<Answer>({ url, body, record }).pipe(map(({ data }) => data));
   }
-  set$(body: Partial<ChallengeRecord>) {
-    return this.send$(paths.set, body);
+
+  /** Of those of its name the new one is none that was `known`. */
+  add$(body: Partial<ChallengeRecord>, known: number[]) {
+    const isNew = (before: number[]) => (one: ChallengeRecord) =>
+      one.challengeName === body.challengeName && !before.includes(one.challengeID);
+    return this.service.add$<unknown, unknown, number[]>(
+      { url: paths.add, body },
+      {
+        mark: known,
+        find$: (before) =>
+          this.getList$({ view: 'mine' }).pipe(map(({ challenges }) => challenges.find(isNew(before)))),
+      },
+    );
+  }
+  set$(body: Partial<ChallengeRecord> & { challengeID: number }) {
+    return this.service.set$({ url: paths.set, body, record: `challenge ${body.challengeID}` });
   }
   delete$(challengeID: number) {
-    return this.send$(paths.delete, { challengeID });
+    return this.service.remove$({ url: paths.delete, body: { challengeID }, record: `challenge ${challengeID}` });
   }
   get$(challengeID: number) {
-    return this.send$<{ challenge: ChallengeRecord }>(paths.get, { challengeID }).pipe(
+    return this.read$<{ challenge: ChallengeRecord }>(paths.get, { challengeID }).pipe(
       map(({ challenge }) => {
         const [record] = readList([challenge], 'challengeID', 'challengeName');
         if (!record) throw new Error('The answer lacks its challenge');
@@ -56,27 +71,27 @@ export class GroupChallengeService {
     );
   }
   getList$(body: { view: ChallengeListView; role?: ChallengeRole }) {
-    return this.send$<{ challenges: ChallengeRecord[] }>(paths.getList, body).pipe(
+    return this.read$<{ challenges: ChallengeRecord[] }>(paths.getList, body).pipe(
       map(({ challenges }) => ({ challenges: readList(challenges, 'challengeID', 'challengeName') })),
     );
   }
   join$(challengeID: number) {
-    return this.send$(paths.join, { challengeID });
+    return this.setMembers$(paths.join, { challengeID });
   }
   leave$(challengeID: number) {
-    return this.send$(paths.leave, { challengeID });
+    return this.setMembers$(paths.leave, { challengeID });
   }
 
   addParticipants$(body: { challengeID: number; userIDs: number[] }) {
-    return this.send$(paths.addParticipants, body);
+    return this.setMembers$(paths.addParticipants, body);
   }
   addParticipantsByTag$(body: { challengeID: number; userTags: string[] }) {
-    return this.send$<AddByTagResult>(paths.addParticipantsByTag, body).pipe(
+    return this.setMembers$<AddByTagResult>(paths.addParticipantsByTag, body).pipe(
       map((result) => ({ ...result, addedToChallengeCount: result.addedToChallengeCount ?? 0 })),
     );
   }
   removeParticipants$(body: Member) {
-    return this.send$(paths.removeParticipants, body);
+    return this.setMembers$(paths.removeParticipants, body);
   }
   /**
    * `preload` asks for the part that begins so many places before `userID`; without a user the list begins at its top.
@@ -89,12 +104,12 @@ export class GroupChallengeService {
     return this.getParticipants$(paths.getThresholdParticipantList, body);
   }
   private getParticipants$(url: string, body: PageRequest) {
-    return this.send$<People<{ participants: ChallengeParticipant[] }>>(url, body).pipe(
+    return this.read$<People<{ participants: ChallengeParticipant[] }>>(url, body).pipe(
       map(({ participants, total }) => ({ participants: readParticipants(participants), total })),
     );
   }
   getParticipantOverview$(body: { challengeID: number; participantsToDisplay: number }) {
-    return this.send$<{ levels: ChallengeLevels }>(paths.getParticipantOverview, body).pipe(
+    return this.read$<{ levels: ChallengeLevels }>(paths.getParticipantOverview, body).pipe(
       map(({ levels }) => {
         const all = Object.values(LevelType).flatMap((level) => {
           const sent = levels[level];
@@ -106,16 +121,16 @@ export class GroupChallengeService {
   }
 
   addAdmin$(body: Member) {
-    return this.send$(paths.addAdmin, body);
+    return this.setMembers$(paths.addAdmin, body);
   }
   removeAdmin$(body: Member) {
-    return this.send$(paths.removeAdmin, body);
+    return this.setMembers$(paths.removeAdmin, body);
   }
   setAdminRole$(body: Member & { challengeRole: ChallengeRole }) {
-    return this.send$(paths.setAdminRole, body);
+    return this.setMembers$(paths.setAdminRole, body);
   }
   getAdminList$(body: PageRequest) {
-    return this.send$<People<{ admins: ChallengeAdmin[] }>>(paths.getAdminList, body).pipe(
+    return this.read$<People<{ admins: ChallengeAdmin[] }>>(paths.getAdminList, body).pipe(
       map(({ admins, total }) => ({ admins: readList(admins, 'userID', 'name'), total })),
     );
   }

@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -21,36 +22,41 @@ const toComment = ({ comments, reactions, ...comment }: CommentRecord): CommentR
 export class CommentsService {
   constructor(private readonly service: RequestService) {}
 
-  private ask$<Answer>(url: string, body: object) {
-    return this.service.fetch$<Answer>({ url, body }).pipe(
-      onlyAccepted,
-      map(({ data }) => data),
-    );
-  }
-
   /** Gives the new comment's id. */
-  add$({ type, attachTo, attachToUser }: Item, userID: number, comments: string) {
-    return this.ask$<{ commentID?: number }>(paths.add, { type, attachTo, attachToUser, userID, comments }).pipe(
-      map(({ commentID }) => {
-        if (!commentID) throw new Error('The answer lacks the id of the comment');
-        return commentID;
-      }),
-    );
+  add$({ type, attachTo, attachToUser }: Item, userID: number, comments: string, look: Look<CommentId>) {
+    const body = { type, attachTo, attachToUser, userID, comments };
+    return this.service.add$({ url: paths.add, body }, look, ({ commentID }: { commentID?: number }): CommentId => {
+      if (!commentID) throw new Error('The answer lacks the id of the comment');
+      return commentID;
+    });
   }
 
   /** All comments on an item, oldest first. */
   getList$({ type, attachTo, attachToUser }: Item) {
-    return this.ask$<{ comments?: CommentRecord[] }>(paths.getList, { type, attachTo, attachToUser }).pipe(
-      map(({ comments }) => readList(comments, toComment, 'commentID', 'user', 'created')),
+    const body = { type, attachTo, attachToUser };
+    return this.service.read$<{ comments?: CommentRecord[] }>({ url: paths.getList, body }).pipe(
+      onlyAccepted,
+      map(({ data }) => readList(data.comments, toComment, 'commentID', 'user', 'created')),
     );
   }
 
-  addReaction$(commentID: CommentId, userID: number, reaction: string) {
-    return this.ask$(paths.addReaction, { commentID, userID, reaction });
+  addReaction$(item: Item, commentID: CommentId, userID: number, reaction: string) {
+    const isGiven = (comment: CommentRecord) =>
+      comment.commentID === commentID &&
+      comment.reactions.some((one) => one.user.id === userID && one.reaction === reaction);
+    return this.service.add$<unknown>(
+      { url: paths.addReaction, body: { commentID, userID, reaction } },
+      { find$: () => this.getList$(item).pipe(map((comments) => comments.find(isGiven))) },
+    );
   }
 
   deleteReaction$(commentID: CommentId, userID: number, reaction: string) {
-    return this.ask$(paths.deleteReaction, { commentID, userID, reaction });
+    const body = { commentID, userID, reaction };
+    return this.service.remove$({
+      url: paths.deleteReaction,
+      body,
+      record: `comment reaction ${commentID} ${reaction}`,
+    });
   }
 }
 

@@ -26,8 +26,10 @@ export const userGroupAdd = createAction(
     payload: { name, icon, groupType, permission },
   }),
 );
-export const setGroup = createAction('SET_GROUP', (id: number, name: string, icon: string) => ({
-  payload: { id, name, icon },
+type GroupLook = { name: string; icon: string };
+/** Saves what was changed of the name and icon that were `seen`. */
+export const setGroup = createAction('SET_GROUP', (id: number, name: string, icon: string, seen: GroupLook) => ({
+  payload: { id, name, icon, seen },
 }));
 export const deleteGroup = createAction('DELETE_GROUP', (id: number) => ({ payload: { id } }));
 /** Asks for one group again; what has changed comes with the list. */

@@ -14,6 +14,7 @@ import {
   getUserList,
   handleSubscribeToProgram,
   joinUser,
+  setAddons,
   unsubscribeFromProgram,
   userGroupGetList,
 } from '@/feature/community/groups/actions';
@@ -21,7 +22,7 @@ import { userGroupEpics } from '@/feature/community/groups/epics';
 import { userGroupPaths as paths } from '@/feature/community/groups/paths';
 import { userGroupsReducer } from '@/feature/community/groups/reducer';
 import { UserGroupService } from '@/feature/community/groups/service';
-import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
+import { type GroupAddons, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { network } from '@/platform/network/network';
 
 type Answer = (body: any) => unknown;
@@ -115,6 +116,23 @@ test('a notice tells only of what the server has done, and a second tap sends no
   const yes = start({ [paths.getList]: () => ({ userGroups: [] }) });
   await yes.send(deleteGroup(1), deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11));
   expect(yes.notices.sort()).toEqual(['showDeletedBlock', 'showDetachedBlock', 'showDoneBlock']);
+});
+
+test('two settings that are switched at once are both saved', async () => {
+  const on = { enabled: true };
+  let addons: GroupAddons = { workout: { enabled: false }, cardio: { enabled: false } };
+  const { send, groups } = start({
+    [paths.getAddons]: () => ({ addons }),
+    [paths.setAddons]: (body) => {
+      addons = { ...addons, ...body.addons };
+      return { code: 0 };
+    },
+  });
+  await send(getAddons(1));
+  await send(setAddons(1, { ...addons, workout: on }), setAddons(1, { ...addons, cardio: on }));
+  await send();
+  expect(addons).toEqual({ workout: on, cardio: on });
+  expect(groups().groupAddons[1].addons).toEqual(addons);
 });
 
 test('without a connection every change says so and sends nothing', async () => {

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import { strings } from '@/core/strings/strings';
 import type { GroupMember, GroupRole } from '@/feature/community/groups/components/members/types';
 import { userGroupPaths as paths } from '@/feature/community/groups/paths';
@@ -13,9 +14,6 @@ import type {
   UserGroup,
   UserGroupType,
 } from '@/feature/community/groups/types';
-
-/** 0 when the server did what was asked. */
-type Answer = { code?: number };
 
 /** Whoever has a role in a group belongs to it. */
 const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): UserGroup => ({
@@ -31,12 +29,29 @@ const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): Use
 export class UserGroupService {
   constructor(private readonly service: RequestService) {}
 
-  private body$<Body = Answer>(url: string, body: object) {
-    return this.service.fetch$<Body>({ url, body }).pipe(map(({ data }) => data));
+  private body$<Body>(url: string, body: object) {
+    return this.service.read$<Body>({ url, body }).pipe(map(({ data }) => data));
   }
 
-  userGroupAdd(name: string, icon: string, type: UserGroupType, permission: GroupPermission) {
-    return this.body$<Answer & { id?: number }>(paths.add, { name, icon, type, permission });
+  /** Gives the new group's id. One whose answer got lost is the one that has its name now: no two have the same. */
+  userGroupAdd(name: string, icon: string, type: UserGroupType, permission: GroupPermission, known: number[]) {
+    return this.service.add$(
+      { url: paths.add, body: { name, icon, type, permission } },
+      {
+        mark: known,
+        find$: (before) =>
+          this.userGroupGetList$('all').pipe(
+            map(
+              ({ userGroups }) =>
+                userGroups.find((group) => group.name.trim() === name.trim() && !before.includes(group.id))?.id,
+            ),
+          ),
+      },
+      ({ id }: { id?: number }) => {
+        if (id === undefined) throw new Error('The answer lacks the id of the group');
+        return id;
+      },
+    );
   }
 
   /** All groups that the user may see, or only those that they belong to. */
@@ -49,7 +64,7 @@ export class UserGroupService {
   }
 
   get$(id: number) {
-    return this.service.fetch$<Partial<UserGroup>>({ url: paths.get, body: { id } }).pipe(
+    return this.service.read$<Partial<UserGroup>>({ url: paths.get, body: { id } }).pipe(
       map(({ data, status }): Result<UserGroup> => {
         if (data.id === undefined) throw new Error('The answer holds no group');
         return { data: toGroup(data), status };
@@ -74,29 +89,47 @@ export class UserGroupService {
 
   /** What isn't given stays as it is. */
   setAddons$(id: number, addons: GroupAddons = {}, permission: Partial<GroupPermission> = {}) {
-    return this.service.fetch$<Answer>({ url: paths.setAddons, body: { addons, id, permission } });
+    return this.service.set$({
+      url: paths.setAddons,
+      body: { addons, id, permission },
+      record: `group settings ${id}`,
+    });
   }
 
   deleteUser(id: number, userID: number) {
-    return this.body$(paths.deleteUser, { id, userID });
+    return this.service.remove$({ url: paths.deleteUser, body: { id, userID }, record: memberRecordOf(id, userID) });
   }
 
   deleteGroup(id: number) {
-    return this.body$(paths.delete, { id });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: `group ${id}` });
   }
 
   setGroup(id: number, name: string, icon: string) {
-    return this.body$(paths.set, { id, name, icon });
+    return this.service.set$({ url: paths.set, body: { id, name, icon }, record: `group ${id}` });
   }
 
   addUser(id: number, email: string | null, userID: number) {
-    return this.body$(paths.addUser, { id, email, userID });
+    return this.service.set$({
+      url: paths.addUser,
+      body: { id, email, userID },
+      record: memberRecordOf(id, userID),
+      doneCodes: [RefusalCode.alreadyMember],
+    });
   }
 
   setUserRole$(id: number, userID: number, role: GroupRole) {
-    return this.service.fetch$<Answer>({ url: paths.setUserRole, body: { id, userID, role } });
+    return this.service.set$({
+      url: paths.setUserRole,
+      body: { id, userID, role },
+      record: memberRecordOf(id, userID),
+      // Whoever has given up leading the group changes nothing there any more.
+      doneCodes: [FORBIDDEN],
+    });
   }
 }
+
+const FORBIDDEN = 403;
+const memberRecordOf = (id: number, userID: number) => `group ${id} member ${userID}`;
 
 declare module '@/core/store/state' {
   interface Services {

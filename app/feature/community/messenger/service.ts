@@ -1,6 +1,8 @@
-import { map } from 'rxjs';
+import { map, mergeMap, of } from 'rxjs';
+import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { isOfRequest, isSentSince, NEWEST } from '@/feature/community/messenger/arrived';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import {
   toAttachmentPage,
@@ -9,24 +11,25 @@ import {
   toThread,
   toThreadPage,
 } from '@/feature/community/messenger/records';
-import type {
-  AttachmentPage,
-  AttachmentType,
-  ComposeRequest,
-  LinkInfo,
-  MessageId,
-  MessagePage,
-  MessageSubject,
-  MessengerMessage,
-  ReplyRequest,
-  ReportReason,
-  ThreadInfo,
-  ThreadKind,
-  ThreadPage,
-  ThreadType,
-  UnreadCount,
-  WorkoutStatusPage,
-  WorkoutStatusType,
+import {
+  type AttachmentPage,
+  type AttachmentType,
+  type ComposeRequest,
+  type LinkInfo,
+  type MessageId,
+  type MessagePage,
+  MessageSendType,
+  type MessageSubject,
+  type MessengerMessage,
+  type ReplyRequest,
+  type ReportReason,
+  type ThreadInfo,
+  type ThreadKind,
+  type ThreadPage,
+  type ThreadType,
+  type UnreadCount,
+  type WorkoutStatusPage,
+  type WorkoutStatusType,
 } from '@/feature/community/messenger/types';
 
 /** The user's own threads in a view, or those with one client. */
@@ -35,14 +38,19 @@ export type ThreadsRequest = { userID: number; view: string; start: number; coun
 export type ThreadRequest =
   { recipients: number[]; userID: number; view: 'userList' } | { threadID: number; userID: number; view: 'threadID' };
 export type SearchRequest = { userID: number; start: number; count: number; searchTerm: string; view: string };
+/** What the server has made of a message. */
+export type Sent = { messageID: number; linkInfo?: LinkInfo | null };
 export type AttachmentsRequest = { threadID: number; attachmentType: AttachmentType; start: number; count: number };
 
 /** The server's operations on conversations. `userID` is always the signed-in user. */
 export class MessengerService {
   constructor(private readonly service: RequestService) {}
 
-  private ask<Answer = unknown>(url: string, body: object) {
-    return this.service.fetch$<Answer>({ url, body }).pipe(map(({ data }) => data));
+  private ask<Answer>(url: string, body: object) {
+    return this.service.read$<Answer>({ url, body }).pipe(map(({ data }) => data));
+  }
+  private set<Answer>(url: string, body: object, record: string) {
+    return this.service.set$<Answer>({ url, body, record }).pipe(map(({ data }) => data));
   }
 
   // Threads
@@ -63,17 +71,26 @@ export class MessengerService {
     return this.ask<Partial<UnreadCount>>(paths.getUnreadCount, { userID, kind });
   }
   createThread(recipients: number[], userID: number, subject?: MessageSubject, threadType?: ThreadType) {
-    return this.ask<{ threadsID?: number }>(paths.createThread, { recipients, userID, subject, threadType });
+    const body = { recipients, userID, subject, threadType };
+    return this.service.add$<{ threadsID?: number }>(
+      { url: paths.createThread, body },
+      {
+        find$: () =>
+          this.getThread({ recipients, userID, view: 'userList' }).pipe(
+            map(({ thread }) => thread && { threadsID: thread.threadID }),
+          ),
+      },
+    );
   }
   setStatus(threadID: number, status: 'unread') {
-    return this.ask(paths.setStatus, { threadID, status });
+    return this.set(paths.setStatus, { threadID, status }, `thread ${threadID} unread`);
   }
   setArchive(threadID: number, isArchived: boolean) {
-    return this.ask(paths.setArchive, { threadID, isArchived });
+    return this.set(paths.setArchive, { threadID, isArchived }, `thread ${threadID} archived`);
   }
-  /** The user has read the thread up to now. */
+  /** The user has read the thread up to now. The same once more is said of another moment, and so is no repeat. */
   setLastVisitedTime(request: { threadID: number; userID: number }) {
-    return this.ask(paths.setLastVisitedTime, request);
+    return this.service.tell$({ url: paths.setLastVisitedTime, body: request });
   }
   getAttachments(request: AttachmentsRequest) {
     return this.ask<AttachmentPage>(paths.getAttachments, request).pipe(map(toAttachmentPage));
@@ -97,30 +114,78 @@ export class MessengerService {
   get(messageID: MessageId) {
     return this.getMessage(messageID);
   }
-  reply(request: ReplyRequest) {
-    return this.ask<{ messageID: number; linkInfo?: LinkInfo }>(paths.reply, request);
+  reply(request: ReplyRequest, look: Look<Sent>) {
+    return this.service.add$<Partial<Sent>, Sent>(
+      { url: paths.reply, body: request },
+      look,
+      ({ messageID, linkInfo }) => {
+        // Some other page has answered, such as that of a hotel's network.
+        if (!messageID) throw new Error('The message was not taken');
+        return { messageID, linkInfo };
+      },
+    );
   }
-  /** A first message. It may reach threads that are there. */
+  /** A first message. It may reach threads that are there, and gives their ids. */
   sendMessage(request: ComposeRequest) {
-    return this.ask<{ threadIDs?: number[] }>(paths.sendMessage, request);
+    return this.service.add$(
+      { url: paths.sendMessage, body: request },
+      this.lookForFirst(request),
+      ({ threadIDs }: { threadIDs?: number[] }) => {
+        if (!threadIDs) throw new Error('The server names no thread for a first message');
+        return threadIDs;
+      },
+    );
   }
   sendMassMessage(request: ComposeRequest) {
-    return this.ask(paths.sendMassMessage, request);
+    return this.service.add$<unknown, unknown, string>(
+      { url: paths.sendMassMessage, body: request },
+      this.lookForFirst(request),
+    );
+  }
+  /** One request reaches all, so the thread of the first recipient tells for the others. */
+  private lookForFirst(request: ComposeRequest): Look<number[], string> {
+    const { userID, recipients, conversationType } = request;
+    const circle = conversationType === MessageSendType.Group ? recipients : recipients.slice(0, 1);
+    return {
+      mark: new Date().toISOString(),
+      find$: (time) =>
+        this.getThread({ recipients: circle, userID, view: 'userList' }).pipe(
+          mergeMap(({ thread }) => {
+            if (!thread) return of(undefined);
+            return this.getMessages(thread.threadID, NEWEST).pipe(
+              map(({ messages = [] }) =>
+                messages.some(
+                  (sent) => sent.sender?.id === userID && isSentSince(sent, time) && isOfRequest(sent, request),
+                )
+                  ? [thread.threadID]
+                  : undefined,
+              ),
+            );
+          }),
+        ),
+    };
   }
   editMessage(messageID: MessageId, body: string) {
-    return this.ask<{ linkInfo?: LinkInfo }>(paths.editMessage, { messageID, body });
+    return this.set<{ linkInfo?: LinkInfo }>(paths.editMessage, { messageID, body }, `message ${messageID}`);
   }
   deleteMessage(messageID: MessageId) {
-    return this.ask(paths.deleteMessage, { messageID });
+    return this.service.remove$({ url: paths.deleteMessage, body: { messageID }, record: `message ${messageID}` });
   }
   reportMessage(request: { messageID: MessageId; reason: ReportReason }) {
-    return this.ask(paths.reportMessage, request);
+    return this.service.tell$({ url: paths.reportMessage, body: request });
   }
-  messageReact(messageID: MessageId, reaction: string) {
-    return this.ask<{ reactionID: number }>(paths.messageReact, { messageID, reaction });
+  messageReact(messageID: MessageId, reaction: string, userID: number) {
+    const findOwn = ({ reactions = [] }: MessengerMessage) =>
+      reactions.find((one) => one.user.id === userID && one.reaction === reaction);
+    return this.service.add$(
+      { url: paths.messageReact, body: { messageID, reaction } },
+      { find$: () => this.getMessage(messageID).pipe(map((message) => findOwn(message)?.id)) },
+      ({ reactionID }: { reactionID: number }) => reactionID,
+    );
   }
   deleteReaction(reactionID: number) {
-    return this.ask(paths.deleteReaction, { reactionID });
+    const record = `message reaction ${reactionID}`;
+    return this.service.remove$({ url: paths.deleteReaction, body: { reactionID }, record });
   }
   getWorkoutStatus$(messageID: MessageId, status: WorkoutStatusType, start: number, count: number) {
     return this.ask<WorkoutStatusPage>(paths.getWorkoutStatus, { messageID, status, start, count }).pipe(

@@ -23,7 +23,7 @@ export class TimelineService {
   constructor(private readonly service: RequestService) {}
 
   getList$(body: TimelineRequest) {
-    return this.service.fetch$<TimelineAnswer>({ url: `/${paths.getList}`, body }).pipe(
+    return this.service.read$<TimelineAnswer>({ url: `/${paths.getList}`, body }).pipe(
       onlyAccepted,
       map(({ data }) => ({
         timeline: readList(data.timeline, toActivity, 'id', 'type', 'user', 'date'),

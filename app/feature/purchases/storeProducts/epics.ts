@@ -1,15 +1,12 @@
-import { concat, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { dayjs } from '@/common/dates/dayjs';
+import { concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   addSelectedClient,
@@ -18,7 +15,6 @@ import {
   updateSendType,
 } from '@/feature/community/messenger/actions/compose';
 import { saveThreadById } from '@/feature/community/messenger/actions/threadStore';
-import type { ComposeRequest, MessagePage, MessengerMessage } from '@/feature/community/messenger/types';
 import { paymentStatuses } from '@/feature/purchases/paymentInfo/types';
 import {
   openProductShareScreen,
@@ -124,33 +120,8 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-/** Minutes that the phone's clock may be ahead of the server's. */
-const CLOCKS_APART = 2;
-/** How many messages of a thread are searched for one that was just sent. */
-const NEWEST = 20;
-
-/** An offer whose answer got lost is there once each client has it. */
-const findOffer = ({ userID, recipients, body, productInfo }: ComposeRequest, { messengerService }: Services) => {
-  const since = dayjs.utc().subtract(CLOCKS_APART, 'minute');
-  const isOffer = (message: MessengerMessage) =>
-    message.sender?.id === userID &&
-    message.productInfo?.planID === productInfo?.planID &&
-    (message.productInfo?.couponID ?? null) === (productInfo?.couponID ?? null) &&
-    (message.body ?? '') === body &&
-    dayjs.utc(message.sentTime).isAfter(since);
-  const hasOffer$ = (recipient: number) =>
-    messengerService.getThread({ recipients: [recipient], userID, view: 'userList' }).pipe(
-      mergeMap(({ thread }) =>
-        thread ? messengerService.getMessages(thread.threadID, NEWEST) : of<MessagePage>({ messages: [] }),
-      ),
-      map(({ messages = [] }) => messages.some(isOffer)),
-    );
-  return () => forkJoin(recipients.map(hasOffer$)).pipe(map((have) => have.every(Boolean) || undefined));
-};
-
 const sendOfferEpic: Epic = (actions, _store, services) => {
   const { InfoBlock, messengerService, RouteNames } = services;
-  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(sendMessageFromShareProduct),
     exhaustRepeats(({ payload }) => {
@@ -158,11 +129,10 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
       const request = { ...payload, type: 'text' as const, productInfo: { planID, couponID } };
       const isOne = payload.recipients.length === 1;
       const isOpen = rememberScreen(services, RouteNames.ProductShare);
-      return addOnce<unknown>({
-        wish: request,
-        add$: () => (isOne ? messengerService.sendMessage(request) : messengerService.sendMassMessage(request)),
-        find$: findOffer(request, services),
-      }).pipe(
+      const sent$: Observable<unknown> = isOne
+        ? messengerService.sendMessage(request)
+        : messengerService.sendMassMessage(request);
+      return sent$.pipe(
         mergeMap((): Action[] => {
           InfoBlock.showProductSharedBlock();
           // The choice between an offer and credits has been made, so it closes as well.

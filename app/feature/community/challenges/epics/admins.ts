@@ -2,7 +2,6 @@ import { catchError, concat, filter, forkJoin, map, mergeMap, of, switchMap, tap
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeUserPermission } from '@/common/user/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -45,7 +44,7 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(addChallengeAdminAction),
     filter(({ payload }) => payload.length > 0),
-    exhaustRepeats(({ payload }) => {
+    mergeMap(({ payload }) => {
       const leave = leaveScreen(services, RouteNames.ChallengeAddTrainer);
       return forkJoin(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
@@ -58,7 +57,7 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
 const removeAdminEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
   actions.pipe(
     ofType(removeChallengeAdminAction),
-    exhaustRepeats(({ payload }) =>
+    mergeMap(({ payload }) =>
       groupChallengeService.removeAdmin$(payload).pipe(
         tap(() => InfoBlock.showRemovedBlock()),
         map(() => removeChallengeAdmin(payload)),
@@ -70,7 +69,7 @@ const removeAdminEpic: Epic = (actions, _store, { groupChallengeService, InfoBlo
 const setAdminRoleEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
   actions.pipe(
     ofType(setChallengeAdminRoleAction),
-    exhaustRepeats(({ payload }) =>
+    mergeMap(({ payload }) =>
       groupChallengeService.setAdminRole$(payload).pipe(
         tap(() =>
           payload.challengeRole === 'challengeLeader' ? InfoBlock.showPromotedBlock() : InfoBlock.showDemotedBlock(),

@@ -1,8 +1,7 @@
-import { catchError, filter, groupBy, ignoreElements, map, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
+import { catchError, filter, groupBy, ignoreElements, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
 import { backTo, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   BAD_REQUEST_CODE,
@@ -10,10 +9,8 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { orDone } from '@/core/requests/orDone';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   addChallengeAction,
@@ -55,23 +52,25 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
     ),
   );
 
-const addChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
+const addChallengeEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
   actions.pipe(
     ofType(addChallengeAction),
-    exhaustRepeats(({ payload }) =>
-      groupChallengeService.add$(payload).pipe(ignoreElements(), catchError(handleServerError(dialogs.error))),
+    mergeMap(({ payload }) =>
+      groupChallengeService
+        .add$(payload, getState().groupChallenges.challengeList.data.mineIds)
+        .pipe(ignoreElements(), catchError(handleServerError(dialogs.error))),
     ),
   );
 
 const setChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
   actions.pipe(
     ofType(setChallengeAction),
-    exhaustRepeats(({ payload }) =>
+    mergeMap(({ payload }) =>
       groupChallengeService.set$(payload).pipe(ignoreElements(), catchError(handleServerError(dialogs.unableToLoad))),
     ),
   );
 
-/** Another leader has deleted it, or the answer to the first try got lost: what is wished for is so. */
+/** Another leader may have deleted it: what is wished for is so. */
 const unlessGone = catchError((failure) => {
   if (getErrorResponseData(failure)?.code !== BAD_REQUEST_CODE) throw failure;
   return of(undefined);
@@ -80,7 +79,7 @@ const unlessGone = catchError((failure) => {
 const deleteChallengeEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteChallengeAction),
-    exhaustRepeats(({ payload }) =>
+    mergeMap(({ payload }) =>
       groupChallengeService.delete$(payload.challengeID).pipe(
         unlessGone,
         tap(() => InfoBlock.showDeletedBlock()),
@@ -91,16 +90,11 @@ const deleteChallengeEpic: Epic = (actions, _store, { groupChallengeService, Inf
     ),
   );
 
-/** The challenge itself tells whether the user is in it. */
-const isInChallenge$ = (challengeID: number, { groupChallengeService }: Pick<Services, 'groupChallengeService'>) =>
-  groupChallengeService.get$(challengeID).pipe(map(({ challenge }) => Boolean(challenge.singedInRole)));
-
 const joinChallengeEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(joinChallengeAction),
-    exhaustRepeats(({ payload: { challengeID } }) =>
+    mergeMap(({ payload: { challengeID } }) =>
       services.groupChallengeService.join$(challengeID).pipe(
-        orDone(() => isInChallenge$(challengeID, services)),
         tap(() => services.InfoBlock.showJoinedBlock()),
         // The home shows the user's own.
         mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
@@ -114,9 +108,8 @@ const joinChallengeEpic: Epic = (actions, _store, services) =>
 const leaveChallengeEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(leaveChallengeAction),
-    exhaustRepeats(({ payload: { challengeID } }) =>
+    mergeMap(({ payload: { challengeID } }) =>
       services.groupChallengeService.leave$(challengeID).pipe(
-        orDone(() => isInChallenge$(challengeID, services).pipe(map((isIn) => !isIn))),
         unlessGone,
         mergeMap(() => [getListChallengeAction('mine'), popToTop()]),
         catchError((failure) => {

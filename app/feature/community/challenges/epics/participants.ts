@@ -1,29 +1,11 @@
-import {
-  catchError,
-  filter,
-  groupBy,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  retry,
-  startWith,
-  switchMap,
-  tap,
-  throwError,
-  timer,
-} from 'rxjs';
+import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
-import { orDone } from '@/core/requests/orDone';
 import { pagesEpic } from '@/core/requests/pages';
-import { isRefusal } from '@/core/server/isRefusal';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -44,8 +26,7 @@ import {
 import { addByTagSuccessAlert } from '@/feature/community/challenges/addByTagSuccessAlert';
 import { openParticipantList } from '@/feature/community/challenges/challengeScreen';
 import { reloadParticipants } from '@/feature/community/challenges/epics/shared';
-import { getChallengeDetails } from '@/feature/community/challenges/selectors';
-import { ChallengeType, ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
+import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
 
@@ -124,32 +105,13 @@ const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeServi
     ),
   );
 
-/** More than may take part. */
-const ALL = 1000;
-
-/** The challenge's own list tells who takes part. */
-const isParticipant$ = (challengeID: number, state: RootState, { groupChallengeService }: Services) => {
-  const page = { challengeID, start: 0, count: ALL, searchTerm: null };
-  const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
-  const list$ = isLeaderboard
-    ? groupChallengeService.getLeaderboardParticipantList$({ ...page, userID: null, reversed: false, preload: 0 })
-    : groupChallengeService.getThresholdParticipantList$(page);
-  return list$.pipe(
-    map(({ participants }) => {
-      const ids = new Set(participants.map(({ userID }) => userID));
-      return (userID: number) => ids.has(userID);
-    }),
-  );
-};
-
 const addParticipantsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addChallengeParticipantsAction),
-    exhaustRepeats(({ payload }) => {
-      const { challengeID, userIDs } = payload;
+    mergeMap(({ payload }) => {
+      const { challengeID } = payload;
       const leave = leaveScreen(services, RouteNames.ChallengeAddParticipants);
       return services.groupChallengeService.addParticipants$(payload).pipe(
-        orDone(() => isParticipant$(challengeID, getState(), services).pipe(map((isIn) => userIDs.every(isIn)))),
         tap(() => services.InfoBlock.showAddedBlock()),
         mergeMap(() => [...leave(), ...reloadParticipants(getState(), challengeID)]),
         catchError(handleServerError(dialogs.unableToLoad)),
@@ -160,11 +122,9 @@ const addParticipantsEpic: Epic = (actions, { getState }, services) =>
 const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
   actions.pipe(
     ofType(addParticipantsByTagAction),
-    exhaustRepeats(({ payload }) => {
+    mergeMap(({ payload }) => {
       const { challengeID } = payload;
       return groupChallengeService.addParticipantsByTag$(payload).pipe(
-        // Whoever is in already isn't added again, so after a lost answer the server can be asked once more how it stands.
-        retry({ count: 1, delay: (failure) => (isRefusal(failure) ? throwError(() => failure) : of(true)) }),
         tap(addByTagSuccessAlert),
         mergeMap(() => [
           openParticipantList(challengeID),
@@ -179,11 +139,8 @@ const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
 const removeParticipantEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(removeChallengeParticipantAction),
-    exhaustRepeats(({ payload }) =>
+    mergeMap(({ payload }) =>
       services.groupChallengeService.removeParticipants$(payload).pipe(
-        orDone(() =>
-          isParticipant$(payload.challengeID, getState(), services).pipe(map((isIn) => !isIn(payload.userID))),
-        ),
         tap(() => services.InfoBlock.showRemovedBlock()),
         mergeMap(() => [removeChallengeParticipant(payload), ...reloadParticipants(getState(), payload.challengeID)]),
         catchError(handleServerError(dialogs.unableToLoad)),

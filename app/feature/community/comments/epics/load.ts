@@ -99,7 +99,7 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
         );
         const change$ = isGiven
           ? commentService.deleteReaction$(commentId, ownID, reaction)
-          : commentService.addReaction$(commentId, ownID, reaction);
+          : commentService.addReaction$(item, commentId, ownID, reaction);
         const list$ = defer(() => commentService.getList$(item));
         return concat(
           change$.pipe(ignoreElements(), catchFailure()),

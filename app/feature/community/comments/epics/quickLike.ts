@@ -1,5 +1,4 @@
 import { concat, EMPTY, map, mergeMap, type Observable, of } from 'rxjs';
-import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -7,7 +6,7 @@ import type { Services } from '@/core/store/state';
 import { type QuickLike, quickLikeState, sendQuickLikeComment } from '@/feature/community/comments/actions';
 import { quickLikeKey } from '@/feature/community/comments/keys';
 import { isQuickLiked } from '@/feature/community/comments/selectors';
-import { commentTypes } from '@/feature/community/comments/types';
+import { type CommentRecord, commentTypes } from '@/feature/community/comments/types';
 
 const THUMBS_UP = '👍';
 
@@ -32,30 +31,26 @@ const getTarget$ = (
 export const quickLikeEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(sendQuickLikeComment),
-    exhaustPer(
-      ({ payload }) => quickLikeKey(payload),
-      ({ payload }) => {
-        const { commentService, User } = services;
-        const state = getState();
-        if (isQuickLiked(payload)(state)) return EMPTY;
-        const key = quickLikeKey(payload);
-        const ownID = User.id(state, true);
-        const attachToUser = payload.attachToUser ?? User.getClientContext(state);
-        const like$ = getTarget$(payload, attachToUser, services).pipe(
-          mergeMap((attachTo) => {
-            if (!attachTo) throw new Error('There is nothing to like');
-            const item = { type: payload.type, attachTo, attachToUser };
-            return commentService.getList$(item).pipe(
-              mergeMap((comments) => {
-                const isGiven = comments.some(({ user, comments: text }) => user.id === ownID && text === THUMBS_UP);
-                return isGiven ? of(0) : commentService.add$(item, ownID, THUMBS_UP);
-              }),
-            );
-          }),
-          map(() => quickLikeState(key, true)),
-          answerFailure((): Action[] => [quickLikeState(key, null)]),
-        );
-        return concat(of(quickLikeState(key, false)), like$);
-      },
-    ),
+    mergeMap(({ payload }) => {
+      const { commentService, User } = services;
+      const state = getState();
+      if (isQuickLiked(payload)(state)) return EMPTY;
+      const key = quickLikeKey(payload);
+      const ownID = User.id(state, true);
+      const attachToUser = payload.attachToUser ?? User.getClientContext(state);
+      const isGiven = ({ user, comments }: CommentRecord) => user.id === ownID && comments === THUMBS_UP;
+      const like$ = getTarget$(payload, attachToUser, services).pipe(
+        mergeMap((attachTo) => {
+          if (!attachTo) throw new Error('There is nothing to like');
+          const item = { type: payload.type, attachTo, attachToUser };
+          return commentService.add$(item, ownID, THUMBS_UP, {
+            mayBeThere: true,
+            find$: () => commentService.getList$(item).pipe(map((comments) => comments.find(isGiven)?.commentID)),
+          });
+        }),
+        map(() => quickLikeState(key, true)),
+        answerFailure((): Action[] => [quickLikeState(key, null)]),
+      );
+      return concat(of(quickLikeState(key, false)), like$);
+    }),
   );

@@ -7,7 +7,6 @@ import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/
 import type { RootState, Services } from '@/core/store/state';
 import {
   clearSendCommentError,
-  commentsDocument,
   commentToBeSent,
   getComments,
   newComment,
@@ -78,22 +77,16 @@ export const deliver = (
   const attachToUser = comment.attachToUser ?? User.getClientContext(getState());
   const item = { type, attachTo, attachToUser };
   const named = (newCommentId: CommentId) => updateCommentId({ type, attachTo, localCommentId, newCommentId });
-  const add$ = defer(() => commentService.add$(item, user.id, comments)).pipe(map(named));
-  const send$: Observable<Action> = isRepeated
-    ? commentService.getList$(item).pipe(
-        mergeMap((listed) => {
-          const arrived = findArrived(comment, listed, getState());
-          return concat(
-            of(commentsDocument({ comments: listed }, item)),
-            arrived ? of(named(arrived.commentID)) : add$,
-          );
-        }),
-      )
-    : add$;
+  const look = {
+    wish: localCommentId,
+    mayBeThere: isRepeated,
+    find$: () =>
+      commentService.getList$(item).pipe(map((listed) => findArrived(comment, listed, getState())?.commentID)),
+  };
   return concat<Action[]>(
     of(sendCommentProgress(localCommentId, true), clearSendCommentError(localCommentId)),
     concat(
-      send$,
+      commentService.add$(item, user.id, comments, look).pipe(map(named)),
       // The reader sees none of the list that couldn't be loaded.
       defer(() => (getLoadCommentsError(type, attachTo)(getState()) ? of(getComments(item)) : EMPTY)),
       defer(() => tellNumber(item, getState())),

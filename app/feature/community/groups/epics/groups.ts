@@ -3,7 +3,7 @@ import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -11,9 +11,9 @@ import {
   getErrorResponseData,
   handleServerError,
 } from '@/core/requests/helpers';
+import { layOver } from '@/core/requests/layOver';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   appendUserGroup,
@@ -25,13 +25,7 @@ import {
   userGroupsFailed,
   userGroupsSave,
 } from '@/feature/community/groups/actions';
-import {
-  oncePerWish,
-  onlyDone,
-  refreshGroup$,
-  screenBelowGroup,
-  withAddonsProgress,
-} from '@/feature/community/groups/epics/shared';
+import { refreshGroup$, screenBelowGroup, withAddonsProgress } from '@/feature/community/groups/epics/shared';
 import { getUserGroups } from '@/feature/community/groups/selectors';
 import { openGroup } from '@/feature/community/messenger/actions/threads';
 
@@ -60,78 +54,66 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
   );
 };
 
-/** A group whose answer got lost is the one that has its name now: no two have the same. */
-const findAdded$ = (name: string, state: RootState, { userGroupService }: Pick<Services, 'userGroupService'>) => {
-  const known = getUserGroups(state).map(({ id }) => id);
-  return () =>
-    userGroupService
-      .userGroupGetList$('all')
-      .pipe(
-        map(({ userGroups }) =>
-          userGroups.find((group) => group.name.trim() === name.trim() && !known.includes(group.id)),
-        ),
-      );
-};
-
-const userGroupAddEpic: Epic = (actions, { dispatch, getState }, { userGroupService, RouteNames }) => {
-  const addOnce = createAddOnce();
-  return actions.pipe(
+/** The form closes at once, and a second tap would close the screen below. */
+const userGroupAddEpic: Epic = (actions, { dispatch, getState }, { userGroupService, RouteNames }) =>
+  actions.pipe(
     ofType(userGroupAdd),
-    oncePerWish((wish) => {
+    exhaustRepeats((wish) => {
       const { name, icon, groupType, permission } = wish.payload;
       /** The screen has closed by then, so it opens again with what was typed. */
       const reopen = () => dispatch(navigateTo(RouteNames.AddGroup, { draft: { name, icon, permission } }));
-      const refuse = (code?: number) =>
-        code === RefusalCode.nameTaken
-          ? nameTakenInfo(reopen)
-          : showInfo(strings.dialogs.error, groups.unableToAdd, reopen);
+      const known = getUserGroups(getState()).map(({ id }) => id);
       return of(wish).pipe(
         checkConnectionBefore(() =>
           concat(
             of(navigateBack()),
-            addOnce<{ id?: number; code?: number }>({
-              wish: wish.payload,
-              add$: () => userGroupService.userGroupAdd(name, icon, groupType, permission),
-              find$: findAdded$(name, getState(), { userGroupService }),
-            }).pipe(
-              mergeMap(({ id, code }) => {
-                if (id === undefined) return of(refuse(code));
-                return userGroupService.get$(id).pipe(
+            userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
+              mergeMap((id) =>
+                userGroupService.get$(id).pipe(
                   mergeMap(({ data }) => [
                     appendUserGroup(id, data),
                     ...(data.threadID === undefined ? [] : [openGroup(data.threadID, id)]),
                   ]),
                   // It was made all the same.
                   catchFailure(userGroupGetList()),
-                );
-              }),
-              answerFailure((failure) => [refuse(getErrorResponseData(failure)?.code)]),
+                ),
+              ),
+              answerFailure((failure) => [
+                getErrorResponseData(failure)?.code === RefusalCode.nameTaken
+                  ? nameTakenInfo(reopen)
+                  : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
+              ]),
             ),
           ),
         ),
       );
     }),
   );
-};
 
+/** Another leader may have chosen a new icon while this one typed a name. */
 const setGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(setGroup),
-    oncePerWish((wish) => {
-      const { id, name, icon } = wish.payload;
+    mergeMap((wish) => {
+      const { id, seen, ...edited } = wish.payload;
+      const { InfoBlock, userGroupService } = services;
       const leave = leaveScreen(services);
-      const refuse = (code?: number) => [
-        code === RefusalCode.nameTaken ? nameTakenInfo() : showInfo(strings.dialogs.error, strings.dialogs.errorSave),
-      ];
       return of(wish).pipe(
         checkConnectionBefore(() =>
-          services.userGroupService.setGroup(id, name, icon).pipe(
-            mergeMap(({ code }) => {
-              if (code !== 0) return refuse(code);
-              services.InfoBlock.showDoneBlock();
+          userGroupService.get$(id).pipe(
+            mergeMap(({ data: { name, icon = edited.icon } }) => {
+              const next = layOver(seen, edited, { name, icon });
+              return userGroupService.setGroup(id, next.name, next.icon);
+            }),
+            mergeMap(() => {
+              InfoBlock.showDoneBlock();
               return concat(refreshGroup$(id, services), defer(leave));
             }),
-            answerFailure((failure) => refuse(getErrorResponseData(failure)?.code)),
+            answerFailure((failure) => [
+              getErrorResponseData(failure)?.code === RefusalCode.nameTaken
+                ? nameTakenInfo()
+                : showInfo(strings.dialogs.error, strings.dialogs.errorSave),
+            ]),
           ),
         ),
         withAddonsProgress,
@@ -142,21 +124,15 @@ const setGroupEpic: Epic = (actions, _store, services) =>
 const deleteGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(deleteGroup),
-    oncePerWish((wish) => {
-      const { id } = wish.payload;
-      return of(wish).pipe(
-        checkConnectionBefore(() => {
-          const below = screenBelowGroup(services, id) as RouteName | undefined;
-          return concat(
-            below ? of(backTo(below)) : EMPTY,
-            services.userGroupService.deleteGroup(id).pipe(
-              onlyDone,
-              tap(() => services.InfoBlock.showDeletedBlock()),
-              map(() => userGroupGetList('all')),
-              catchError(handleServerError(strings.dialogs.errorDelete)),
-            ),
-          );
-        }),
+    checkConnectionBefore(({ payload: { id } }) => {
+      const below = screenBelowGroup(services, id) as RouteName | undefined;
+      return concat(
+        below ? of(backTo(below)) : EMPTY,
+        services.userGroupService.deleteGroup(id).pipe(
+          tap(() => services.InfoBlock.showDeletedBlock()),
+          map(() => userGroupGetList('all')),
+          catchError(handleServerError(strings.dialogs.errorDelete)),
+        ),
       );
     }),
   );

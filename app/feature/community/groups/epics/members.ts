@@ -17,14 +17,7 @@ import {
   userGroupGetList,
   userListSave,
 } from '@/feature/community/groups/actions';
-import {
-  isGroupOpen,
-  oncePerWish,
-  onlyDone,
-  refreshGroup$,
-  reloadMembers,
-  withAddonsProgress,
-} from '@/feature/community/groups/epics/shared';
+import { isGroupOpen, refreshGroup$, reloadMembers, withAddonsProgress } from '@/feature/community/groups/epics/shared';
 
 const { dialogs, groups } = strings;
 
@@ -43,13 +36,12 @@ const getUserListEpic: Epic = (actions, _store, { userGroupService }) =>
 const deleteUserEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(deleteUser),
-    oncePerWish((wish) => {
+    mergeMap((wish) => {
       const { id, userId } = wish.payload;
       const isLeaving = userId === services.User.id(store.getState(), true);
       return of(wish).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.deleteUser(id, userId).pipe(
-            onlyDone,
             mergeMap(() => {
               services.InfoBlock.showDoneBlock();
               return [
@@ -69,12 +61,12 @@ const deleteUserEpic: Epic = (actions, store, services) =>
 const addUsersEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(addUsers),
-    oncePerWish((wish) => {
+    mergeMap((wish) => {
       const { id, email, usersID } = wish.payload;
       const leave = leaveScreen(services);
       const add = (userID: number) =>
         services.userGroupService.addUser(id, email, userID).pipe(
-          map(({ code }) => code === 0),
+          map(() => true),
           catchFailure(false),
         );
       return of(wish).pipe(
@@ -101,12 +93,11 @@ const addUsersEpic: Epic = (actions, store, services) =>
 const joinUserEpic: Epic = (actions, _store, { userGroupService }) =>
   actions.pipe(
     ofType(joinUser),
-    oncePerWish((wish) => {
+    mergeMap((wish) => {
       const { id, email, userID } = wish.payload;
       return of(wish).pipe(
         checkConnectionBefore(() =>
           userGroupService.addUser(id, email, userID).pipe(
-            onlyDone,
             map(() => userGroupGetList('all', null, null, true)),
             catchError(handleServerError(dialogs.uableToJoin)),
           ),
@@ -118,13 +109,11 @@ const joinUserEpic: Epic = (actions, _store, { userGroupService }) =>
 const setUserRoleEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(setUserRole),
-    oncePerWish((wish) => {
+    mergeMap((wish) => {
       const { id, userID, role } = wish.payload;
       return of(wish).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.setUserRole$(id, userID, role).pipe(
-            map(({ data }) => data),
-            onlyDone,
             mergeMap(() => concat(refreshGroup$(id, services), reloadMembers(store, id))),
             catchError(handleServerError(dialogs.errorSave)),
           ),

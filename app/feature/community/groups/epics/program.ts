@@ -1,4 +1,4 @@
-import { catchError, concat, defer, map, mergeMap, of } from 'rxjs';
+import { catchError, concat, defer, mergeMap, of } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { showPromt } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
@@ -11,13 +11,7 @@ import {
   subscribeToProgram,
   unsubscribeFromProgram,
 } from '@/feature/community/groups/actions';
-import {
-  oncePerWish,
-  onlyDone,
-  refreshGroup$,
-  reloadAddons,
-  withAddonsProgress,
-} from '@/feature/community/groups/epics/shared';
+import { refreshGroup$, reloadAddons, withAddonsProgress } from '@/feature/community/groups/epics/shared';
 import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
 import { getGroupById, getGroupSize } from '@/feature/community/groups/selectors';
 import { type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
@@ -61,7 +55,7 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
 const subscribeToProgramEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(subscribeToProgram),
-    oncePerWish((wish) => {
+    mergeMap((wish) => {
       const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = wish.payload;
       const { InfoBlock, NavigationService, RouteNames, userGroupService } = services;
       const screen = NavigationService.selectors.currentScreenName();
@@ -75,8 +69,6 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
       return of(wish).pipe(
         checkConnectionBefore(() =>
           userGroupService.setAddons$(id, { masterProgram }).pipe(
-            map(({ data }) => data),
-            onlyDone,
             mergeMap(() => {
               InfoBlock.showDoneBlock();
               const isWaiting = NavigationService.selectors.currentScreenName() === screen;
@@ -97,13 +89,11 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
 const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(unsubscribeFromProgram),
-    oncePerWish((wish) => {
+    mergeMap((wish) => {
       const { id } = wish.payload;
       return of(wish).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.setAddons$(id, { masterProgram: {} }).pipe(
-            map(({ data }) => data),
-            onlyDone,
             mergeMap(() => {
               services.InfoBlock.showDetachedBlock();
               return concat(

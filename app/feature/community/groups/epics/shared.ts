@@ -1,32 +1,8 @@
-import { EMPTY, finalize, map, mergeMap, type Observable } from 'rxjs';
+import { map } from 'rxjs';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { addonsProgress, getAddons, getUserList, userGroupGetList } from '@/feature/community/groups/actions';
-
-/** Serves each wish once at a time: a second tap sends nothing twice, and another wish needn't wait. */
-export const oncePerWish = <Wish extends Action, Next>(serve: (wish: Wish) => Observable<Next>) => {
-  const running = new Set<string>();
-  return (wishes: Observable<Wish>) =>
-    wishes.pipe(
-      mergeMap((wish) => {
-        const key = JSON.stringify(wish);
-        if (running.has(key)) return EMPTY;
-        running.add(key);
-        return serve(wish).pipe(finalize(() => running.delete(key)));
-      }),
-    );
-};
-
-/** Comes only when the server has done what was asked. Its refusal is a failure like any other. */
-export const onlyDone = (answers: Observable<{ code?: number }>): Observable<void> =>
-  answers.pipe(
-    map((data) => {
-      if (data.code !== 0)
-        throw Object.assign(new Error('The server has refused a change of a group'), { response: { data } });
-    }),
-  );
 
 export const withAddonsProgress = startWithEndWith(addonsProgress(true), addonsProgress(false));
 

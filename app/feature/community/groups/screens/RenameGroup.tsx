@@ -22,7 +22,7 @@ export const RenameGroup = ({ route: { params } }: ScreenProps<'RenameGroup'>) =
       name={name}
       onChangeIcon={setIcon}
       onChangeName={setName}
-      onSave={() => dispatch(setGroup(params.id, name, icon))}
+      onSave={() => dispatch(setGroup(params.id, name, icon, { name: params.name, icon: storedIcon }))}
       saveText={strings.navbar.save}
       title={strings.groups.renameGroup}
     />

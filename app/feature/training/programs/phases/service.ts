@@ -42,7 +42,13 @@ export class TrainingPlanService {
     return this.service.add$({ url: paths.saveAs, body: { id, plan } }, look, readId);
   }
 
-  extend$(userID: number, id: number, duration: number, durationType: PlanDurationType, look: Look<unknown, string>) {
+  extend$(
+    userID: number,
+    id: number,
+    duration: number,
+    durationType: PlanDurationType,
+    look: Look<{ knownEnd?: string }, string>,
+  ) {
     const plan = { id, duration, durationType };
     const body = { userIDs: [userID], extendType: 'duration', plan };
     return this.service.add$({ url: `/${paths.extend}`, body }, look);

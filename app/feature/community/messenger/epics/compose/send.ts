@@ -195,10 +195,6 @@ const sendEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { requestBody } }) => {
       const tellMissed = missedTeller(store, services);
       return services.messengerService.sendMessage(requestBody).pipe(
-        map(({ threadIDs }) => {
-          if (!threadIDs) throw new Error('The server names no thread for a first message');
-          return threadIDs;
-        }),
         tap({ next: () => store.dispatch(fetchThreadList()), error: () => tellMissed() }),
         whileComposing(store, (threadIDs) => [...showResult(services, threadIDs), clearMessageComposeState()]),
       );

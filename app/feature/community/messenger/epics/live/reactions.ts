@@ -1,4 +1,4 @@
-import { EMPTY, exhaustMap, groupBy, map, mergeMap, of } from 'rxjs';
+import { EMPTY, map, mergeMap, of } from 'rxjs';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -36,38 +36,25 @@ const reactToMessageEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-// A second tap on the same reaction while the first is on its way sends nothing. Others go their own ways.
-
 const addMessageReactionEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(addMessageReaction),
-    groupBy(({ payload: { messageId, reactionType } }) => `${messageId}-${reactionType}`),
-    mergeMap((ofSameKind) =>
-      ofSameKind.pipe(
-        exhaustMap(({ payload: { messageId, reactionType } }) =>
-          messengerService.messageReact(messageId, reactionType).pipe(
-            map(({ reactionID }) =>
-              addReaction(messageId, { id: reactionID, reaction: reactionType, user: getCurrentUserId(getState()) }),
-            ),
-            catchFailure(),
-          ),
-        ),
-      ),
-    ),
+    mergeMap(({ payload: { messageId, reactionType } }) => {
+      const user = getCurrentUserId(getState());
+      return messengerService.messageReact(messageId, reactionType, user).pipe(
+        map((id) => addReaction(messageId, { id, reaction: reactionType, user })),
+        catchFailure(),
+      );
+    }),
   );
 
 const deleteMessageReactionEpic: Epic = (actions, _store, { messengerService }) =>
   actions.pipe(
     ofType(deleteMessageReaction),
-    groupBy(({ payload: { messageId, reactionId } }) => `${messageId}-${reactionId}`),
-    mergeMap((ofSameReaction) =>
-      ofSameReaction.pipe(
-        exhaustMap(({ payload: { messageId, reactionId } }) =>
-          messengerService.deleteReaction(reactionId).pipe(
-            map(() => deleteReaction(messageId, reactionId)),
-            catchFailure(),
-          ),
-        ),
+    mergeMap(({ payload: { messageId, reactionId } }) =>
+      messengerService.deleteReaction(reactionId).pipe(
+        map(() => deleteReaction(messageId, reactionId)),
+        catchFailure(),
       ),
     ),
   );

@@ -1,4 +1,4 @@
-import { concat, concatMap, EMPTY, groupBy, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
 import { answerFailure, catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -36,30 +36,24 @@ const showEditEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** One after the other: what a message was to say last is what it says in the end. */
 const editMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(editMessage),
-    groupBy(({ payload }) => payload.messageId),
-    mergeMap((ofMessage) =>
-      ofMessage.pipe(
-        concatMap(({ payload: { threadID, messageId, text } }) => {
-          if (!getMessageById(messageId)(getState())) return EMPTY;
-          return concat<Action[]>(
-            messengerService.editMessage(messageId, text).pipe(
-              mergeMap(({ linkInfo }) => {
-                const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
-                // Changed again meanwhile: what it is to say then is still on its way.
-                const isLast = getEditMessageById(messageId)(getState())?.body === text;
-                return isLast ? [...stored, discardEdit(messageId)] : stored;
-              }),
-              catchFailure(editMessageFailed(messageId)),
-            ),
-            of(sendingMessageInThread(threadID, false)),
-          );
-        }),
-      ),
-    ),
+    mergeMap(({ payload: { threadID, messageId, text } }) => {
+      if (!getMessageById(messageId)(getState())) return EMPTY;
+      return concat<Action[]>(
+        messengerService.editMessage(messageId, text).pipe(
+          mergeMap(({ linkInfo }) => {
+            const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
+            // Changed again meanwhile: what it is to say then is still on its way.
+            const isLast = getEditMessageById(messageId)(getState())?.body === text;
+            return isLast ? [...stored, discardEdit(messageId)] : stored;
+          }),
+          catchFailure(editMessageFailed(messageId)),
+        ),
+        of(sendingMessageInThread(threadID, false)),
+      );
+    }),
   );
 
 const retryEditMessageEpic: Epic = (actions, { getState }) =>

@@ -1,13 +1,9 @@
 import { map } from 'rxjs';
-import { getDateMoment } from '@/common/dates/dateHelpers';
 import type { RootState, Services } from '@/core/store/state';
+import { isSentSince, NEWEST } from '@/feature/community/messenger/arrived';
 import { getMessageById } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import type { MessengerMessage } from '@/feature/community/messenger/types';
-
-/** The clocks of the phone and of the server may differ by so many seconds. */
-const CLOCKS = 60;
-const NEWEST = 20;
 
 /**
  * Looks among a thread's newest messages for one that was sent before, of which only the answer got lost. One whose answer
@@ -26,7 +22,7 @@ export const findArrived$ = (
         messages.find(
           (sent) =>
             sent.sender?.id === getCurrentUserId(getState()) &&
-            getDateMoment(sent.sentTime, true).diff(getDateMoment(sentTime, true), 'second') >= -CLOCKS &&
+            isSentSince(sent, sentTime) &&
             getMessageById(sent.messageID)(getState())?.localId === undefined &&
             isSame(sent),
         ),

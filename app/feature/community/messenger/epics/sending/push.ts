@@ -12,7 +12,7 @@ import {
 } from '@/feature/community/messenger/actions/push';
 import { messageIsSending, sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
 import { openGroupById, openMessengerThread } from '@/feature/community/messenger/actions/threads';
-import { followReply } from '@/feature/community/messenger/epics/sending/reply';
+import { deliver } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
 import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { actionFailed } from '@/feature/notifications/pushes/actionFailed';
@@ -21,8 +21,10 @@ import { actionFailed } from '@/feature/notifications/pushes/actionFailed';
  * What was typed stands in the thread, and on the device, before it is sent: the app may run only for this, and be ended at
  * any moment.
  */
-const replyEpic: Epic = (actions, { getState }, { messengerService, persistor, User }) =>
-  actions.pipe(
+const replyEpic: Epic = (actions, store, services) => {
+  const { getState } = store;
+  const { persistor, User } = services;
+  return actions.pipe(
     ofType(pushNotificationReplyInThread),
     mergeMap(({ payload: { threadID, userGroupID, text, onSettled } }) => {
       const tellFailure = () => actionFailed({ threadID, userGroupID });
@@ -33,7 +35,7 @@ const replyEpic: Epic = (actions, { getState }, { messengerService, persistor, U
         return concat<Action[]>(
           of(messageIsSending(threadID, messageID, true), addNewMessage(threadID, message)),
           keep$,
-          followReply(messengerService.reply({ threadID, body: text, type: 'text' }), threadID, messageID).pipe(
+          deliver({ threadID, body: text, type: 'text' }, message, false, store, services).pipe(
             concatMap(async (action) => {
               if (sendMessageFailed.match(action)) await tellFailure();
               return action;
@@ -46,15 +48,14 @@ const replyEpic: Epic = (actions, { getState }, { messengerService, persistor, U
       return outcome$.pipe(finalize(() => onSettled?.()));
     }),
   );
+};
 
 const reactEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(pushNotificationReact),
     mergeMap(({ payload: { messageID, reactionType, threadID, userGroupID, onSettled } }) =>
-      messengerService.messageReact(messageID, reactionType).pipe(
-        map(({ reactionID }) =>
-          addReaction(messageID, { id: reactionID, reaction: reactionType, user: getCurrentUserId(getState()) }),
-        ),
+      messengerService.messageReact(messageID, reactionType, getCurrentUserId(getState())).pipe(
+        map((id) => addReaction(messageID, { id, reaction: reactionType, user: getCurrentUserId(getState()) })),
         catchError((failure) => {
           traceFailure(failure);
           return defer(() => actionFailed({ threadID, userGroupID })).pipe(ignoreElements());

@@ -1,7 +1,8 @@
-import { concat, mergeMap, type Observable, of } from 'rxjs';
+import { concat, map, mergeMap, type Observable, of } from 'rxjs';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { type Epic, ofType } from '@/core/store/epics';
+import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { addNewMessage, updateMessageData, updateMessageId } from '@/feature/community/messenger/actions/messageStore';
 import { replyInThread } from '@/feature/community/messenger/actions/sending';
 import {
@@ -10,38 +11,52 @@ import {
   sendMessageSuccess,
   setLastMessageId,
 } from '@/feature/community/messenger/actions/threadStore';
-import { isLocalId } from '@/feature/community/messenger/messageIds';
-import type { LinkInfo, MessageId } from '@/feature/community/messenger/types';
+import { isOfRequest } from '@/feature/community/messenger/arrived';
+import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
+import type { MessengerMessage, ReplyRequest } from '@/feature/community/messenger/types';
 
-type Sent = { messageID?: MessageId; linkInfo?: LinkInfo | null };
-
-/** Follows the sending of what the thread shows already under its own id, and marks how that goes. */
-export const followReply = (sending: Observable<Sent>, threadID: number, localId: MessageId) =>
-  concat<Action[]>(
-    sending.pipe(
-      mergeMap(({ messageID, linkInfo }) => {
-        // Some other page has answered, such as that of a hotel's network.
-        if (!messageID || isLocalId(messageID)) throw new Error('The message was not taken');
-        return [
-          updateMessageId(threadID, localId, messageID),
-          updateMessageData(messageID, { linkInfo }),
-          sendMessageSuccess(localId),
-          setLastMessageId(threadID, messageID),
-        ];
-      }),
+/** Sends what the thread shows already under its own id, and marks how that goes. */
+export const deliver = (
+  request: ReplyRequest,
+  { messageID: localId, sentTime }: Pick<MessengerMessage, 'messageID' | 'sentTime'>,
+  isRepeated: boolean,
+  { getState }: StoreHandle,
+  services: Pick<Services, 'messengerService'>,
+): Observable<Action> => {
+  const { threadID } = request;
+  const wanted = { sentTime, isSame: (sent: MessengerMessage) => isOfRequest(sent, request) };
+  const look = {
+    wish: localId,
+    mayBeThere: isRepeated,
+    find$: () =>
+      findArrived$(threadID, wanted, getState, services).pipe(
+        map((arrived) => arrived && { messageID: Number(arrived.messageID), linkInfo: arrived.linkInfo }),
+      ),
+  };
+  return concat<Action[]>(
+    services.messengerService.reply(request, look).pipe(
+      mergeMap(({ messageID, linkInfo }) => [
+        updateMessageId(threadID, localId, messageID),
+        updateMessageData(messageID, { linkInfo }),
+        sendMessageSuccess(localId),
+        setLastMessageId(threadID, messageID),
+      ]),
       catchFailure(sendMessageFailed(localId)),
     ),
     of(messageIsSending(threadID, localId, false)),
   );
+};
 
-export const replyInThreadEpic: Epic = (actions, _store, { messengerService }) =>
+export const replyInThreadEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(replyInThread),
-    mergeMap(({ payload: { requestBody, localMessage } }) => {
-      const { messageID } = localMessage;
-      return concat<Action[]>(
-        of(messageIsSending(requestBody.threadID, messageID, true), addNewMessage(requestBody.threadID, localMessage)),
-        followReply(messengerService.reply(requestBody), requestBody.threadID, messageID),
-      );
-    }),
+    mergeMap(({ payload: { requestBody, localMessage } }) =>
+      concat<Action[]>(
+        of(
+          messageIsSending(requestBody.threadID, localMessage.messageID, true),
+          addNewMessage(requestBody.threadID, localMessage),
+        ),
+        deliver(requestBody, localMessage, false, store, services),
+      ),
+    ),
   );

@@ -1,5 +1,5 @@
 import { concat, concatMap, defer, EMPTY, filter, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
-import { answerFailure, catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -146,7 +146,8 @@ const markThreadReadEpic: Epic = (actions, { getState }, { messengerService }) =
           getThreadsUnread(),
           group ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : getThreadById(threadId),
         ]),
-        catchFailure(),
+        // The server may know it all the same.
+        answerFailure(() => [getThreadsUnread(), getThreadById(threadId)]),
       ),
     ),
   );

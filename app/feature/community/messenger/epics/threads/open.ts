@@ -1,7 +1,6 @@
 import { concat, EMPTY, filter, groupBy, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -103,7 +102,7 @@ const switchThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
 const createNewThreadEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(createNewThread),
-    exhaustRepeats(({ payload: { recipients } }) =>
+    mergeMap(({ payload: { recipients } }) =>
       messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
         mergeMap(({ threadsID }) => (threadsID ? of(openMessengerThread(threadsID)) : EMPTY)),
         catchFailure(),

@@ -73,7 +73,7 @@ test('messages load page by page, and unsent ones are not counted', async () => 
         45,
       ),
     }),
-    reply: () => ({ status: 500 }),
+    reply: () => ({ status: 406 }),
   });
   await app.send(threads.getThreadMessages(7));
   await app.send(postTextMessage(7, 'Lost'));
@@ -106,6 +106,7 @@ test.each([
   await app.send(retrySendTextMessage(localId), retrySendTextMessage(localId));
   expect(app.sent()).toEqual([
     ['reply', request],
+    ['getMessages', { threadID: 7, count: 20 }],
     ['getMessages', { threadID: 7, count: 20 }],
     ['reply', request],
   ]);

@@ -1,7 +1,6 @@
 import { EMPTY, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -14,7 +13,7 @@ import {
 import { switchMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
 import { goOnInThread, isInFront, whileComposing } from '@/feature/community/messenger/epics/compose/send';
-import { upload$ } from '@/feature/community/messenger/epics/voice/upload';
+import { findByFile$, upload$ } from '@/feature/community/messenger/epics/voice/upload';
 import { getComposeSending, getSelectedThreadId, getSendType } from '@/feature/community/messenger/selectors/compose';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { MessageSendType, MessageSubjects, ThreadType } from '@/feature/community/messenger/types';
@@ -40,9 +39,6 @@ const findThread$ = ({ messengerService }: Services, state: RootState) => {
     .getThread({ userID, recipients, view: 'userList' })
     .pipe(mergeMap(({ thread }) => (thread?.threadID ? of(thread.threadID) : created$)));
 };
-
-type MassRecording = Parameters<typeof sendVoiceMessageToMultipleClients>[0];
-const NEWEST = 20;
 
 const tellFailure =
   ({ dispatch }: StoreHandle) =>
@@ -75,37 +71,27 @@ const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
     }),
   );
 
-const sendToMultipleClientsEpic: Epic = (actions, store, services) => {
-  const { fileService, messengerService } = services;
-  const addOnce = createAddOnce();
-  /** Each of them gets the same file, so the first one's thread tells for all. */
-  const send$ = ({ threadID, filePath, duration, ...recipients }: MassRecording) => {
-    let sent: number | undefined;
-    const keep = (fileID: number) => {
-      sent = fileID;
-    };
-    return addOnce<unknown>({
-      wish: { filePath, ...recipients },
-      add$: () =>
-        upload$(services, threadID, { filePath, duration: duration / 1000 }, keep).pipe(
-          mergeMap((fileID) => fileService.finishVoiceMessageMassUpload({ threadID, fileID, ...recipients })),
-        ),
-      find$: () =>
-        messengerService
-          .getMessages(threadID, NEWEST)
-          .pipe(map(({ messages = [] }) => messages.find(({ attachment }) => attachment && attachment.id === sent))),
-    });
-  };
-  return actions.pipe(
+/** Each of them gets the same file, so the first one's thread tells for all. Another press uploads the recording as another file. */
+const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(sendVoiceMessageToMultipleClients),
-    mergeMap(({ payload }) =>
-      send$(payload).pipe(
+    mergeMap(({ payload: { threadID, filePath, duration, ...recipients } }) =>
+      upload$(services, threadID, { filePath, duration: duration / 1000 }).pipe(
+        mergeMap((fileID) =>
+          services.fileService.finishVoiceMessageMassUpload(
+            { threadID, fileID, ...recipients },
+            {
+              wish: { filePath, ...recipients },
+              mark: fileID,
+              find$: (sentID) => findByFile$(services, threadID, sentID),
+            },
+          ),
+        ),
         tellFailure(store),
         whileComposing(store, () => [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()]),
       ),
     ),
   );
-};
 
 /** The clients who are chosen have a thread already, and writing goes on there, as after a text. */
 const goOnEpic: Epic = (actions, { getState }, services) =>

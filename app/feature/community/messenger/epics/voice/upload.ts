@@ -1,5 +1,7 @@
 import { map, mergeMap, tap } from 'rxjs';
 import type { Services } from '@/core/store/state';
+import { NEWEST } from '@/feature/community/messenger/arrived';
+import type { AttachmentId } from '@/feature/community/messenger/types';
 
 /** The duration is in seconds. */
 export type Recording = { filePath: string; duration?: number };
@@ -12,11 +14,20 @@ export const upload$ = (
   { fileService }: Services,
   threadID: number | undefined,
   { filePath, duration }: Recording,
-  onId: (fileID: number) => void,
+  onId: (fileID: number) => void = () => undefined,
 ) =>
   fileService.getVoiceMessageUploadUrl$({ threadID, metaData: { amplitudes: [], duration } }).pipe(
     tap(({ id }) => onId(id)),
     mergeMap(({ uploadUrl, id }) =>
       fileService.uploadFileToPresignedURL$({ url: uploadUrl, filePath }).pipe(map(() => id)),
     ),
+  );
+
+/** Gives the id of the message that the server has made of a recording, if it has. */
+export const findByFile$ = ({ messengerService }: Services, threadID: number, fileID: AttachmentId) =>
+  messengerService.getMessages(threadID, NEWEST).pipe(
+    map(({ messages = [] }) => {
+      const arrived = messages.find(({ attachment }) => attachment?.id === fileID);
+      return arrived && Number(arrived.messageID);
+    }),
   );

@@ -22,9 +22,8 @@ import {
   sendMessageSuccess,
   setLastMessageId,
 } from '@/feature/community/messenger/actions/threadStore';
-import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
 import { firstVoiceMessageEpics } from '@/feature/community/messenger/epics/voice/first';
-import { type Recording, upload$ } from '@/feature/community/messenger/epics/voice/upload';
+import { findByFile$, type Recording, upload$ } from '@/feature/community/messenger/epics/voice/upload';
 import { messageModelWithVoiceMessage } from '@/feature/community/messenger/messageModels';
 import {
   getMessageAttachment,
@@ -32,7 +31,7 @@ import {
   getSendingMessage,
 } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
-import type { MessageId, MessengerMessage } from '@/feature/community/messenger/types';
+import type { MessageId } from '@/feature/community/messenger/types';
 
 /** The recording gets the server's id before it arrives, and keeps it over a restart. */
 const upload = (
@@ -43,12 +42,17 @@ const upload = (
   recording: Recording,
 ) =>
   upload$(services, threadId, recording, (fileID) => dispatch(updateAttachmentId(localId, fileID))).pipe(
-    mergeMap((fileID) => services.fileService.finishVoiceMessageUpload$({ fileID, threadID: threadId })),
+    mergeMap((fileID) =>
+      services.fileService.finishVoiceMessageUpload$(
+        { fileID, threadID: threadId },
+        { mayBeThere: false, find$: () => findByFile$(services, threadId, fileID) },
+      ),
+    ),
   );
 
 /** Follows the sending of what the thread shows already under its own id, and marks how that goes. */
 const follow$ = (
-  sending: Observable<{ messageID?: number }>,
+  sending: Observable<number>,
   services: Services,
   threadId: number,
   localId: MessageId,
@@ -56,9 +60,8 @@ const follow$ = (
 ) =>
   concat<Action[]>(
     sending.pipe(
-      mergeMap(({ messageID }) => {
-        if (!messageID) throw new Error('The voice message was not taken');
-        return concat<Action[]>(
+      mergeMap((messageID) =>
+        concat<Action[]>(
           of(
             updateMessageId(threadId, localId, messageID),
             sendMessageSuccess(localId),
@@ -72,8 +75,8 @@ const follow$ = (
             // It has arrived all the same. Until the thread is loaded again, the recording on the device is heard.
             catchFailure(),
           ),
-        );
-      }),
+        ),
+      ),
       catchFailure(sendMessageFailed(localId)),
     ),
     of(messageIsSending(threadId, localId, false)),
@@ -108,14 +111,9 @@ const retrySendVoiceMessageEpic: Epic = (actions, store, services) =>
       const attachment = getMessageAttachment(messageId)(state);
       if (!message || !attachment?.localFilePath || getSendingMessage(messageId)(state)) return EMPTY;
       const recording = { filePath: attachment.localFilePath, duration: attachment.metaData?.detailInfo?.duration };
-      const { parentThreadId: threadId, sentTime } = message;
-      const isSame = ({ attachment: sent }: MessengerMessage) => sent?.id === attachment.id;
-      const sending = findArrived$(threadId, { sentTime, isSame }, store.getState, services).pipe(
-        mergeMap((arrived) =>
-          arrived
-            ? of({ messageID: Number(arrived.messageID) })
-            : upload(store, services, threadId, messageId, recording),
-        ),
+      const { parentThreadId: threadId } = message;
+      const sending = findByFile$(services, threadId, attachment.id).pipe(
+        mergeMap((arrived) => (arrived ? of(arrived) : upload(store, services, threadId, messageId, recording))),
       );
       return concat<Action[]>(
         of(messageIsSending(threadId, messageId, true)),

@@ -1,4 +1,5 @@
 import { map, mergeMap, type Observable, of } from 'rxjs';
+import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { RouteNames } from '@/common/navigation/routeNames';
 import {
   addPlan,
@@ -137,24 +138,30 @@ const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, 
 });
 
 /**
- * An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice, and
- * whoever sees the new end wants still more.
+ * An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice. The new
+ * end may have come on the screen before the second press, and then has to be pointed out.
  */
 const extendPlanEpic = changing(
   extendPlan,
   ({ planId, duration, durationType }, userID, { getState }, { trainingPlanService }) => {
     const endOf = (phases: TrainingPlanPhase[]) => phases.find(({ id }) => id === planId)?.endDate ?? '';
     const seeEnd = () => endOf(getPhases(getState(), userID));
-    const look: Look<unknown, string> = {
+    const look: Look<{ knownEnd?: string }, string> = {
       mark: seeEnd(),
       find$: (before) =>
-        trainingPlanService
-          .getAll$(userID)
-          .pipe(map(({ plans }) => (before && endOf(plans) !== before ? plans : undefined))),
-      isShown: (before) => seeEnd() !== before,
+        trainingPlanService.getAll$(userID).pipe(
+          map(({ plans }) => {
+            const now = endOf(plans);
+            return before && now !== before ? { knownEnd: now === seeEnd() ? now : undefined } : undefined;
+          }),
+        ),
     };
     return trainingPlanService.extend$(userID, planId, duration, durationType, look).pipe(
-      mergeMap((): Action[] => [selectTrainingPlan(planId, userID), refreshProgramAndPhasesAndWorkouts()]),
+      mergeMap(({ knownEnd }): Action[] => [
+        selectTrainingPlan(planId, userID),
+        refreshProgramAndPhasesAndWorkouts(),
+        ...(knownEnd ? [showInfo('', texts.extendedBefore(getFormattedDate(knownEnd)))] : []),
+      ]),
       answerFailure((failure): Action[] => [showRefusal(failure), refreshProgramAndPhasesAndWorkouts()]),
     );
   },
