@@ -29,12 +29,25 @@ export class CardioService {
   }
 
   /** Changes the fields that are given. */
-  set$(userID: number, change: CardioChange & { comments?: { comment: string }[] }) {
+  set$(userID: number, change: CardioChange) {
     const body = { userID, ...change, ...this.service.units() };
     const record = recordOf(change.id);
     return this.service
       .set$<Partial<CardioSaveResult>>({ url: `/${paths.set}`, body, record })
       .pipe(map(({ data }): CardioSaveResult => ({ ...data, id: data.id ?? change.id })));
+  }
+
+  /** The same with comments, which the server adds to those that are there. */
+  setWithComments$(
+    userID: number,
+    change: CardioChange & { comments: { comment: string }[] },
+    look: Look<CardioSaveResult>,
+  ) {
+    const body = { userID, ...change, ...this.service.units() };
+    return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Partial<CardioSaveResult>) => ({
+      ...data,
+      id: data.id ?? change.id,
+    }));
   }
 
   /** Brings a workout of the phone's health store. One that the server knows is replaced. */

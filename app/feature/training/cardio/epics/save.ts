@@ -50,18 +50,25 @@ const saveEntry = (
     return concat(of(records, cardioMilestone(milestone)), defer(summary).pipe(whileInView(actions)));
   };
   /** Comments come with the results. An earlier save, whose answer got lost, may have brought them: then they go alone. */
+  const { cardioService } = services;
+  const isScheduled$ = cardioService
+    .get$(userID, change.id)
+    .pipe(map(({ status }) => status === workoutStatus.scheduled));
   const takesComments$ = getCommentsToBeSentList(change.id)(before).length
-    ? services.cardioService.get$(userID, change.id).pipe(
-        map(({ status }) => status === workoutStatus.scheduled),
-        catchFailure(false),
-      )
+    ? isScheduled$.pipe(catchFailure(false))
     : of(false);
   return takesComments$.pipe(
     mergeMap((takesComments) => {
       const state = getState();
       const waiting = takesComments ? getCommentsToBeSentList(change.id)(state) : [];
-      const comments = takesComments ? getCommentsForRequest(change.id)(state) : undefined;
-      return services.cardioService.set$(userID, { ...change, ...(comments && { comments }) }).pipe(
+      const saved$ = takesComments
+        ? cardioService.setWithComments$(
+            userID,
+            { ...change, comments: getCommentsForRequest(change.id)(state) },
+            { find$: () => isScheduled$.pipe(map((isOpen) => (isOpen ? undefined : { id: change.id }))) },
+          )
+        : cardioService.set$(userID, change);
+      return saved$.pipe(
         mergeMap((result) => {
           onSaved();
           return concat(from(commentsSaved(change.id, result.id, waiting, userID)), celebrate(result));
@@ -76,7 +83,7 @@ const saveEntry = (
 export const changeStatusEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(changeStatus),
-    exhaustRepeats(({ payload: { id, data } }) => {
+    mergeMap(({ payload: { id, data } }) => {
       const userID = services.User.getClientContext(store.getState());
       return of({ ...data, id: Number(id) }).pipe(
         checkConnectionBefore((change) => saveEntry(userID, change, actions, store, services), offline.change),

@@ -1,6 +1,5 @@
 import { mergeMap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -29,7 +28,7 @@ const failed = (isOn: boolean, failure: unknown) => {
 const enableDiaryShareEpic: Epic = (actions, _store, { mfpService }) =>
   actions.pipe(
     ofType(enableMfpDiaryShare),
-    exhaustRepeats(({ payload: { diaryShare } }) =>
+    mergeMap(({ payload: { diaryShare } }) =>
       mfpService.enableDiaryShare$({ diaryShare }).pipe(
         mergeMap(() => [changeMfpDiaryShare(diaryShare), succeeded(diaryShare), mfpGetStatus()]),
         answerFailure((failure) => [failed(diaryShare, failure), mfpGetStatus()]),
