@@ -9,7 +9,7 @@ import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`each payment has the method that is named for it, or says what it lacks, in the ${look} look`, () =>
+  test(`each payment begins with the membership’s method, or says what it lacks, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const isClassic = look === 'classic';
@@ -38,7 +38,7 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByRole('radio', { name: /4242/, checked: true }).waitFor();
 
       await toPackage();
-      await page.getByRole('button', { name: /5454/ }).click();
+      await page.getByRole('button', { name: /4242/ }).click();
       await page.getByRole('radio', { name: /0199/ }).click();
       await page.getByRole('button', { name: /0199/ }).waitFor();
       await button('PAY NOW').click();

@@ -1,6 +1,7 @@
 import { formatTime } from '@/common/dates/timeHelpers';
 import { roundToHundredths } from '@/common/units/rounding';
 import type { UnitsRecord } from '@/common/units/types';
+import { isRowingOrSwimming } from '@/common/workouts/cardioActivities';
 import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
 import type { WorkoutSetStat } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
@@ -21,7 +22,8 @@ export const cardioStatText =
     const values = [
       buildDistance(cardioStats({ ...stat, exerciseID }, units), shown)?.value,
       buildTime(stat)?.value,
-      buildSpeed(stat, shown)?.value,
+      // What is counted in metres has no speed on any screen.
+      !isRowingOrSwimming(exerciseID) && buildSpeed(stat, shown)?.value,
       level && tellLevel(level),
       calories && tellCalories(Math.round(calories)),
     ];

@@ -2,6 +2,7 @@ import * as Group from '@/common/group/selectors';
 import { dataOf } from '@/core/requests/opened';
 import type { RootState } from '@/core/store/state';
 import { getPayingMethod, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 
 export const getRecurring = ({ xolShop }: RootState) => xolShop.recurringData.recurringServices;
 export const getRecurringStatus = ({ xolShop }: RootState) => xolShop.recurringStatus;
@@ -23,18 +24,13 @@ export const getRecurringServicePurchaseData = ({ xolShop }: RootState) => xolSh
 export const getFilter = ({ xolShop }: RootState) => xolShop.shopServicesFilter;
 
 export const getPaymentMethods = xolPaymentMethods;
+/** The membership's method pays until the member picks another, today as well as later. */
+const getShopCard = (state: RootState, takesBankAccounts: boolean, chosen?: StoredPaymentMethod | null) =>
+  getPayingMethod(state, { namedFor: 'isPrimary', takesBankAccounts }, chosen);
 export const getShopDueTodayCard = (state: RootState, takesBankAccounts: boolean) =>
-  getPayingMethod(
-    state,
-    { namedFor: 'isCardOnFile', takesBankAccounts },
-    state.xolShop.selectedShopCreditCardForDuesToday,
-  );
+  getShopCard(state, takesBankAccounts, state.xolShop.selectedShopCreditCardForDuesToday);
 export const getShopRecurringCard = (state: RootState, takesBankAccounts: boolean) =>
-  getPayingMethod(
-    state,
-    { namedFor: 'isPrimary', takesBankAccounts },
-    state.xolShop.selectedShopCreditCardForRecurring,
-  );
+  getShopCard(state, takesBankAccounts, state.xolShop.selectedShopCreditCardForRecurring);
 
 const club = (state: RootState) => Group.settings(state)?.addons?.xol;
 export const getBannerUrl = (state: RootState) => club(state)?.xolServicesBannerFileURL?.trim();

@@ -53,10 +53,10 @@ test.each<[string, { methods: ClubPaymentMethod[]; chosen?: string }, (string | 
   [
     'each method pays for what it is named for',
     { methods: [other, dues, oneTime] },
-    ['dues', 'oneTime', 'oneTime', 'dues'],
+    ['dues', 'oneTime', 'dues', 'dues'],
   ],
   ['the chosen one pays', { methods: [dues, oneTime, other], chosen: 'other' }, ['other', 'other', 'other', 'other']],
-  ['the chosen one is gone', { methods: [dues, oneTime], chosen: 'other' }, ['dues', 'oneTime', 'oneTime', 'dues']],
+  ['the chosen one is gone', { methods: [dues, oneTime], chosen: 'other' }, ['dues', 'oneTime', 'dues', 'dues']],
   ['a bank account pays where it is taken', { methods: [bank, other] }, ['other', 'other', 'bank', 'bank']],
   [
     'a bank account was chosen elsewhere',
@@ -68,7 +68,7 @@ test.each<[string, { methods: ClubPaymentMethod[]; chosen?: string }, (string | 
     { methods: [expired(dues), expired(oneTime), other] },
     ['other', 'other', 'other', 'other'],
   ],
-  ['none can pay', { methods: [other, dues, oneTime].map(expired) }, ['dues', 'oneTime', 'oneTime', 'dues']],
+  ['none can pay', { methods: [other, dues, oneTime].map(expired) }, ['dues', 'oneTime', 'dues', 'dues']],
   ['there is none', { methods: [] }, [undefined, undefined, undefined, undefined]],
 ])(
   'what pays for dues, in self-recharge, for a package, and for a service again and again: %s',

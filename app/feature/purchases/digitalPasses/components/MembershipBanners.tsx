@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { useGoToPayment } from '@/feature/purchases/makePayment/components/useGoToPayment';
@@ -16,8 +16,9 @@ type Props = { payText: string; testID?: string; event?: string };
 export const MembershipBanners = ({ payText, testID, event }: Props) => {
   const { freezeEndDate, isFrozen, isPrimaryMember, overdueAmount } = useAppSelector(getMembership) ?? {};
   const pay = useGoToPayment(event);
+  if (!isFrozen && !overdueAmount) return null;
   return (
-    <>
+    <View style={styles.banners}>
       {isFrozen && (
         <XolWarningBanner
           containerStyle={styles.banner}
@@ -35,11 +36,12 @@ export const MembershipBanners = ({ payText, testID, event }: Props) => {
           text={membershipOverdue}
         />
       )}
-    </>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  banners: { width: '100%', gap: 12 },
   button: { marginRight: 12 },
   banner: { width: '100%', maxWidth: 392, minHeight: 48, alignSelf: 'center' },
 });

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useTheme } from '@/common/theme/theme';
 import { Status } from '@/core/requests/fetchStatus';
 import { strings } from '@/core/strings/strings';
@@ -12,11 +13,25 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NoContent } from '@/ui/loading/NoContent';
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { nullScreenImages } from '@/ui/nullScreen/reimagine/images';
+import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 
 const { noResultsDesc, noResultsFound } = strings.findAClassTexts.filter;
 
 type Props = Omit<ReturnType<typeof useChoice>, 'setSearch' | 'apply'> & Pick<Choice, 'limit'>;
+
+const Nothing = () =>
+  useFeatureFlags().allowTotalRedesign ? (
+    <XolNullScreen
+      description={noResultsDesc}
+      icon={nullScreenImages.search}
+      style={styles.nothing}
+      title={noResultsFound}
+    />
+  ) : (
+    <NullScreen text={noResultsDesc} title={noResultsFound} type={NullScreen.Type.FindAClassFilters} />
+  );
 
 /** The options of a filter, in both looks. */
 export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, press, limit }: Props) => {
@@ -31,14 +46,7 @@ export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, press, l
         ItemSeparatorComponent={Separator}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={
-          <NoContent
-            empty={<NullScreen text={noResultsDesc} title={noResultsFound} type={NullScreen.Type.FindAClassFilters} />}
-            loader={null}
-            onRetry={load}
-            status={status}
-          />
-        }
+        ListEmptyComponent={<NoContent empty={<Nothing />} loader={null} onRetry={load} status={status} />}
         ListFooterComponent={shown.length ? Separator : null}
         renderItem={({ item: { id, name, isFavorite } }) => (
           <SelectableItem
@@ -71,5 +79,6 @@ const Separator = () => <ListDivider offset={16} />;
 const styles = StyleSheet.create({
   area: { flex: 1 },
   content: { flexGrow: 1 },
+  nothing: { backgroundColor: 'transparent' },
   heart: { width: 18, height: 18, marginRight: 8 },
 });
