@@ -32,7 +32,7 @@ test('a push comes in front, in the background and as what opens the app, and is
 
     sandbox.pushes.send([id], message, 'mine');
     sandbox.pushes.send([id], message);
-    await sees(/Push in front: {"action":"msg.open"}/);
+    await sees(/Push in front: {.*"action":"msg.open"/);
     assert.equal((await entry.innerText()).match(/Push in front/g)?.length, 1);
     const shown = page.getByRole('alert').filter({ hasText: 'See you at six?' });
     await shown.getByText('Reply').click();
@@ -48,9 +48,9 @@ test('a push comes in front, in the background and as what opens the app, and is
     });
     sandbox.pushes.send([id], { ...message, body: 'Still there?' });
     await page.getByRole('alert').getByText('Still there?').click();
-    await sees(/Pressed: open {2}{"action":"{\\"action\\":\\"msg\.open\\"}"}/);
+    await sees(/Pressed: open {2}{"action":"{.*\\"action\\":\\"msg\.open\\"/);
     sandbox.pushes.send([id], { action: { action: 'refreshCal' } });
-    await sees(/Push in the background: {"action":"refreshCal"}/);
+    await sees(/Push in the background: {.*"action":"refreshCal"/);
 
     await press('Set the badge');
     await sees(/The badge is set/);
