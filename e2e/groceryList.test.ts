@@ -48,7 +48,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await press(page, days[0].breakfast?.mealName ?? '');
     await button(page, /^Number of people/).click();
     await turnWheel(page, '3');
-    sandbox.faults.refuse = { [plain(paths.generate)]: { status: 500, times: 1 } };
+    sandbox.faults.refuse = { [plain(paths.generate)]: { status: 406, times: 1 } };
     await press(page, 'Generate');
     await press(page, 'OK');
     await press(page, 'Generate');
@@ -63,7 +63,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
 
     const [food, other] = (listOf(it)?.foods ?? []).toSorted((one, two) => one.name.localeCompare(two.name));
     const find = (id: number) => listOf(it)?.foods?.find((one) => one.id === id);
-    sandbox.faults.refuse = { [plain(paths.checkItem)]: { status: 500, times: 1 } };
+    sandbox.faults.refuse = { [plain(paths.checkItem)]: { status: 406, times: 1 } };
     await press(page, food.name);
     await shows(page, 'Refused by the test');
     await press(page, 'OK');

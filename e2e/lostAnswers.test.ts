@@ -6,11 +6,21 @@ import { navigateBack } from '@/common/navigation/actions';
 import { getMealToCopyObject, getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import type { Action } from '@/core/store/action';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
-import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { openClientRecipeForm, submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
-import { submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
+import { regenerateMealPlan, setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { mealPlanPaths } from '@/feature/nutrition/mealPlanner/paths';
+import {
+  deleteClientRecipe,
+  openClientRecipeForm,
+  submitClientRecipe,
+} from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { deleteCustomFood, submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
-import { copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import {
+  copyMultipleMeals,
+  deleteDailyNutrition,
+  deleteMeal,
+  trackMeals,
+} from '@/feature/nutrition/mealTracker/actions/mealList';
 import { saveToSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
 import { fetchWaterTrackerDay, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
@@ -21,6 +31,7 @@ import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { addAndFinishDailyWorkout } from '@/feature/training/workoutDef/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
+import { addFood } from '../sandbox/seed/foods';
 import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 import { CLARA, food } from './nutrition';
 
@@ -134,6 +145,58 @@ test('what has arrived without an answer is there once, however often it is adde
       await untilQuiet(it);
       assert.equal(count() - before, 1, add);
       assert.ok(!requests.some(({ path }) => path === add), `${add} isn’t sent again`);
+    }
+  }));
+
+test('what is changed or deleted without an answer is done once, and nobody reads that it failed', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults } = sandbox;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    const day = Object.values(business.diaries).find((one) => one?.userID === CLARA && one.meals.length > 1);
+    const recipe = business.mealTemplates.find(
+      ({ ownerID, templateType }) => ownerID === CLARA && templateType === 'client',
+    );
+    const latestPlan = business.nextMealPlanID;
+    assert.ok(day && recipe);
+    const { id, date } = day;
+    const [{ mealGuid }] = day.meals;
+    const serving = [{ name: 'bowl', amount: 1, nutrients: [{ nutrNo: 208, nutrVal: 320 }] }];
+    const { foodId } = addFood(business, { ownerID: CLARA, name: 'Own porridge', serving });
+    const porridges = () => business.foods.filter(({ name, isGone }) => name.endsWith('porridge') && !isGone);
+    const { mealTemplateId } = recipe;
+    const settings = { caloriesTarget: 1800, macroSplit: 'balanced', mealsPerDay: 4, userId: CLARA } as const;
+    const rows: [path: string, change: () => Action, isDone: () => boolean][] = [
+      [
+        nutritionPaths.deleteMeal,
+        () => deleteMeal({ id, mealGuid, date }),
+        () => !day.meals.some((meal) => meal.mealGuid === mealGuid),
+      ],
+      [nutritionPaths.delete, () => deleteDailyNutrition(id, date), () => !day.meals.length],
+      [
+        nutritionPaths.setCustomFood,
+        () => submitCustomFood({ foodId, name: 'Her porridge', serving }),
+        () => porridges().length === 1 && porridges()[0].name === 'Her porridge',
+      ],
+      [nutritionPaths.deleteCustomFood, () => deleteCustomFood(porridges()[0].foodId), () => !porridges().length],
+      [
+        nutritionPaths.deleteMealTemplate,
+        () => deleteClientRecipe({ mealTemplateId }),
+        () => !business.mealTemplates.includes(recipe),
+      ],
+      [mealPlanPaths.setGoal, () => regenerateMealPlan(settings), () => business.nextMealPlanID === latestPlan + 1],
+    ];
+    for (const [path, change, isDone] of rows) {
+      faults.lose = { [path]: 1 };
+      await send(page, change());
+      await until(isDone, path);
+      // It is asked for once more, or looked up.
+      await page.waitForTimeout(1000);
+      await untilQuiet(it);
+      assert.ok(isDone(), path);
+      assert.equal(await page.getByRole('alertdialog').count(), 0, path);
     }
   }));
 

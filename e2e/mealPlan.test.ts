@@ -65,7 +65,7 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     await press(page, 'GET STARTED');
     await press(page, 'NEXT');
     await press(page, 'NEXT');
-    sandbox.faults.refuse = { 'user/setSettings': { status: 500, times: 1 } };
+    sandbox.faults.refuse = { 'user/setSettings': { status: 406, times: 1 } };
     await press(page, 'AGREE AND START');
     await shows(page, 'Error');
     await press(page, 'OK');

@@ -103,7 +103,7 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
     await openDay(page, day);
     await shows(page, '500 Calories');
     sandbox.faults.delay = { [nutritionPaths.setMeal]: 5000 };
-    sandbox.faults.refuse = { [nutritionPaths.setMeal]: { status: 500, message: 'The egg stays', times: 1 } };
+    sandbox.faults.refuse = { [nutritionPaths.setMeal]: { status: 406, message: 'The egg stays', times: 1 } };
 
     await removeFood(page, 'Egg');
     await removeFood(page, 'Homemade dressing');

@@ -81,7 +81,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await open();
     // Nobody waits for the server to see the heart, and one that the server refuses goes.
     sandbox.faults.delay = { [favoriteMealPaths.add]: 1500 };
-    sandbox.faults.refuse = { [favoriteMealPaths.add]: { status: 500, message: 'No more hearts', times: 1 } };
+    sandbox.faults.refuse = { [favoriteMealPaths.add]: { status: 406, message: 'No more hearts', times: 1 } };
     await control(page, 'Add to favorites').click();
     await control(page, 'Remove from favorites').waitFor({ timeout: 1000 });
     await press(page, 'OK');

@@ -116,7 +116,7 @@ test('a favourite is there after a restart, and a refused one is none', () =>
     await openLunch(it);
     await press(page, 'Add food');
     await press(page, 'Broccoli, cooked');
-    sandbox.faults.refuse = { [nutritionPaths.addFavoriteFood]: { status: 500, message: 'No more hearts', times: 1 } };
+    sandbox.faults.refuse = { [nutritionPaths.addFavoriteFood]: { status: 406, message: 'No more hearts', times: 1 } };
     await control(page, 'Add to favorites').click();
     await shows(page, 'No more hearts');
     await press(page, 'OK');

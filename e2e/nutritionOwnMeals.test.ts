@@ -86,7 +86,7 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
     await shows(page, 'Pickles');
 
     sandbox.faults.delay = { [nutritionPaths.setSavedMeal]: 500 };
-    sandbox.faults.refuse = { [nutritionPaths.setSavedMeal]: { status: 500, message: 'The egg stays', times: 1 } };
+    sandbox.faults.refuse = { [nutritionPaths.setSavedMeal]: { status: 406, message: 'The egg stays', times: 1 } };
     for (const deleted of ['Egg', 'Dressing']) {
       await button(page, `Delete ${deleted}`).focus();
       await page.keyboard.press('Enter');
@@ -199,8 +199,11 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     const [first, ...others] = before.foods;
     await button(page, `Delete ${first.name}`).focus();
     await page.keyboard.press('Enter');
+    // Meanwhile the trainer has tried it.
+    pancakes.cookTime = 35;
     await press(page, 'Save');
     await until(() => pancakes.foods.length === others.length);
+    assert.equal(pancakes.cookTime, 35);
     const amounts = (foods: MealFoodEntry[]) => foods.map(({ amount, calories }) => [amount, calories]);
     assert.deepEqual(amounts(pancakes.foods), amounts(others));
     assert.deepEqual(pancakes.media, before.media);

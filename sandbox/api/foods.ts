@@ -63,7 +63,8 @@ const without = ({ business }: Call, { userID, foodId }: One) => {
 };
 const findOwn = (call: Call<One>) => {
   const food = find(call, findManaged(call, call.body.userID).id, call.body.foodId);
-  if (food.ownerID !== call.body.userID || food.isGone) throw new Refusal(403, 'This is nobody’s own food', 403);
+  if (food.ownerID !== call.body.userID) throw new Refusal(403, 'This is nobody’s own food', 403);
+  if (food.isGone) throw new Refusal(404, 'This food is no longer there', 404);
   return food;
 };
 

@@ -101,6 +101,12 @@ export const formatSelectedFoodsById = (
     return { ...record, unit, amount, calories, proteins, carbs, fat };
   });
 
+/** Foods as they come back when they have been picked. */
+export const asPicked = (foods: readonly MealFoodEntry[]) => {
+  const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(foods);
+  return formatSelectedFoodsById(selectedFood, selectedFoodAllIds);
+};
+
 /** What the server takes of the foods: not the pictures, which it knows. */
 export const prepareFoodForServer = (foods: readonly MealFoodEntry[]): MealFoodEntry[] =>
   foods.map(({ foodId, name, type, isUsda, unit, amount, calories, proteins, carbs, fat }) => ({

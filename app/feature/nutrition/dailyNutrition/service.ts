@@ -1,28 +1,52 @@
-import { map } from 'rxjs';
-import type {
-  AddMealRequest,
-  DailyNutrition,
-  Food,
-  FoodServing,
-  MealCopyRequest,
+import isEqual from 'fast-deep-equal';
+import { map, mergeMap, type Observable, of } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import {
+  type AddMealRequest,
+  type DailyNutrition,
+  type Food,
+  type FoodServing,
+  type LoggedMeal,
+  type MealCopyRequest,
+  type MealFoodEntry,
   MealFoodType,
-  MealLibraryRequest,
-  MealTemplatePage,
-  MealTemplateRequest,
-  MealTrackRequest,
-  SavedMealEntry,
-  SetMealRequest,
-  SetSavedMealRequest,
+  type MealLibraryRequest,
+  type MealTemplatePage,
+  type MealTemplateRequest,
+  type MealTrackRequest,
+  type SavedMealEntry,
+  type SetMealRequest,
+  type SetSavedMealRequest,
+  TemplateTypes,
 } from '@/common/nutrition/types';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { toDay, toEntry, toFoods, toTemplatePage } from '@/feature/nutrition/dailyNutrition/answers';
+import { isAt, isSameFood, isSameMeal, isSameTemplate } from '@/feature/nutrition/dailyNutrition/arrived';
 import { DayChanges } from '@/feature/nutrition/dailyNutrition/dayChanges';
 import { nutritionPaths as paths } from '@/feature/nutrition/dailyNutrition/paths';
+import { recordOfTemplate } from '@/feature/nutrition/dailyNutrition/recordOfTemplate';
 import type { MfpUpsell } from '@/feature/nutrition/mealTracker/types';
 
 type Page = { start: number; count: number; searchTerm?: string };
 type OwnFood = { userID: number; name: string; serving: FoodServing[] };
+/** A meal in its day. */
+type Added = { id: number; mealGuid: string };
+/** What the screen in front shows of the day by now. */
+type GetShown = () => readonly LoggedMeal[] | undefined;
+type NewMeals<Mark> = {
+  userID: number;
+  date: string;
+  /** Of several tries each knows its own meals by its mark. */
+  mark?: Mark;
+  isIt: (meal: LoggedMeal, mark: Mark) => boolean;
+  getShown?: GetShown;
+};
+
+/** The latest come first. */
+const NEWEST = 20;
+const recordOfMeal = (mealGuid: string) => `meal ${mealGuid}`;
+const recordOfFood = (userID: number, foodId: number) => `food ${foodId} of ${userID}`;
 
 /** Applies to what an answer says, and leaves the rest of it. */
 const mapData = <From, To>(shape: (data: From) => To) =>
@@ -41,7 +65,7 @@ export class DailyNutritionService {
   constructor(readonly service: RequestService) {}
 
   private ask<Data = unknown>(url: string, body: object) {
-    return this.service.fetch$<Data>({ url, body });
+    return this.service.read$<Data>({ url, body });
   }
 
   private readDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
@@ -66,29 +90,67 @@ export class DailyNutritionService {
     );
   }
   delete$(id: number) {
-    return this.changes.change({ id }, this.ask(paths.delete, { id }));
+    const request = { url: paths.delete, body: { id }, record: `nutrition ${id}` };
+    return this.changes.change({ id }, this.service.remove$(request));
   }
 
   // Their meals
 
+  /** Puts meals into a day, and gives where they are. */
+  private log$<Mark>(url: string, body: object, { userID, date, mark, isIt, getShown }: NewMeals<Mark>) {
+    const find = (meals: readonly LoggedMeal[] = [], by: Mark) => meals.find((meal) => isIt(meal, by));
+    const added$ = this.service.add$<Added, Added, Mark>(
+      { url, body },
+      {
+        mark,
+        wish: { ...body, toMealTime: undefined },
+        // `get$` would wait for the very change that is looked for.
+        find$: (by) =>
+          this.ask<{ nutrition?: DailyNutrition }>(paths.get, { userID, date }).pipe(
+            map(({ data }) => {
+              const { id, meals } = toDayAnswer(data, { userID, date }).nutrition;
+              const meal = find(meals, by);
+              return meal && id !== undefined ? { id, mealGuid: meal.mealGuid } : undefined;
+            }),
+          ),
+        isShown: (by) => find(getShown?.(), by) !== undefined,
+      },
+    );
+    return this.changes.change({ userID, date }, added$);
+  }
+
   /** Gives the id of the day and the new meal's guid. */
   addMeal$(meal: AddMealRequest) {
-    const { userID, date } = meal;
-    return this.changes.change({ userID, date }, this.ask<{ id: number; mealGuid: string }>(paths.addMeal, meal));
+    return this.log$(paths.addMeal, meal, { userID: meal.userID, date: meal.date, isIt: isSameMeal(meal) });
   }
   setMeal$(meal: SetMealRequest) {
-    return this.changes.change({ id: meal.id }, this.ask(paths.setMeal, meal));
+    const request = { url: paths.setMeal, body: meal, record: recordOfMeal(meal.mealGuid) };
+    return this.changes.change({ id: meal.id }, this.service.set$(request));
   }
   deleteMeal$(id: number, mealGuid: string) {
-    return this.changes.change({ id }, this.ask(paths.deleteMeal, { id, mealGuid }));
+    const request = { url: paths.deleteMeal, body: { id, mealGuid }, record: recordOfMeal(mealGuid) };
+    return this.changes.change({ id }, this.service.remove$(request));
   }
-  copyMeal$(meal: MealCopyRequest) {
-    const { userID, toDate } = meal;
-    return this.changes.change({ userID, date: toDate }, this.ask(paths.copyMeal, meal));
+  /** What keeps its own time is told by what its day has held before. */
+  copyMeal$(meal: MealCopyRequest, getShown?: GetShown): Observable<unknown> {
+    const { userID, toDate: date, toName, toMealTime, mealGuid } = meal;
+    const isOfType = ({ name }: LoggedMeal) => !mealGuid || name === toName;
+    if (toMealTime) {
+      const isIt = (one: LoggedMeal, time: string) => isOfType(one) && isAt(one, time);
+      return this.log$(paths.copyMeal, meal, { userID, date, mark: toMealTime, isIt, getShown });
+    }
+    return this.get$(userID, date).pipe(
+      mergeMap(({ nutrition: { meals = [] } }) => {
+        const mark = meals.map((one) => one.mealGuid);
+        const isIt = (one: LoggedMeal, known: string[]) => isOfType(one) && !known.includes(one.mealGuid);
+        return this.log$(paths.copyMeal, meal, { userID, date, mark, isIt, getShown });
+      }),
+    );
   }
-  trackMeal$(meal: MealTrackRequest) {
-    const { userId, toDate } = meal;
-    return this.changes.change({ userID: userId, date: toDate }, this.ask(paths.trackMeal, meal));
+  trackMeal$(meal: MealTrackRequest, getShown?: GetShown): Observable<unknown> {
+    const { userId: userID, toDate, toMealTime: mark, toMealType } = meal;
+    const isIt = (one: LoggedMeal, time: string) => one.name === toMealType && isAt(one, time);
+    return this.log$(paths.trackMeal, meal, { userID, date: getAPIFormattedDate(toDate), mark, isIt, getShown });
   }
 
   // Foods
@@ -121,21 +183,38 @@ export class DailyNutritionService {
     return this.ask<{ isFavorite?: boolean }>(paths.getFavoriteFood, { userID, foodId });
   }
   addFavoriteFood$(userID: number, foodId: number) {
-    return this.ask(paths.addFavoriteFood, { userID, foodId });
+    const record = recordOfFood(userID, foodId);
+    return this.service.set$({ url: paths.addFavoriteFood, body: { userID, foodId }, record });
   }
   deleteFavoriteFood$(userID: number, foodId: number) {
-    return this.ask(paths.deleteFavoriteFood, { userID, foodId });
+    const record = recordOfFood(userID, foodId);
+    return this.service.remove$({ url: paths.deleteFavoriteFood, body: { userID, foodId }, record });
   }
 
+  /** Keeps a food of the user's own, and gives its id. The server puts a new one in the place of the one that is changed. */
+  private saveFood$(url: string, food: OwnFood & { foodId?: number }) {
+    const { userID, foodId } = food;
+    const isSame = isSameFood(food);
+    return this.service.add$<{ foodId: number }>(
+      { url, body: food },
+      {
+        find$: () =>
+          this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
+            map(({ data }) => data.foods.find((one) => one.foodId !== foodId && isSame(one))),
+          ),
+      },
+    );
+  }
   addCustomFood$(food: OwnFood) {
-    return this.ask<{ foodId: number }>(paths.addCustomFood, food);
+    return this.saveFood$(paths.addCustomFood, food);
   }
   /** A changed food has another id. */
   setCustomFood$(food: OwnFood & { foodId: number }) {
-    return this.ask<{ foodId: number }>(paths.setCustomFood, food);
+    return this.saveFood$(paths.setCustomFood, food);
   }
   deleteCustomFood$(userID: number, foodId: number) {
-    return this.ask(paths.deleteCustomFood, { userID, foodId });
+    const record = recordOfFood(userID, foodId);
+    return this.service.remove$({ url: paths.deleteCustomFood, body: { userID, foodId }, record });
   }
 
   // What can be logged again
@@ -147,21 +226,73 @@ export class DailyNutritionService {
   getSavedMeal$(mealTemplateId: number, multiplier?: number) {
     return this.ask<SavedMealEntry>(paths.getSavedMeal, { mealTemplateId, multiplier }).pipe(mapData(toEntry));
   }
-  /** Keeps a logged meal. `id` is that of its day. */
-  saveToSavedMeals$(meal: { id: number; mealGuid: string; mealName: string }) {
-    return this.ask(paths.saveToSavedMeals, meal);
+  /** Keeps a logged meal of these foods. `id` is that of its day. */
+  saveToSavedMeals$(
+    meal: { id: number; mealGuid: string; mealName: string },
+    userId: number,
+    foods?: readonly MealFoodEntry[],
+  ) {
+    const isSame = isSameTemplate(meal.mealName, foods);
+    return this.service.add$<unknown>(
+      { url: paths.saveToSavedMeals, body: meal },
+      {
+        find$: () =>
+          this.getSavedMealsList$({ userId, start: 0, count: NEWEST }).pipe(
+            map(({ data }) => data.mealTemplates.find(isSame)),
+          ),
+      },
+    );
   }
   setSavedMeal$(meal: SetSavedMealRequest) {
-    return this.ask(paths.setSavedMeal, meal);
+    return this.setTemplate$(paths.setSavedMeal, meal);
   }
+  /**
+   * Adds a recipe, and gives its id. What the form has changed since a try without an answer goes over what has arrived: the
+   * name would be taken.
+   */
   addMealTemplate$(recipe: MealTemplateRequest) {
-    return this.ask<{ mealTemplateId: number }>(paths.addMealTemplate, recipe);
+    const { userId } = recipe;
+    return this.service
+      .add$(
+        { url: paths.addMealTemplate, body: recipe },
+        {
+          wish: userId,
+          mark: recipe,
+          find$: (sent) =>
+            this.getTabMealsLibrary$({
+              userId,
+              groupId: null,
+              start: 0,
+              count: NEWEST,
+              filters: { templateTypes: [TemplateTypes.client] },
+              sort: 'lastModified',
+            }).pipe(
+              map(({ data }) => {
+                const isSame = isSameTemplate(sent.mealName, sent.foods, sent.recipeServingAmount);
+                const found = data.mealTemplates.find(isSame);
+                return found && { mealTemplateId: found.mealTemplateId, sent };
+              }),
+            ),
+        },
+        ({ mealTemplateId }: { mealTemplateId: number }) => ({ mealTemplateId, sent: recipe }),
+      )
+      .pipe(
+        mergeMap(({ mealTemplateId, sent }) =>
+          isEqual(sent, recipe)
+            ? of(mealTemplateId)
+            : this.setMealTemplate$({ ...recipe, mealTemplateId }).pipe(map(() => mealTemplateId)),
+        ),
+      );
   }
   setMealTemplate$(recipe: MealTemplateRequest & { mealTemplateId: number }) {
-    return this.ask(paths.setMealTemplate, recipe);
+    return this.setTemplate$(paths.setMealTemplate, recipe);
+  }
+  private setTemplate$(url: string, body: { mealTemplateId: number }) {
+    return this.service.set$({ url, body, record: recordOfTemplate(body.mealTemplateId) });
   }
   deleteMealTemplate$(mealTemplateId: number) {
-    return this.ask(paths.deleteMealTemplate, { mealTemplateId });
+    const record = recordOfTemplate(mealTemplateId);
+    return this.service.remove$({ url: paths.deleteMealTemplate, body: { mealTemplateId }, record });
   }
   getTabMealsLibrary$(request: MealLibraryRequest) {
     return this.ask<Partial<MealTemplatePage>>(paths.getTabMealsLibrary, request).pipe(mapData(toTemplatePage));

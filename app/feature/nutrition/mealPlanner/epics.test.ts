@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { concat, of, Subject, throwError } from 'rxjs';
+import { concat, of, Subject } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
@@ -12,12 +12,10 @@ import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import {
   createMealPlan,
   fetchMealPlan,
-  setAteMeal,
   setMealPlanMeal,
   storeMealPlan,
   uploadMealPlanFile,
 } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { saveAteMealEpic } from '@/feature/nutrition/mealPlanner/epics/ateThis';
 import { restoredPdfEpic, uploadMealPlanFileEpic } from '@/feature/nutrition/mealPlanner/epics/pdf';
 import { planEpics } from '@/feature/nutrition/mealPlanner/epics/plan';
 import { mealPlanReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlans';
@@ -136,27 +134,6 @@ test('a new plan closes the form that it comes from, and not that of the client 
     return closed();
   };
   expect([make(12), make(CLARA)]).toEqual([0, 1]);
-});
-
-test('a planned meal whose answer got lost is found among meals that have no time', () => {
-  const showLoggedMeal = jest.fn();
-  const meals = [{ name: 'lunch' }, { name: 'lunch', mealTime: '2024-03-05 12:30:07' }];
-  const middleware = createEpicMiddleware(
-    servicesWith({
-      dailyNutritionService: {
-        trackMeal$: () => throwError(() => ({ message: 'Network Error' })),
-        get$: () => of({ nutrition: { meals } }),
-      } as any,
-      InfoBlock: { showLoggedMeal } as any,
-      NavigationService: { selectors: { currentScreenKey: () => 'plan' } } as any,
-      User,
-    }),
-  );
-  const store = createStore((state: any = stateOf('fullClient')) => state, applyMiddleware(middleware));
-  middleware.run(saveAteMealEpic);
-  const eaten = { mealTemplateId: 5, toMealType: 'lunch', toMealTime: '12:30:07', toDate: '2024-03-05' };
-  store.dispatch(setAteMeal(eaten as Parameters<typeof setAteMeal>[0]));
-  expect(showLoggedMeal).toHaveBeenCalledTimes(1);
 });
 
 test('a PDF that a kill has cut off is told of at the next start, and is sent again or given up', () => {

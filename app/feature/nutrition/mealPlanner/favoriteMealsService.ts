@@ -1,4 +1,5 @@
 import type { RequestService } from '@/core/server/RequestService';
+import { recordOfTemplate } from '@/feature/nutrition/dailyNutrition/recordOfTemplate';
 import { favoriteMealPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 
 /** The recipes and saved meals that a user has marked. */
@@ -6,15 +7,17 @@ export class FavoriteMealsService {
   constructor(readonly service: RequestService) {}
 
   getFavoriteMeal$(userId: number, mealTemplateId: number) {
-    return this.service.fetch$<{ isFavorite?: boolean }>({ url: paths.get, body: { userId, mealTemplateId } });
+    return this.service.read$<{ isFavorite?: boolean }>({ url: paths.get, body: { userId, mealTemplateId } });
   }
 
   addDiscoverToFavoriteMeal$(userId: number, mealTemplateId: number) {
-    return this.service.fetch$({ url: paths.add, body: { userId, mealTemplateId } });
+    const record = recordOfTemplate(mealTemplateId);
+    return this.service.set$({ url: paths.add, body: { userId, mealTemplateId }, record });
   }
 
   deleteFromFavoriteMeal$(userId: number, mealTemplateId: number) {
-    return this.service.fetch$({ url: paths.delete, body: { userId, mealTemplateId } });
+    const record = recordOfTemplate(mealTemplateId);
+    return this.service.remove$({ url: paths.delete, body: { userId, mealTemplateId }, record });
   }
 }
 

@@ -36,7 +36,7 @@ test('what the server leaves out of an entry costs that entry alone', async () =
     foods: [{ id: 2, name: 'Salt' }, { id: 3 }, { id: 4, name: 'Apple', categoryId: 900 }],
     specialFoods: [{ groceryFoodId: 5, specialMealName: 'Stew', recipeServingAmount: 4 }],
   };
-  const service = new GroceryListService({ fetch$: () => of({ data, status: 200 }) } as any);
+  const service = new GroceryListService({ read$: () => of({ data, status: 200 }) } as any);
   const { foodsIds, foodsById, foodsByCategoryId, specialFoodsById } = await firstValueFrom(service.get$(11));
   expect([foodsIds, foodsByCategoryId]).toEqual([[4, 2], { 0: [2], 900: [4] }]);
   expect([foodsById[2]?.unit, foodsById[2]?.groceryListItemId]).toEqual(['', []]);

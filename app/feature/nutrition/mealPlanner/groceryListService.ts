@@ -36,32 +36,34 @@ const toRecord = ({ foods, specialFoods, ...list }: GroceryListAnswer): GroceryL
   };
 };
 
+const recordOf = (groceryListId: number) => `grocery list ${groceryListId}`;
+
 /** What clients buy for the meals of their plans. */
 export class GroceryListService {
   constructor(readonly service: RequestService) {}
 
   generate$(body: GroceryListRequest) {
     return this.service
-      .fetch$<GroceryListAnswer>({ url: paths.generate, body })
+      .set$<GroceryListAnswer>({ url: paths.generate, body, record: `groceries of ${body.userId}` })
       .pipe(map(({ data }) => toRecord(data)));
   }
 
   get$(userId: number) {
     return this.service
-      .fetch$<GroceryListAnswer>({ url: paths.get, body: { userId } })
+      .read$<GroceryListAnswer>({ url: paths.get, body: { userId } })
       .pipe(map(({ data }) => toRecord(data)));
   }
 
   delete$(groceryListId: number) {
-    return this.service.fetch$({ url: paths.delete, body: { groceryListId } });
+    return this.service.remove$({ url: paths.delete, body: { groceryListId }, record: recordOf(groceryListId) });
   }
 
   checkOne$(body: GroceryItemCheck) {
-    return this.service.fetch$({ url: paths.checkItem, body });
+    return this.service.set$({ url: paths.checkItem, body, record: recordOf(body.groceryListId) });
   }
 
   checkAll$(body: Pick<GroceryItemCheck, 'groceryListId' | 'isChecked'>) {
-    return this.service.fetch$({ url: paths.checkAllItems, body });
+    return this.service.set$({ url: paths.checkAllItems, body, record: recordOf(body.groceryListId) });
   }
 }
 

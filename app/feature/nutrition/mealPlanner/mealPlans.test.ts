@@ -76,7 +76,7 @@ test('a swap changes its slot alone, and the total of its day without a tail of 
 });
 
 test.each([undefined, {}])('a client without a plan gets %s', async (data) => {
-  const service = new MealPlanService({ fetch$: () => of({ data, status: 200 }) } as any);
+  const service = new MealPlanService({ read$: () => of({ data, status: 200 }) } as any);
   expect(await firstValueFrom(service.get$(CLARA))).toBeUndefined();
 });
 

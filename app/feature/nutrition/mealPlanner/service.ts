@@ -42,6 +42,8 @@ type SwapRequest = Pick<MealToSwap, 'mealPlanId' | 'mealType'> & {
   sendNotification: boolean;
 };
 
+const recordOf = (userID: number) => `meal plan of ${userID}`;
+
 /** The clients' meal plans. */
 export class MealPlanService {
   constructor(readonly service: RequestService) {}
@@ -49,38 +51,63 @@ export class MealPlanService {
   /** A client's plan with its days; nothing when there is none. */
   get$(userid: number) {
     return this.service
-      .fetch$<MealPlanAnswer | undefined>({ url: paths.get, body: { userid } })
+      .read$<MealPlanAnswer | undefined>({ url: paths.get, body: { userid } })
       .pipe(map(({ data }) => toPlan(data)));
   }
 
+  /** The client hears of each plan that is made. `known` is the one that it takes the place of. */
+  private make$(url: string, body: MealPlanGoalRequest, known?: number) {
+    const isIt = ({ caloriesTarget, macroSplit, mealsPerDay }: MealPlanAnswer) =>
+      caloriesTarget === body.caloriesTarget && macroSplit === body.macroSplit && mealsPerDay === body.mealsPerDay;
+    return this.service.add$<unknown, unknown, number | undefined>(
+      { url, body },
+      {
+        mark: known,
+        find$: (before) =>
+          this.get$(body.userId).pipe(map((plan) => (plan && plan.id !== before && isIt(plan) ? plan : undefined))),
+      },
+    );
+  }
+
   /** Makes a plan, and the nutrition goal that it follows. */
-  generate$(body: MealPlanRequest) {
-    return this.service.fetch$({ url: paths.generate, body });
+  generate$(body: MealPlanRequest, known?: number) {
+    return this.make$(paths.generate, body, known);
   }
 
   /** Makes the plan anew for another goal, which becomes the nutrition goal. */
-  regenerateMealPlan$(body: MealPlanGoalRequest) {
-    return this.service.fetch$({ url: paths.setGoal, body });
+  regenerateMealPlan$(body: MealPlanGoalRequest, known?: number) {
+    return this.make$(paths.setGoal, body, known);
   }
 
   swapMeal$(body: SwapRequest) {
-    return this.service.fetch$({ url: paths.swapMeal, body });
+    const { userId, day, mealType, mealTemplateId, multiplier, sendNotification } = body;
+    const request = { url: paths.swapMeal, body };
+    if (!sendNotification) return this.service.set$({ ...request, record: recordOf(userId) });
+    const isIt = (meal?: PlannedMeal) => meal?.mealTemplateId === mealTemplateId && meal.multiplier === multiplier;
+    return this.service.add$<unknown>(request, {
+      find$: () =>
+        this.get$(userId).pipe(
+          map((plan) => plan?.mealPlanDays?.find((one) => one.day === day && isIt(one[mealType]))),
+        ),
+    });
   }
 
   /** Where the PDF is that the server produces. */
   getPDFUrl$(userID: number) {
     return this.service
-      .fetch$<{ mealPlanPDFUrl: string }>({ url: paths.getPDFUrl, body: { userID } })
+      .read$<{ mealPlanPDFUrl: string }>({ url: paths.getPDFUrl, body: { userID } })
       .pipe(map(({ data }) => data));
   }
 
-  /** Changes what a plan says of itself, such as its name. */
+  /** Changes what a plan says of itself, such as its name. The client hears of it. */
   setMealPlan$(userID: number, mealPlan: Partial<MealPlanRecord>) {
-    return this.service.fetch$({ url: paths.set, body: { userID, mealPlan } }).pipe(map(({ data }) => data));
+    return this.service.tell$({ url: paths.set, body: { userID, mealPlan } }).pipe(map(({ data }) => data));
   }
 
   deleteMealPlan$(userID: number) {
-    return this.service.fetch$({ url: paths.delete, body: { userID } }).pipe(map(({ data }) => data));
+    return this.service
+      .remove$({ url: paths.delete, body: { userID }, record: recordOf(userID) })
+      .pipe(map(({ data }) => data));
   }
 }
 

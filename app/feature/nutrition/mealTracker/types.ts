@@ -103,15 +103,20 @@ export type CustomFood = {
   foodId?: number;
   name: string;
   serving: FoodServing[];
-  /** The new food was sent from this form before, so that the server may have it although no answer has come. */
-  wasSent?: boolean;
 };
 
 /** What the form of a recipe hands over. Without an id it is a new one; without an `image`, its photo stays. */
 export type ClientRecipeData = Pick<
   SavedMealEntry,
   'mealName' | 'foods' | 'recipeServingAmount' | 'mealTypes' | 'tags' | 'includes' | 'cookInstruction'
-> & { mealTemplateId?: number; image?: string; prepareTime: number | null; cookTime: number | null };
+> & {
+  mealTemplateId?: number;
+  image?: string;
+  prepareTime: number | null;
+  cookTime: number | null;
+  /** The recipe as it was before the changes, which then go over what others have made of it. */
+  seen?: Omit<ClientRecipeData, 'seen'>;
+};
 
 /** What was refused, so that it can be sent once more. A single meal is kept as the user sent it, its photo inside. */
 export type PartnerConflictData =

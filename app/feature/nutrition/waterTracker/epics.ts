@@ -1,11 +1,9 @@
-import { catchError, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import { catchError, concatMap, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
-import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -14,6 +12,7 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { layOver } from '@/core/requests/layOver';
+import type { Look } from '@/core/server/additions';
 import { readList } from '@/core/server/readList';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -30,7 +29,7 @@ import {
   waterTrackerUpdateDay,
 } from '@/feature/nutrition/waterTracker/actions';
 import { getTotalDailyWaterIntake, isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
-import type { WaterDayAnswer, WaterEntry } from '@/feature/nutrition/waterTracker/types';
+import type { WaterDayAnswer } from '@/feature/nutrition/waterTracker/types';
 
 const { error, errorRetrieve, errorSave } = strings.dialogs;
 
@@ -99,51 +98,51 @@ const save = (request: Observable<WaterDayAnswer>, saving: Saving, services: Ser
   );
 };
 
+type Press = { time: string; total: number };
+
 const addEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;
-  const addOnce = createAddOnce(services);
   return actions.pipe(
     ofType(waterTrackerAdd),
-    exhaustPer(
-      () => User.id(getState()),
-      ({ payload: { isLeaving, ...water } }) => {
-        const { date, amount, entryTime } = water;
-        const userId = User.id(getState());
-        const getTotal = () => getTotalDailyWaterIntake(userId, date)(getState());
-        const shown = getTotal();
-        const isSame = (entry: WaterEntry) => entry.entryTime === entryTime && entry.amount === amount;
-        const request = addOnce({
-          wish: { userId, date, amount },
-          add$: () => waterTrackerService.waterTrackerAdd$({ userId, ...water }),
-          find$: () =>
-            waterTrackerService
-              .getWaterTrackerDay$({ userId, date })
-              .pipe(map((day) => (readList(day.entries).some(isSame) ? day : undefined))),
-          isShown: () => getTotal() >= shown + amount,
-        });
-        return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake }, services);
-      },
-    ),
+    mergeMap(({ payload: { isLeaving, ...water } }) => {
+      const { date, amount } = water;
+      const userId = User.id(getState());
+      const getTotal = () => getTotalDailyWaterIntake(userId, date)(getState());
+      const look: Look<WaterDayAnswer, Press> = {
+        wish: { userId, date, amount },
+        mark: { time: water.entryTime, total: getTotal() },
+        find$: ({ time }) =>
+          waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
+            map((day) => {
+              const isThere = readList(day.entries).some((one) => one.entryTime === time && one.amount === amount);
+              return isThere ? day : undefined;
+            }),
+          ),
+        isShown: ({ total }) => getTotal() >= total + amount,
+      };
+      const request = waterTrackerService.waterTrackerAdd$({ userId, ...water }, look);
+      return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake }, services);
+    }),
   );
 };
 
-/** The server deletes what isn't named, so what others have added meanwhile, or while the day couldn't be read, is. */
+/**
+ * The server deletes what isn't named, so what others have added meanwhile, or while the day couldn't be read, is. The next
+ * save reads what this one has made of the day.
+ */
 const updateDayEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;
   return actions.pipe(
     ofType(waterTrackerUpdateDay),
-    exhaustPer(
-      () => User.id(getState()),
-      ({ payload: { date, entries, seen, isLeaving } }) => {
-        const day = { userId: User.id(getState()), date };
-        const request = waterTrackerService.getWaterTrackerDay$(day).pipe(
-          map((latest) => ({ entries: readList(latest.entries) })),
-          map((latest) => layOver({ entries: seen }, { entries }, latest, { entries: 'waterEntryId' })),
-          mergeMap((laid) => waterTrackerService.waterTrackerUpdateDay$({ ...day, ...laid })),
-        );
-        return save(request, { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
-      },
-    ),
+    concatMap(({ payload: { date, entries, seen, isLeaving } }) => {
+      const day = { userId: User.id(getState()), date };
+      const request = waterTrackerService.getWaterTrackerDay$(day).pipe(
+        map((latest) => ({ entries: readList(latest.entries) })),
+        map((latest) => layOver({ entries: seen }, { entries }, latest, { entries: 'waterEntryId' })),
+        mergeMap((laid) => waterTrackerService.waterTrackerUpdateDay$({ ...day, ...laid })),
+      );
+      return save(request, { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
+    }),
   );
 };
 

@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
 import type {
@@ -15,20 +16,21 @@ export class WaterTrackerService {
   constructor(readonly service: RequestService) {}
 
   getWaterTrackerList$(body: WaterDaysRequest) {
-    return this.service.fetch$<WaterDaysAnswer>({ url: paths.getList, body }).pipe(map(({ data }) => data));
+    return this.service.read$<WaterDaysAnswer>({ url: paths.getList, body }).pipe(map(({ data }) => data));
   }
 
   getWaterTrackerDay$(body: WaterDayRequest) {
-    return this.service.fetch$<WaterDayAnswer>({ url: paths.get, body }).pipe(map(({ data }) => data));
+    return this.service.read$<WaterDayAnswer>({ url: paths.get, body }).pipe(map(({ data }) => data));
   }
 
   /** Gives the day as it is then, like `waterTrackerUpdateDay$`. */
-  waterTrackerAdd$(body: WaterAddRequest) {
-    return this.service.fetch$<WaterDayAnswer>({ url: paths.add, body }).pipe(map(({ data }) => data));
+  waterTrackerAdd$<Mark>(body: WaterAddRequest, look: Look<WaterDayAnswer, Mark>) {
+    return this.service.add$<WaterDayAnswer, WaterDayAnswer, Mark>({ url: paths.add, body }, look);
   }
 
   waterTrackerUpdateDay$(body: WaterUpdateRequest) {
-    return this.service.fetch$<WaterDayAnswer>({ url: paths.updateDay, body }).pipe(map(({ data }) => data));
+    const record = `water of ${body.userId} on ${body.date}`;
+    return this.service.set$<WaterDayAnswer>({ url: paths.updateDay, body, record }).pipe(map(({ data }) => data));
   }
 }
 

@@ -1,21 +1,8 @@
-import {
-  catchError,
-  concatMap,
-  connect,
-  distinctUntilChanged,
-  filter,
-  map,
-  merge,
-  mergeMap,
-  of,
-  switchMap,
-  takeUntil,
-} from 'rxjs';
+import { catchError, concat, distinctUntilChanged, filter, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { connectivityChange } from '@/core/connectivity/actions';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import {
   answerFailure,
@@ -93,38 +80,32 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
 const createEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(createGroceryList),
-    exhaustPer(
-      () => User.id(getState()),
-      ({ payload }) => {
-        const userId = User.id(getState());
-        return groceryListService.generate$({ userId, ...payload }).pipe(
-          map((list): Action => setGroceryList({ userID: userId, list })),
-          catchError(handleServerError(errorSave)),
-          startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
-        );
-      },
-    ),
+    mergeMap(({ payload }) => {
+      const userId = User.id(getState());
+      return groceryListService.generate$({ userId, ...payload }).pipe(
+        map((list): Action => setGroceryList({ userID: userId, list })),
+        catchError(handleServerError(errorSave)),
+        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+      );
+    }),
   );
 
 const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(deleteGroceryList),
-    exhaustPer(
-      () => User.id(getState()),
-      () => {
-        const userID = User.id(getState());
-        return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
-          map((): Action => removeGroceryList(userID)),
-          // Somebody else has deleted it already.
-          catchError((failure) =>
-            getErrorResponseData(failure)?.code === NOT_FOUND_CODE
-              ? of(removeGroceryList(userID))
-              : handleServerError(errorDelete)(failure),
-          ),
-          startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
-        );
-      },
-    ),
+    mergeMap(() => {
+      const userID = User.id(getState());
+      return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
+        map((): Action => removeGroceryList(userID)),
+        // Somebody else has deleted it already.
+        catchError((failure) =>
+          getErrorResponseData(failure)?.code === NOT_FOUND_CODE
+            ? of(removeGroceryList(userID))
+            : handleServerError(errorDelete)(failure),
+        ),
+        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+      );
+    }),
   );
 
 const toChecks = (state: RootState, userID: number, action: Action): GroceryChecks => {
@@ -137,42 +118,34 @@ const toChecks = (state: RootState, userID: number, action: Action): GroceryChec
 };
 
 /**
- * Entries are ticked off at once, since who shops has no time to wait, and often no reception. The server learns of it in the
- * same order. What doesn't reach it waits for the next load or connection.
+ * Entries are ticked off at once, since who shops has no time to wait, and often no reception. What doesn't reach the server
+ * waits for the next load or connection.
  */
 const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(toggleGroceryListItems, uncheckAllGroceryListItems),
-    map((action) => {
+    mergeMap((action) => {
       const userID = User.id(getState());
       const groceryListId = getGroceryListId(userID)(getState()) ?? 0;
-      return { action, groceryListId, checks: toChecks(getState(), userID, action) };
+      const checks = toChecks(getState(), userID, action);
+      const settle = (isAccepted: boolean): Action => settleGroceryChecks({ ...checks, isAccepted });
+      const send = () => {
+        if (!toggleGroceryListItems.match(action)) {
+          return groceryListService.checkAll$({ groceryListId, isChecked: false });
+        }
+        const { foodListId, ...entry } = action.payload;
+        return groceryListService.checkOne$({ groceryListId, ...entry });
+      };
+      const refusal = toggleGroceryListItems.match(action) ? toggleItem(checks.isChecked) : uncheckAll;
+      const sent$ = send().pipe(
+        map(() => settle(true)),
+        answerFailure((failure) => {
+          const answer = getErrorResponseData(failure);
+          return answer ? [showInfo(error, answer.message || refusal), settle(false)] : [];
+        }),
+      );
+      return concat([setGroceryChecks(checks)], sent$);
     }),
-    connect((wishes) =>
-      merge(
-        wishes.pipe(map(({ checks }) => setGroceryChecks(checks))),
-        wishes.pipe(
-          concatMap(({ action, groceryListId, checks }) => {
-            const settle = (isAccepted: boolean): Action => settleGroceryChecks({ ...checks, isAccepted });
-            const send = () => {
-              if (!toggleGroceryListItems.match(action)) {
-                return groceryListService.checkAll$({ groceryListId, isChecked: false });
-              }
-              const { foodListId, ...entry } = action.payload;
-              return groceryListService.checkOne$({ groceryListId, ...entry });
-            };
-            const refusal = toggleGroceryListItems.match(action) ? toggleItem(checks.isChecked) : uncheckAll;
-            return send().pipe(
-              map(() => settle(true)),
-              answerFailure((failure) => {
-                const answer = getErrorResponseData(failure);
-                return answer ? [showInfo(error, answer.message || refusal), settle(false)] : [];
-              }),
-            );
-          }),
-        ),
-      ),
-    ),
   );
 
 /** The app may have been ended without reception, so this runs from the start. */

@@ -17,7 +17,7 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { userSettingsDocument } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustPer, exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -142,7 +142,13 @@ const createEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(createMealPlan),
     exhaustRepeats(({ payload: { data } }) =>
-      replacePlan(services.mealPlanService.generate$(data), data.userId, RouteNames.CreateMealPlan, store, services),
+      replacePlan(
+        services.mealPlanService.generate$(data, mealPlanByUserId(data.userId)(store.getState())?.id),
+        data.userId,
+        RouteNames.CreateMealPlan,
+        store,
+        services,
+      ),
     ),
   );
 
@@ -151,7 +157,7 @@ const regenerateEpic: Epic = (actions, store, services) =>
     ofType(regenerateMealPlan),
     exhaustRepeats(({ payload: { data } }) =>
       replacePlan(
-        services.mealPlanService.regenerateMealPlan$(data),
+        services.mealPlanService.regenerateMealPlan$(data, mealPlanByUserId(data.userId)(store.getState())?.id),
         data.userId,
         RouteNames.NutritionGoalMealPlanner,
         store,
@@ -163,17 +169,14 @@ const regenerateEpic: Epic = (actions, store, services) =>
 const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>
   actions.pipe(
     ofType(deleteMealPlan),
-    exhaustPer(
-      () => User.id(getState()),
-      () => {
-        const userID = User.id(getState());
-        return mealPlanService.deleteMealPlan$(userID).pipe(
-          mergeMap((): Action[] => storeMealPlan(undefined, userID)),
-          catchError(handleServerError(errorDelete)),
-          startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
-        );
-      },
-    ),
+    mergeMap(() => {
+      const userID = User.id(getState());
+      return mealPlanService.deleteMealPlan$(userID).pipe(
+        mergeMap((): Action[] => storeMealPlan(undefined, userID)),
+        catchError(handleServerError(errorDelete)),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      );
+    }),
   );
 
 const openFormEpic: Epic = (actions) =>

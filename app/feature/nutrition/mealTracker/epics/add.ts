@@ -38,7 +38,6 @@ import {
   storePastMeals,
 } from '@/feature/nutrition/mealTracker/actions/pastMeals';
 import { isNewMealOpen } from '@/feature/nutrition/mealTracker/epics/afterLogging';
-import { createLogOnce } from '@/feature/nutrition/mealTracker/epics/logOnce';
 import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
 import { createWaitingPhotos } from '@/feature/nutrition/mealTracker/epics/waitingPhotos';
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
@@ -98,8 +97,6 @@ const loadRecentDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
 /** Has the form been left in which the meal was put together? */
 type HasLeft = () => boolean;
 
-type LogOnce = ReturnType<typeof createLogOnce>;
-
 /** Back to the day that the meal was added from, which then shows the meal's day, or to the main screen. */
 const showAddedMeal = (
   { id, userID, date }: { id: number; userID: number; date: string },
@@ -119,15 +116,9 @@ const showAddedMeal = (
   ];
 };
 
-const addToDay = (
-  request: AddMealRequest,
-  meal: AddMeal,
-  hasLeft: HasLeft,
-  services: Services,
-  logOnce: LogOnce,
-): Observable<Action> =>
-  logOnce.add$(request).pipe(
-    mergeMap(({ data: { id, mealGuid } }): Action[] => [
+const addToDay = (request: AddMealRequest, meal: AddMeal, hasLeft: HasLeft, services: Services): Observable<Action> =>
+  services.dailyNutritionService.addMeal$(request).pipe(
+    mergeMap(({ id, mealGuid }): Action[] => [
       ...refreshNutritionDataActions,
       ...(meal.photo ? setImageActions(id, mealGuid, meal.photo) : []),
       ...showAddedMeal({ ...request, id }, hasLeft, services),
@@ -145,15 +136,11 @@ const addToDays = (
   requests: AddMealRequest[],
   { photo }: AddMeal,
   hasLeft: HasLeft,
-  logOnce: LogOnce,
+  { dailyNutritionService }: Services,
 ): Observable<Action> =>
   forkJoin(
     requests.map((request) =>
-      toResult<AddedMeal, { data: { id: number; mealGuid: string } }>(
-        logOnce.add$(request),
-        request,
-        ({ data }) => data,
-      ),
+      toResult<AddedMeal, Partial<AddedMeal>>(dailyNutritionService.addMeal$(request), request, (added) => added),
     ),
   ).pipe(
     mergeMap((results) => {
@@ -172,7 +159,6 @@ const addToDays = (
 
 const addMealEpic: Epic = (actions, store, services) => {
   const photos = createWaitingPhotos(store, services);
-  const logOnce = createLogOnce(store, services);
   const added = actions.pipe(
     ofType(addMeal),
     exhaustRepeats(({ payload }) => {
@@ -181,8 +167,8 @@ const addMealEpic: Epic = (actions, store, services) => {
       const hasLeft = () => wasOpen && !isNewMealOpen(services);
       const added$ =
         requests.length > 1
-          ? addToDays(requests, payload, hasLeft, logOnce)
-          : addToDay(requests[0], payload, hasLeft, services, logOnce);
+          ? addToDays(requests, payload, hasLeft, services)
+          : addToDay(requests[0], payload, hasLeft, services);
       return added$.pipe(
         photos.keepWhileAdding(requests, payload.photo),
         startWithEndWith(setMealLoading(true), setMealLoading(false)),

@@ -26,7 +26,6 @@ import { setMealLoading } from '@/feature/nutrition/mealTracker/actions/meal';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { isNewMealOpen, leaveMealTabs, refreshOpenDay } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { setTabProgress } from '@/feature/nutrition/mealTracker/epics/logMeals';
-import { createLogOnce } from '@/feature/nutrition/mealTracker/epics/logOnce';
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { putBackMeals } from '@/feature/nutrition/mealTracker/selectedMeals';
 import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
@@ -77,9 +76,7 @@ const replaceAll = <Meal extends object, Answer>(
   );
 };
 
-const replaceWithAddedEpic: Epic = (actions, store, services) => {
-  const { getState } = store;
-  const logOnce = createLogOnce(store, services);
+const replaceWithAddedEpic: Epic = (actions, { getState }, services) => {
   /** The meal stays open for the days that it hasn't got to, those among them that failed before anybody was asked. */
   const leaveOut = (logged: readonly AddMealRequest[]): Action[] => {
     if (!isNewMealOpen(services)) return [];
@@ -90,8 +87,8 @@ const replaceWithAddedEpic: Epic = (actions, store, services) => {
   return actions.pipe(
     ofType(handleAddMealSourceConflict),
     exhaustRepeats(({ payload: { meals, photo } }) =>
-      replaceAll(meals, logOnce.add$, {
-        next: ({ data: { id, mealGuid } }) => (photo ? setImageActions(id, mealGuid, photo) : []),
+      replaceAll(meals, (meal) => services.dailyNutritionService.addMeal$(meal), {
+        next: ({ id, mealGuid }) => (photo ? setImageActions(id, mealGuid, photo) : []),
         whenAllLogged: () => leaveOut(meals),
         whenSomeLogged: leaveOut,
       }).pipe(startWithEndWith(setMealLoading(true), setMealLoading(false))),
@@ -121,33 +118,29 @@ const finishLogging = <Meal>(
   };
 };
 
-const replaceWithCopiedEpic: Epic = (actions, store, services) => {
-  const logOnce = createLogOnce(store, services);
-  return actions.pipe(
+const replaceWithCopiedEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(handleCopyMealSourceConflict),
     exhaustRepeats(({ payload: { meals } }) =>
       replaceAll(
         meals,
-        logOnce.copy$,
+        (meal) => services.dailyNutritionService.copyMeal$(meal),
         finishLogging(store, services, 'tabRecent', meals, ({ mealGuid }) => mealGuid),
       ).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false))),
     ),
   );
-};
 
-const replaceWithTrackedEpic: Epic = (actions, store, services) => {
-  const logOnce = createLogOnce(store, services);
-  return actions.pipe(
+const replaceWithTrackedEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(handleTrackedMealsSourceConflict),
     exhaustRepeats(({ payload: { meals, origin } }) =>
       replaceAll(
         meals,
-        logOnce.track$,
+        (meal) => services.dailyNutritionService.trackMeal$(meal),
         finishLogging(store, services, origin, meals, ({ mealTemplateId }) => mealTemplateId),
       ).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false))),
     ),
   );
-};
 
 const upsellEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(

@@ -1,7 +1,6 @@
 import { EMPTY, ignoreElements, map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { onlyAccepted } from '@/core/server/onlyAccepted';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -61,7 +60,7 @@ const favoriteEpic: Epic = (actions, { getState }, { dailyNutritionService, User
         const answer = addFavoriteFood.match(wish)
           ? dailyNutritionService.addFavoriteFood$(userID, wish.payload.id)
           : dailyNutritionService.deleteFavoriteFood$(userID, wish.payload.id);
-        return answer.pipe(onlyAccepted, ignoreElements());
+        return answer.pipe(ignoreElements());
       },
       errorText: () => strings.dialogs.errorSave,
     }),

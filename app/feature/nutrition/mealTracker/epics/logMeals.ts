@@ -13,7 +13,6 @@ import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/me
 import { copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { savedMealsProgress } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { findMealTabs, leaveMealTabs } from '@/feature/nutrition/mealTracker/epics/afterLogging';
-import { createLogOnce } from '@/feature/nutrition/mealTracker/epics/logOnce';
 import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
 import { putBackMeals } from '@/feature/nutrition/mealTracker/selectedMeals';
 import type { PartnerConflictData, TabOrigin } from '@/feature/nutrition/mealTracker/types';
@@ -84,9 +83,8 @@ const logInTurn = <Meal extends { toDate: string }>(
   );
 };
 
-const copyMealsEpic: Epic = (actions, store, services) => {
-  const logOnce = createLogOnce(store, services);
-  return actions.pipe(
+const copyMealsEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(copyMultipleMeals),
     oneAfterAnother(
       ({ payload: { mealsToTrack, dates, viewedDate: date } }) => {
@@ -94,7 +92,7 @@ const copyMealsEpic: Epic = (actions, store, services) => {
         return logInTurn(
           {
             requests: getMealsToCopyPayload(dates, mealsToTrack, userID),
-            send$: logOnce.copy$,
+            send$: (meal) => services.dailyNutritionService.copyMeal$(meal),
             origin: 'tabRecent',
             idOf: ({ mealGuid }) => mealGuid,
             day: { userID, date },
@@ -107,11 +105,9 @@ const copyMealsEpic: Epic = (actions, store, services) => {
       () => services.User.id(store.getState()),
     ),
   );
-};
 
-const trackMealsEpic: Epic = (actions, store, services) => {
-  const logOnce = createLogOnce(store, services);
-  return actions.pipe(
+const trackMealsEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(trackMeals),
     oneAfterAnother(
       ({ payload: { mealsToTrack, dates, origin, viewedDate: date } }) => {
@@ -120,7 +116,7 @@ const trackMealsEpic: Epic = (actions, store, services) => {
         return logInTurn(
           {
             requests: getMealsToTrackPayload(dates, mealsToTrack, userID),
-            send$: logOnce.track$,
+            send$: (meal) => services.dailyNutritionService.trackMeal$(meal),
             origin,
             idOf: ({ mealTemplateId }) => mealTemplateId,
             day: { userID, date },
@@ -133,7 +129,6 @@ const trackMealsEpic: Epic = (actions, store, services) => {
       () => services.User.id(store.getState()),
     ),
   );
-};
 
 /** Meals of past days, saved meals and recipes, several at once. */
 export const logMealsEpics = combineEpics(copyMealsEpic, trackMealsEpic);

@@ -3,7 +3,6 @@ import { NEVER, of, Subject, throwError } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
-import type { LoggedMeal } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
@@ -19,7 +18,7 @@ import { handleAddMealSourceConflict } from '@/feature/nutrition/mealTracker/act
 import { setDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/actions/discover';
 import { addFood, addMeal, changeMealType, deleteFoodItem } from '@/feature/nutrition/mealTracker/actions/meal';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { copyMeal, deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
 import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
@@ -119,7 +118,7 @@ test('a meal stays open for the days that can’t be taken over, and for no othe
   let isDown = true;
   const get$ = () => of({ nutrition: { ...DAY, meals: [] } });
   const addMeal$ = ({ date }: { date: string }) =>
-    isDown && date === days[1] ? throwError(() => new Error('offline')) : of({ data: { id: 6, mealGuid: 'new' } });
+    isDown && date === days[1] ? throwError(() => new Error('offline')) : of({ id: 6, mealGuid: 'new' });
   const { send, read, seen } = start({ addMeal$, get$ });
   send(setMealTrackingDates(days));
   const meals = days.map((date) => ({ userID: 11, date, name: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
@@ -142,7 +141,7 @@ test('whoever has left a new meal before it was saved stays where they are by th
       const { send, seen, open } = start({ addMeal$: () => answer });
       send(addMeal({ dates, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
       if (hasLeft) open.pop();
-      answer.next({ data: { id: 6, mealGuid: 'new' } });
+      answer.next({ id: 6, mealGuid: 'new' });
       answer.complete();
       expect(seen.some(({ type }) => type === backTo(RouteNames.Main).type)).toBe(!hasLeft);
     }
@@ -212,34 +211,4 @@ test('other meals that are logged meanwhile wait their turn, and a second tap lo
     answer.complete();
   }
   expect(trackMeal$.mock.calls.map(([meal]) => meal)).toMatchObject([{ mealTemplateId: 5 }, { mealTemplateId: 6 }]);
-});
-
-test.each([
-  ['a whole day', {}],
-  ['one meal', { mealGuid: 'lunch', name: 'lunch' as const }],
-])('%s whose copying got no answer is copied once, and once more when it is wanted again', (_, what) => {
-  const meals = [{ mealGuid: 'lunch', name: 'lunch', mealTime: '2024-03-05 12:00:00' }];
-  const net = { isDown: false };
-  const offline = () => throwError(() => new Error('offline'));
-  const copyMeal$ = jest.fn(() => {
-    meals.push({ ...meals[0], mealGuid: `copy ${meals.length}` });
-    net.isDown = true;
-    return offline();
-  });
-  const get$ = () => (net.isDown ? offline() : of({ nutrition: { ...DAY, meals: [...meals] } }));
-  const { send, seen } = start({ copyMeal$, get$ });
-  const press = () => {
-    net.isDown = false;
-    send(copyMeal({ fromDate: '2024-03-04', toDate: DAY.date, mode: 'add', type: 'from', ...what }));
-  };
-  press();
-  expect(seen.filter(showInfo.match)).toHaveLength(1);
-  press();
-  expect(seen.filter(showInfo.match)).toHaveLength(1);
-  expect(copyMeal$).toHaveBeenCalledTimes(1);
-
-  press();
-  send(fetchDailyNutritionDataSuccess({ nutrition: { ...DAY, meals: [...meals] as LoggedMeal[] } }));
-  press();
-  expect(copyMeal$).toHaveBeenCalledTimes(3);
 });

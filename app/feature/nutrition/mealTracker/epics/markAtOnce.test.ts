@@ -1,29 +1,30 @@
-import { defer, Subject } from 'rxjs';
+import { ignoreElements, Subject } from 'rxjs';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { createAction } from '@/core/store/action';
+import { DailyNutritionService } from '@/feature/nutrition/dailyNutrition/service';
 import { markAtOnce } from '@/feature/nutrition/mealTracker/epics/markAtOnce';
 
 const tap = createAction('TAP', (id: number, isMarked: boolean) => ({ payload: { id, isMarked } }));
 const show = createAction('SHOW', (id: number, isMarked: boolean) => ({ payload: { id, isMarked } }));
 
-test('a tap that waits for the one before it is sent for the client on whom it was made', () => {
+test('a tap shows at once, and waits for the one before it to be sent for the client on whom it was made', async () => {
   const taps = new Subject<ReturnType<typeof tap>>();
-  const first = new Subject<never>();
-  const sent: string[] = [];
+  const first = later<object>();
+  const sent = fakeServer(() => first.promise);
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
   const shown: boolean[] = [];
-  let client = 'Clara';
+  let client = 11;
   taps
     .pipe(
       markAtOnce({
         isWanted: ({ payload }) => payload.isMarked,
         isShown: () => !!shown.at(-1),
         show,
-        send: () => {
-          const owner = client;
-          return defer(() => {
-            sent.push(owner);
-            return first;
-          });
-        },
+        send: ({ payload: { id, isMarked } }) =>
+          (isMarked ? service.addFavoriteFood$(client, id) : service.deleteFavoriteFood$(client, id)).pipe(
+            ignoreElements(),
+          ),
         errorText: () => '',
       }),
     )
@@ -31,8 +32,10 @@ test('a tap that waits for the one before it is sent for the client on whom it w
 
   taps.next(tap(1, true));
   taps.next(tap(1, false));
-  expect([sent, shown]).toEqual([['Clara'], [true, false]]);
-  client = 'Ben';
-  first.complete();
-  expect(sent).toEqual(['Clara', 'Clara']);
+  client = 12;
+  await new Promise(setImmediate);
+  expect([sent.length, shown]).toEqual([1, [true, false]]);
+  first.give({});
+  await new Promise(setImmediate);
+  expect(sent.map(({ body }) => body.userID)).toEqual([11, 11]);
 });

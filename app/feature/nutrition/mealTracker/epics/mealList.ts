@@ -19,6 +19,7 @@ import {
   setDailyNutritionData,
   showActivityIndicator,
 } from '@/feature/nutrition/dailyNutrition/actions';
+import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import {
   copyMeal,
@@ -28,7 +29,6 @@ import {
   refreshMealDetailsScreenData,
 } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { logMealsEpics } from '@/feature/nutrition/mealTracker/epics/logMeals';
-import { createLogOnce } from '@/feature/nutrition/mealTracker/epics/logOnce';
 import { trackingSettingsEpic } from '@/feature/nutrition/mealTracker/epics/trackingSettings';
 import { dropMealPhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { buildCopyRequest } from '@/feature/nutrition/mealTracker/mealRequests';
@@ -65,21 +65,24 @@ const handleMealCollisionError = (meals: CopyMeal) => (failure: unknown) => {
 
 const copyMealEpic: Epic = (actions, store, services) => {
   const { dailyNutritionService, InfoBlock, User } = services;
-  const logOnce = createLogOnce(store, services);
   return actions.pipe(
     ofType(copyMeal),
     exhaustRepeats(
       ({ payload }) => {
         const request = buildCopyRequest(payload, User.id(store.getState()));
-        return logOnce.copy$(request).pipe(
+        const { userID, toDate: date } = request;
+        const getShown = () => store.getState().dailyNutrition.days[dayKey(userID, date)]?.meals;
+        return dailyNutritionService.copyMeal$(request, getShown).pipe(
           mergeMap(() => {
             if ((payload.type ?? CopyType.to) !== CopyType.to) {
-              return reread(dailyNutritionService.get$(request.userID, request.toDate));
+              return reread(dailyNutritionService.get$(userID, date));
             }
             InfoBlock.showLoggedMeal();
-            const { fromDate, toDate: date, userID } = request;
             // The day that is shown may have been picked as the one to copy to.
-            return [...refreshNutritionDataActions, ...(date === fromDate ? [fetchNutrition({ userID, date })] : [])];
+            return [
+              ...refreshNutritionDataActions,
+              ...(date === request.fromDate ? [fetchNutrition({ userID, date })] : []),
+            ];
           }),
           catchError(handleMealCollisionError(payload)),
         );
@@ -92,7 +95,7 @@ const copyMealEpic: Epic = (actions, store, services) => {
 const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(deleteMeal),
-    exhaustRepeats(({ payload: { id, mealGuid } }) =>
+    mergeMap(({ payload: { id, mealGuid } }) =>
       dailyNutritionService.deleteMeal$(id, mealGuid).pipe(
         // It is gone, even if the day can't be read again.
         mergeMap(() =>
@@ -110,7 +113,7 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
 const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(deleteDailyNutrition),
-    exhaustRepeats(({ payload: { id, date } }) =>
+    mergeMap(({ payload: { id, date } }) =>
       dailyNutritionService.delete$(id).pipe(
         mergeMap((): Action[] => {
           const state = getState();

@@ -1,21 +1,20 @@
-import isEqual from 'fast-deep-equal';
 import { catchError, concat, exhaustMap, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { calculateMealMacrosPerServing, prepareFoodForServer } from '@/common/nutrition/foods';
-import { type MealTemplateRequest, TemplateTypes } from '@/common/nutrition/types';
+import { isOwnTag } from '@/common/nutrition/dietaryPreferences';
+import { asPicked, calculateMealMacrosPerServing, prepareFoodForServer } from '@/common/nutrition/foods';
+import type { MealTemplateRequest, SavedMealEntry } from '@/common/nutrition/types';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
-import { createAddOnce } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { layOver } from '@/core/requests/layOver';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
@@ -46,7 +45,6 @@ import { deleteTempMealImage, saveTempMealImage } from '@/feature/nutrition/meal
 import { setSavedMealEntryData } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/nutrition/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
-import { isSameTemplate } from '@/feature/nutrition/mealTracker/isSameTemplate';
 import { getFetchClientRecipesListRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
 import { dropTemplatePhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
 import {
@@ -54,7 +52,7 @@ import {
   getClientRecipesMealsTotal,
   getClientRecipesSearchTerm,
 } from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
-import { type ClientRecipeData, MealUploadType } from '@/feature/nutrition/mealTracker/types';
+import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 
@@ -92,93 +90,75 @@ const sendPhoto = (state: RootState, mealTemplateId: number, uri?: string): Acti
       ]
     : [];
 
+type Recipe = Omit<MealTemplateRequest, 'userId' | 'templateType'>;
+
 /** The edited recipe as the app shows it until it is read again. */
-const toRecord = (
-  body: MealTemplateRequest,
-  { foods, recipeServingAmount, prepareTime, cookTime }: ClientRecipeData,
-) => {
-  const { userId, ...recipe } = body;
+const toRecord = ({ prepareTime, cookTime, ...recipe }: Recipe, mealTemplateId: number) => ({
+  ...calculateMealMacrosPerServing(recipe.foods, recipe.recipeServingAmount ?? 1),
+  ...recipe,
+  templateType: 'client' as const,
+  mealTemplateId,
+  prepareTime: prepareTime ?? undefined,
+  cookTime: cookTime ?? undefined,
+});
+
+/** A recipe as its form has it. */
+const toForm = (entry: SavedMealEntry): Recipe => {
+  const { mealName, recipeServingAmount, mealTypes, includes, cookInstruction } = entry;
   return {
-    ...calculateMealMacrosPerServing(foods, recipeServingAmount ?? 1),
-    ...recipe,
-    foods,
-    prepareTime: prepareTime ?? undefined,
-    cookTime: cookTime ?? undefined,
-  };
-};
-
-/** The latest come first. */
-const NEWEST = 20;
-
-/**
- * Adds a recipe once, although the answer may get lost and the client save again: its name would then be taken. What was
- * changed before the second try goes over the first.
- */
-const createAddRecipe = (services: Pick<Services, 'dailyNutritionService' | 'NavigationService'>) => {
-  const { dailyNutritionService } = services;
-  const addOnce = createAddOnce(services);
-  return (body: MealTemplateRequest) => {
-    const { userId, mealName, foods, recipeServingAmount } = body;
-    const isSame = isSameTemplate(mealName, foods, recipeServingAmount);
-    const toAdded = ({ mealTemplateId }: { mealTemplateId: number }) => ({ mealTemplateId, added: body });
-    return addOnce({
-      wish: { userId, mealName },
-      add$: () => dailyNutritionService.addMealTemplate$(body).pipe(map(({ data }) => toAdded(data))),
-      find$: () =>
-        dailyNutritionService
-          .getTabMealsLibrary$({
-            userId,
-            groupId: null,
-            start: 0,
-            count: NEWEST,
-            filters: { templateTypes: [TemplateTypes.client] },
-            sort: 'lastModified',
-          })
-          .pipe(
-            map(({ data: { mealTemplates } }) => {
-              const found = mealTemplates.find(isSame);
-              return found && toAdded(found);
-            }),
-          ),
-    }).pipe(
-      mergeMap(({ mealTemplateId, added }) =>
-        isEqual(added, body)
-          ? of(mealTemplateId)
-          : dailyNutritionService.setMealTemplate$({ ...body, mealTemplateId }).pipe(map(() => mealTemplateId)),
-      ),
-    );
+    ...{ mealName, recipeServingAmount, mealTypes, includes, cookInstruction },
+    prepareTime: entry.prepareTime ?? null,
+    cookTime: entry.cookTime ?? null,
+    tags: entry.tags?.filter(isOwnTag),
+    foods: asPicked(entry.foods),
   };
 };
 
 const submitEpic: Epic = (actions, { getState }, services) => {
   const { dailyNutritionService, User } = services;
-  const addRecipe$ = createAddRecipe(services);
   return actions.pipe(
     ofType(submitClientRecipe),
     exhaustMap(({ payload }) => {
-      const { image, mealTemplateId, foods, ...recipe } = payload;
+      const { image, mealTemplateId, seen, ...edited } = payload;
       const closeForm = leaveScreen(services, RouteNames.ClientRecipeForm);
-      const body: MealTemplateRequest = {
+      const userId = User.id(getState());
+      const toBody = (recipe: Recipe): MealTemplateRequest => ({
         ...recipe,
-        foods: prepareFoodForServer(foods),
-        userId: User.id(getState()),
+        foods: prepareFoodForServer(recipe.foods),
+        userId,
         templateType: 'client',
-      };
+      });
+      const change$ = (id: number) =>
+        (seen
+          ? dailyNutritionService
+              .getSavedMeal$(id)
+              .pipe(map(({ data }) => layOver<Recipe>(seen, edited, toForm(data), { foods: 'foodId' })))
+          : of(edited)
+        ).pipe(
+          mergeMap((recipe) =>
+            dailyNutritionService
+              .setMealTemplate$({ ...toBody(recipe), mealTemplateId: id })
+              .pipe(map(() => toRecord(recipe, id))),
+          ),
+        );
       const saved$ = mealTemplateId
-        ? dailyNutritionService.setMealTemplate$({ ...body, mealTemplateId }).pipe(
-            mergeMap((): Action[] => {
-              const record = { ...toRecord(body, payload), mealTemplateId };
-              return [
-                ...closeForm(),
-                ...sendPhoto(getState(), mealTemplateId, image),
-                editClientRecipe(record),
-                setSavedMealEntryData(mealTemplateId, record),
-              ];
-            }),
+        ? change$(mealTemplateId).pipe(
+            mergeMap((record): Action[] => [
+              ...closeForm(),
+              ...sendPhoto(getState(), mealTemplateId, image),
+              editClientRecipe(record),
+              setSavedMealEntryData(mealTemplateId, record),
+            ]),
           )
-        : addRecipe$(body).pipe(
-            mergeMap((id): Action[] => [...closeForm(), ...sendPhoto(getState(), id, image), fetchClientRecipesList()]),
-          );
+        : dailyNutritionService
+            .addMealTemplate$(toBody(edited))
+            .pipe(
+              mergeMap((id): Action[] => [
+                ...closeForm(),
+                ...sendPhoto(getState(), id, image),
+                fetchClientRecipesList(),
+              ]),
+            );
       return saved$.pipe(
         catchError((failure) =>
           getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken
@@ -242,7 +222,7 @@ const openRecipesEpic: Epic = (actions) =>
 const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteClientRecipe),
-    exhaustRepeats(({ payload: { mealTemplateId } }) =>
+    mergeMap(({ payload: { mealTemplateId } }) =>
       dailyNutritionService.deleteMealTemplate$(mealTemplateId).pipe(
         mergeMap((): Action[] => {
           InfoBlock.showDeletedBlock();

@@ -4,7 +4,6 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { prepareFoodForServer, sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
 import { mealFoodToSampleServing } from '@/common/nutrition/servings';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -103,7 +102,7 @@ const loadEntryEpic: Epic = (actions, _store, { dailyNutritionService }) =>
 const saveEpic: Epic = (actions, _store, { dailyNutritionService }) =>
   actions.pipe(
     ofType(setSavedMeal),
-    exhaustRepeats(({ payload: { data } }) => {
+    mergeMap(({ payload: { data } }) => {
       const { mealTemplateId, mealName, foods, imageUri, description } = data;
       const meal = { mealTemplateId, mealName, description, foods: prepareFoodForServer(foods) };
       return concat(

@@ -1,7 +1,5 @@
 import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
-import { createAddOnce } from '@/core/requests/addOnce';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -25,7 +23,6 @@ import {
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSavedMealsSearch, savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
-import { isSameTemplate } from '@/feature/nutrition/mealTracker/isSameTemplate';
 import {
   savedMealSearchTerm,
   savedMealsIdList,
@@ -50,25 +47,13 @@ const listEpic = createTemplateListEpic({
   onPage: ({ total }, term) => (term ? [] : [savedMealsDataExists(total > 0)]),
 });
 
-/** The latest come first. */
-const NEWEST = 20;
-
-const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) => {
-  const addOnce = createAddOnce();
-  return actions.pipe(
+const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
+  actions.pipe(
     ofType(saveToSavedMeals),
-    exhaustRepeats(({ payload: { data } }) => {
+    mergeMap(({ payload: { data } }) => {
       const state = getState();
-      const userId = User.id(state);
-      const isSame = isSameTemplate(data.mealName, getMealByGuid(data.mealGuid)(state)?.foods);
-      return addOnce<unknown>({
-        wish: data,
-        add$: () => dailyNutritionService.saveToSavedMeals$(data),
-        find$: () =>
-          dailyNutritionService
-            .getSavedMealsList$({ userId, start: 0, count: NEWEST })
-            .pipe(map((page) => page.data.mealTemplates.find(isSame))),
-      }).pipe(
+      const { foods } = getMealByGuid(data.mealGuid)(state) ?? {};
+      return dailyNutritionService.saveToSavedMeals$(data, User.id(state), foods).pipe(
         tap(() => InfoBlock.showSavedBlock()),
         map((): Action => qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_SAVE_MEAL, { from: 'trackedMeal' })),
         catchError((failure) => {
@@ -82,12 +67,11 @@ const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBloc
       );
     }),
   );
-};
 
 const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlock, User }) =>
   actions.pipe(
     ofType(deleteSavedMeal),
-    exhaustRepeats(({ payload: { mealTemplateId } }) =>
+    mergeMap(({ payload: { mealTemplateId } }) =>
       favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), mealTemplateId).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();

@@ -5,8 +5,8 @@ import { createUnsaved, finishLeftOvers } from '@/core/queues/unsaved';
 import type { Action } from '@/core/store/action';
 import { ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
+import { isSameMeal } from '@/feature/nutrition/dailyNutrition/arrived';
 import { findMealsOfPhoto } from '@/feature/nutrition/mealTracker/actions/photos';
-import { isSameMeal } from '@/feature/nutrition/mealTracker/epics/logOnce';
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
 

@@ -36,12 +36,11 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
   const isSaving = useAppSelector(getCustomFoodEntryLoading);
   const scroll = useRef<ScrollView>(null);
   const [wasRefused, setRefused] = useState(false);
-  const { values, change, save, leave, view, show } = useEditor({
+  const { values, change, save, leave } = useEditor({
     name: 'customFood',
     id: food?.foodId,
     record: getInitialValues(food),
     isSaving,
-    view: { wasSent: false },
     onSave: (edit) => {
       if (Object.keys(validate(edit.values)).length) {
         setRefused(true);
@@ -50,8 +49,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
         return;
       }
       const record = prepareDataForServer({ ...edit.values, foodName: edit.values.foodName.trim() });
-      dispatch(submitCustomFood({ ...record, ...(food ? { foodId: food.foodId } : view) }));
-      show({ wasSent: true });
+      dispatch(submitCustomFood({ ...record, foodId: food?.foodId }));
     },
   });
   const invalid = wasRefused ? validate(values) : {};

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { formatMealFoodToTracking, formatSelectedFoodsById } from '@/common/nutrition/foods';
+import { asPicked, formatSelectedFoodsById } from '@/common/nutrition/foods';
 import type { MealFoodEntry, SavedMealEntry } from '@/common/nutrition/types';
 import { useAppSelector } from '@/core/store/select';
 import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
@@ -18,12 +18,6 @@ type Values = RecipeValues & { foods: MealFoodEntry[] };
 export type Step = { key: number; text: string };
 /** The directions lie over the form while they are being written. */
 type View = { steps?: Step[] };
-
-/** Foods as they come back when they have been picked. */
-const asPicked = (foods: readonly MealFoodEntry[]) => {
-  const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(foods);
-  return formatSelectedFoodsById(selectedFood, selectedFoodAllIds);
-};
 
 /** What a client writes down of a recipe. */
 export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edit: Edit<Values>) => void) => {

@@ -86,6 +86,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
       foods,
       mealTemplateId: recipe?.mealTemplateId,
       image: edit.changes.image,
+      seen: edit.seen,
     };
     checkTagsBeforeSubmit(data, () => dispatch(submitClientRecipe(data)));
   });

@@ -1,0 +1,65 @@
+import { lastValueFrom, toArray } from 'rxjs';
+import type { AddMealRequest, LoggedMeal } from '@/common/nutrition/types';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { DailyNutritionService } from '@/feature/nutrition/dailyNutrition/service';
+import { storage } from '@/platform/storage/storage';
+
+const DAY = { userID: 11, date: '2024-03-05' };
+const lunch: LoggedMeal = { mealGuid: 'lunch', name: 'lunch', foods: [] };
+
+/** A day with one lunch that has no time, and one of this minute. `answers` tells what becomes of each request. */
+const start = (...answers: ('done' | 'lost' | 'down')[]) => {
+  const meals: LoggedMeal[] = [lunch, { ...lunch, mealGuid: 'earlier', mealTime: '2024-03-05 12:30:01' }];
+  const requests = fakeServer(({ url, body }) => {
+    const fate = answers.shift() ?? 'done';
+    if (!url.includes('/get') && fate !== 'down') {
+      const mealTime = body.toMealTime ?? body.mealTime;
+      meals.push({ ...lunch, mealGuid: `new ${meals.length}`, mealTime });
+    }
+    return fate === 'done' ? { data: { nutrition: { ...DAY, id: 5, meals } } } : { status: 503 };
+  });
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  return { meals, requests, service };
+};
+const ended = (results: any) => lastValueFrom(results.pipe(toArray()));
+afterEach(async () => storage.remove(...(await storage.keys())));
+
+const added = (mealTime: string): AddMealRequest => ({ ...DAY, name: 'lunch', mealTime, foods: [], mode: 'add' });
+const tracked = (toMealTime: string) =>
+  ({
+    userId: 11,
+    toDate: DAY.date,
+    toMealType: 'lunch',
+    toMealTime,
+    mealTemplateId: 5,
+    multiplier: 1,
+    mode: 'add',
+  }) as const;
+
+test.each<[string, (service: DailyNutritionService, time: string) => unknown]>([
+  ['a new', (service, time) => service.addMeal$(added(`${DAY.date} ${time}`))],
+  ['a saved', (service, time) => service.trackMeal$(tracked(time))],
+])('%s meal is found after a lost answer, and one like it of the same minute isn’t taken for it', async (_, log) => {
+  const { meals, service } = start('lost');
+  expect(await ended(log(service, '12:30:07'))).toEqual([{ id: 5, mealGuid: 'new 2' }]);
+  expect(meals).toHaveLength(3);
+  const { service: other } = start('down');
+  await expect(ended(log(other, '12:30:09'))).rejects.toMatchObject({ response: { status: 503 } });
+});
+
+test.each([
+  ['a whole day', {}],
+  ['one meal', { mealGuid: 'lunch' }],
+])('%s whose copying got no answer is copied once, unless the copy is shown by then', async (_, what) => {
+  for (const isShown of [false, true]) {
+    const { meals, service } = start('done', 'lost', 'down');
+    let shown = [...meals];
+    const request = { userID: 11, toDate: DAY.date, toName: 'lunch', mode: 'add', ...what } as const;
+    const copy = () => ended(service.copyMeal$(request, () => shown));
+    await expect(copy()).rejects.toMatchObject({ response: { status: 503 } });
+    if (isShown) shown = [...meals];
+    await copy();
+    expect(meals).toHaveLength(isShown ? 4 : 3);
+  }
+});
