@@ -7,7 +7,7 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -54,7 +54,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
 
 test('a trainer books, is told once what stands in the way, and changes and cancels what is booked', () =>
   journey(async (opened) => {
-    const { page, sandbox } = opened;
+    const { page, context, sandbox } = opened;
     const { press, openMenu, answer, pickTime, pickClient, own, sent } = await enter(opened);
     const { business } = sandbox;
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
@@ -119,6 +119,22 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     await press('Save');
     await answer('You are busy at this time', 'Yes');
     await until(() => own().length === 1);
+
+    // Killed before the answer came, the app shows the form again. What it asks for is there already.
+    await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
+    await pickTime('15:00');
+    await untilStored(page);
+    sandbox.faults.lose = { [appointmentPaths.add]: 1 };
+    sandbox.faults.refuse = { [appointmentPaths.getCalendar]: { status: 503 } };
+    await press('Save');
+    await until(() => own().length === 2);
+    const next = await kill(page, context);
+    sandbox.faults.refuse = {};
+    await next.goto(sandbox.url);
+    await next.getByRole('button', { name: 'Save', exact: true }).click();
+    await next.getByRole('tab').first().waitFor();
+    assert.equal(own().length, 2);
+    assert.equal(await next.getByRole('alertdialog').count(), 0);
   }));
 
 test('a trainer moves and cancels as much of a series as they mean to', () =>

@@ -94,6 +94,16 @@ test('a document whose upload was cut off by a kill waits for its client until i
     await shows(page, 'This file is too large');
     await press(page, 'OK');
 
+    // It has arrived, though neither its answer nor the look for it said so.
+    sandbox.faults.lose = { [UPLOAD]: 1 };
+    sandbox.faults.refuse = { 'file/getList': { status: 503, times: 1 } };
+    await pick(page, 'File', { name: 'Knee.pdf', mimeType: 'application/pdf', buffer });
+    await press(page, 'Failed to send. Tap to retry');
+    await until(async () => !(await page.getByText('Failed to send. Tap to retry').count()));
+    await until(async () => !(await page.getByText('Uploading...').count()));
+    assert.equal(namesOf(it, CLARA).filter((name) => name === 'Knee.pdf').length, 1);
+    assert.equal(await page.getByText('Knee.pdf').count(), 1);
+
     sandbox.faults.delay = { [UPLOAD]: 4000 };
     sandbox.faults.refuse = { [UPLOAD]: { status: 500, times: 1 } };
     await pick(page, 'File', { name: 'Blood test.pdf', mimeType: 'application/pdf', buffer });

@@ -59,7 +59,7 @@ test("a client's profile opens with their own totals, badges and tags, and takes
     await page.getByRole('checkbox', { name: 'Marathon' }).click();
     await page.getByPlaceholder('Search for tags').fill('kn');
     await page.getByRole('checkbox', { name: 'Knee' }).click();
-    sandbox.faults.refuse[userPaths.setTag] = { status: 500, times: 1 };
+    sandbox.faults.refuse[userPaths.setTag] = { status: 406, times: 1 };
     await press(page, 'Save');
     await text(page, 'Unable to save').waitFor();
     await button(page, 'OK').click();

@@ -84,7 +84,8 @@ test('a member books with the last session, after somebody was faster, takes ano
     await press('CANCEL APPOINTMENT');
     await answer('Cancel this appointment?', 'Yes');
     await page.getByText('11:30 AM Personal training').waitFor({ state: 'detached' });
-    assert.deepEqual([booked().length, sessions[MIA]], [0, 1]);
+    await until(() => !booked().length);
+    assert.equal(sessions[MIA], 1);
 
     await page.getByRole('tab', { name: 'Home' }).click();
     await page.getByText('1 sessions left').waitFor();

@@ -27,6 +27,7 @@ import { habitPaths } from '@/feature/progress/habits/paths';
 import { sendMessageFromShareProduct } from '@/feature/purchases/storeProducts/actions';
 import type { OfferMessage } from '@/feature/purchases/storeProducts/types';
 import {
+  removeAppointment,
   selfCancelAppointment,
   selfRescheduleAppointment,
   updateGroupAppointment,
@@ -237,6 +238,12 @@ test('so is what a trainer has changed of a class or a challenge', () =>
       appointmentPaths.update,
       updateGroupAppointment(change),
       () => !lesson.attendents?.some(({ userID }) => userID === gone.userID),
+    );
+    await changeUnheard(
+      it,
+      appointmentPaths.remove,
+      removeAppointment({ id: lesson.id }),
+      () => !business.appointments.includes(lesson),
     );
 
     for (const type of ['leaderBoard', 'threshold']) {

@@ -164,11 +164,8 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     await second.getByPlaceholder('Type notes here').waitFor();
     sandbox.faults.lose = { [paths.add]: 1 };
     await press(second, 'Save');
-    await shows(second, 'Unable to add');
-    await press(second, 'OK');
-    await press(second, 'Save');
-    // It had arrived, and isn't there twice.
-    await shows(second, 'Saved');
+    // It has arrived, and nobody reads that it failed.
+    await shows(second, 'Added');
     assert.deepEqual(contents(it), [text]);
     await shows(second, text);
   }));
@@ -191,7 +188,7 @@ test('a workout has a note of its own, which comes back when it can’t be delet
     await shows(page, 'Too light');
     assert.equal(notesOf(sandbox.business, CLARA)[0].attachTo, workout.id);
 
-    sandbox.faults.refuse = { [paths.delete]: { status: 500, times: 1 } };
+    sandbox.faults.refuse = { [paths.delete]: { status: 406, times: 1 } };
     await label(page, 'More options').waitFor();
     await page.getByLabel('More options').first().click();
     await press(page, 'Delete');

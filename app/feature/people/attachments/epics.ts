@@ -1,4 +1,16 @@
-import { from, groupBy, ignoreElements, map, mergeMap, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  from,
+  groupBy,
+  ignoreElements,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
@@ -23,7 +35,7 @@ import {
 } from '@/feature/people/attachments/actions';
 import { downloadFileFromUri } from '@/feature/people/attachments/download';
 import { getFiles } from '@/feature/people/attachments/selectors';
-import { type FileInfo, USER_ATTACHMENT } from '@/feature/people/attachments/types';
+import { type AttachmentFile, type FileInfo, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { takenFiles } from '@/platform/camera/takenFiles';
 
 const { error, errorDelete, errorRetrieve } = strings.dialogs;
@@ -47,28 +59,48 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
     ),
   );
 
-const addFileEpic: Epic = (actions) =>
+const addFileEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(addAttachmentFile),
-    map(({ payload: { fileInfo } }) => addFile({ type: fileInfo.type ?? USER_ATTACHMENT, fileInfo })),
+    map(({ payload: { fileInfo } }) => {
+      const known = getFiles(getState(), fileInfo.attachTo)?.map(({ id }) => id);
+      return addFile({ type: fileInfo.type ?? USER_ATTACHMENT, fileInfo: { ...fileInfo, known } });
+    }),
   );
 
-/** What has arrived stands in the list before it leaves the queue, so that its row stays. */
-const uploadEpic: Epic = (actions, { getState }, { fileService, User }) =>
-  actions.pipe(
+/**
+ * What has arrived stands in the list before it leaves the queue, so that its row stays. Its answer may have got lost, so it is
+ * looked for after a failure, and before it is sent once more.
+ */
+const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileService, User }) => {
+  /** Another file can have the same name. */
+  const arrived = new Set<number>();
+  return actions.pipe(
     ofType(uploadAttachmentFile),
     mergeMap(({ payload: { file } }) => {
-      const info = file.fileInfo as FileInfo;
+      const { known, ...info } = file.fileInfo as FileInfo;
       const { attachTo, fileName, contentType, uri } = info;
-      return fileService.uploadFile$(info, uploadProgress).pipe(
+      const isNew = ({ id, fileName: name }: AttachmentFile) =>
+        name === fileName && known?.includes(id) === false && !arrived.has(id);
+      const findOr = <Event>(otherwise$: Observable<Event>) =>
+        attachmentService.getList$(attachTo).pipe(
+          map((files) => files.find(isNew)),
+          mergeMap((found): Observable<any> => (found ? of(found) : otherwise$)),
+        );
+      const send$ = fileService
+        .uploadFile$(info, uploadProgress)
+        .pipe(catchError((failure) => findOr(throwError(() => failure))));
+      const wasSent = file.failed !== undefined;
+      return (wasSent ? findOr(send$) : send$).pipe(
         mergeMap((event) => {
           if (fileService.isUploadProgressAction(event)) return [event];
+          arrived.add(event.id);
           takenFiles.drop(uri).catch(crashLogger.recordError);
           const creatorName = User.userName(User.profile(getState(), info.userID));
           const stored = { id: event.id, fileName, contentType, creatorName, created: convertToUtc(new Date()) };
-          const known = getFiles(getState(), attachTo);
+          const others = getFiles(getState(), attachTo)?.filter(({ id }) => id !== stored.id);
           return [
-            ...(known && stored.id ? [saveList(attachTo, [stored, ...known])] : []),
+            ...(others && stored.id ? [saveList(attachTo, [stored, ...others])] : []),
             nextFile({ id: file.id }),
             getAttachmentList(attachTo),
           ];
@@ -78,11 +110,12 @@ const uploadEpic: Epic = (actions, { getState }, { fileService, User }) =>
       );
     }),
   );
+};
 
 const deleteFileEpic: Epic = (actions, _store, { attachmentService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteAttachmentFile),
-    exhaustRepeats((action) =>
+    mergeMap((action) =>
       from([action]).pipe(
         checkConnectionBefore(({ payload }) =>
           attachmentService.delete$(payload).pipe(

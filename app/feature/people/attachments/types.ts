@@ -31,6 +31,8 @@ export type FileInfo = {
   /** The kind of upload, when it isn't a client's file. */
   type?: string;
   mealPlanName?: string;
+  /** The client's files that were there before. */
+  known?: number[];
 };
 /** A waiting file as the list shows it. */
 export type WaitingFile = FileInfo & { queue: Pick<UploadQueueItem, 'id' | 'failed'> };

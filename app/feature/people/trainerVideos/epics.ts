@@ -3,7 +3,6 @@ import { navigateTo } from '@/common/navigation/actions';
 import { sendVideo$ } from '@/common/video/sendVideo';
 import { VIDEO_STATUSES, type VideoFile } from '@/common/video/types';
 import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -73,7 +72,7 @@ const buildEpics = (video: TrainerVideo) => {
   const removeEpic: Epic = (actions, { getState }, { uploadVideoService }) =>
     actions.pipe(
       ofType(video.remove),
-      exhaustRepeats(({ payload: { id } }) =>
+      mergeMap(({ payload: { id } }) =>
         uploadVideoService.removeVideo$(Number(id), video.getOwner(getState()), video.type).pipe(
           mergeMap(() => [video.forget(getState()), video.update()]),
           catchError(handleServerError(strings.dialogs.errorDelete)),

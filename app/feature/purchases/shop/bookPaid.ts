@@ -6,6 +6,7 @@ import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
+import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
 import { getBookingStep } from '@/feature/schedule/classes/rules';
 
 const { timeTaken, timeTakenText, unableToPay } = strings.xolShopStrings;
@@ -13,21 +14,22 @@ const { timeTaken, timeTakenText, unableToPay } = strings.xolShopStrings;
 /** Books the class or the appointment that has just been paid for. */
 export const bookPaid$ = (
   { filterTitle, eventID, ...wanted }: ShopServicesFilter,
-  { appointmentsService, findAClassService }: Pick<Services, 'appointmentsService' | 'findAClassService'>,
+  services: Pick<Services, 'appointmentsService' | 'calendarService' | 'findAClassService'>,
 ) => {
   const { appointmentTime = '', clientID, externalApplicationID } = wanted;
   if (filterTitle === 'Class' && eventID) {
-    return findAClassService.bookClass({ externalApplicationID, userID: clientID, eventID });
+    return services.findAClassService.bookClass({ externalApplicationID, userID: clientID, eventID });
   }
   const { externalAppointmentTypeID, externalTrainerID, levelID } = wanted;
-  return appointmentsService.xolSelfBook$({
+  const booking = {
     externalApplicationID,
     externalTrainerID,
     clientID,
     externalAppointmentTypeID,
     appointmentTime,
     levelID,
-  });
+  };
+  return services.appointmentsService.xolSelfBook$(booking, lookForBooking(booking, services));
 };
 
 /** Tells the member what keeps the class or the appointment from being booked by now, before they pay for it. */

@@ -1,43 +1,47 @@
-import { map } from 'rxjs';
+import { catchError, map, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
-import type { RequestService } from '@/core/server/RequestService';
+import type { RequestFailure, RequestOptions, RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import { type Booked, findBooked } from '@/feature/schedule/appointments/findBooked';
+import { orGone } from '@/feature/schedule/appointments/orGone';
 import {
   availabilityPaths,
   clubAppointmentPaths,
   appointmentPaths as paths,
   personalCalendarPaths,
 } from '@/feature/schedule/appointments/paths';
-import type {
-  AddUserError,
-  Appointment,
-  AppointmentAttendee,
-  AppointmentData,
-  AppointmentSaveData,
-  AppointmentTimes,
-  AppointmentType,
-  AppointmentUpdate,
-  AssociatedAppointment,
-  AttendeeID,
-  AvailabilityRequest,
-  CustomCategory,
-  DailyTimeslots,
-  DeleteAction,
-  EventCategory,
-  SelfBookRequest,
-  TypeFilter,
-  XolAvailabilityRequest,
-  XolSelfBookRequest,
+import {
+  type AddUserError,
+  ALL_EVENT_CATEGORY_FILTER,
+  type Appointment,
+  type AppointmentAttendee,
+  type AppointmentData,
+  type AppointmentSaveData,
+  type AppointmentTimes,
+  type AppointmentType,
+  type AppointmentUpdate,
+  type AssociatedAppointment,
+  type AttendeeID,
+  type AvailabilityRequest,
+  type CustomCategory,
+  type DailyTimeslots,
+  type DeleteAction,
+  type EventCategory,
+  type SelfBookRequest,
+  type TypeFilter,
+  type XolAvailabilityRequest,
+  type XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
 
 type AddAnswer = { id: number; addUserErrors?: AddUserError[] };
 type SeriesAnswer = { ids: number[]; addUserErrors?: AddUserError[] };
 type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
-/** `dryRun` changes nothing, and only says whom the change would keep out. */
 type Change = AppointmentUpdate & { dryRun?: boolean };
+type Attendance = AttendeeID & { appointmentID: number };
 
 const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   startDate: convertToUtc(startDate),
@@ -67,7 +71,7 @@ export class AppointmentsService {
       endDate: convertToUtc(dayjs(end).endOf('day')),
       eventCategories,
     };
-    return this.service.fetch$<{ appointments: Appointment[] }>({ url: paths.getCalendar, body }).pipe(
+    return this.service.read$<{ appointments: Appointment[] }>({ url: paths.getCalendar, body }).pipe(
       map(({ data }) => ({
         appointments: readList(data.appointments, 'startDate', 'endDate').map(toLocal),
       })),
@@ -75,7 +79,7 @@ export class AppointmentsService {
   }
 
   getAppointment$(id: number) {
-    return this.service.fetch$<Appointment>({ url: paths.get, body: { id } }).pipe(
+    return this.service.read$<Appointment>({ url: paths.get, body: { id } }).pipe(
       onlyAccepted,
       map(({ data }) => toLocal(data)),
     );
@@ -84,23 +88,45 @@ export class AppointmentsService {
   /** All of them when no count is given. */
   getAppointmentTypeList$(start: number, count?: number, filter?: TypeFilter) {
     return this.service
-      .fetch$<{ appointmentTypes: AppointmentType[] }>({ url: paths.getTypeList, body: { start, count, filter } })
+      .read$<{ appointmentTypes: AppointmentType[] }>({ url: paths.getTypeList, body: { start, count, filter } })
       .pipe(map(({ data }) => readList(data.appointmentTypes, 'appointmentTypeID', 'name')));
   }
 
-  addAppointment$(appointment: AppointmentData & AppointmentTimes & { userID: number }) {
-    return this.service.fetch$<AddAnswer>({ url: paths.add, body: { ...appointment, ...toUtc(appointment) } }).pipe(
-      onlyAccepted,
-      map(({ data: { id, addUserErrors = [] } }) => ({ id, addUserErrors })),
+  addAppointment$({ data, dates: [times] }: Pick<AppointmentSaveData, 'data' | 'dates'>, userID: number) {
+    const body = { ...data, userID, ...toUtc(times) };
+    return this.service.add$(
+      { url: paths.add, body },
+      this.lookFor(data, [times], userID),
+      ({ id, addUserErrors = [] }: AddAnswer): Booked => ({ ids: [id], addUserErrors }),
     );
   }
 
-  /** `ids` are in the order of the dates. Where the trainer is busy none is made. */
+  /** Where the trainer is busy none is made. */
   addSeries$({ data, dates, recurrencePattern }: AppointmentSaveData, userID: number) {
     const body = { ...data, userID, dates: dates.map(toUtc), recurrencePattern };
-    return this.service.fetch$<SeriesAnswer>({ url: paths.addSeries, body }).pipe(
+    return this.service.add$(
+      { url: paths.addSeries, body },
+      this.lookFor(data, dates, userID),
+      ({ ids = [], addUserErrors = [] }: SeriesAnswer): Booked => ({ ids, addUserErrors }),
+    );
+  }
+
+  private lookFor(data: AppointmentData, dates: AppointmentTimes[], userID: number): Look<Booked> {
+    const [first, last] = [dates[0].startDate, dates[dates.length - 1].endDate];
+    return {
+      find$: () =>
+        this.getCalendarData$(userID, first, last, ALL_EVENT_CATEGORY_FILTER).pipe(
+          map(({ appointments }) => findBooked(appointments, data, dates)),
+        ),
+    };
+  }
+
+  /** Tells whom the change would keep out, and changes nothing. */
+  tryUpdate$(appointment: AppointmentUpdate) {
+    const body = { ...appointment, ...toUtc(appointment), dryRun: true };
+    return this.service.read$<ChangeAnswer>({ url: paths.update, body }).pipe(
       onlyAccepted,
-      map(({ data: { ids = [], addUserErrors = [] } }) => ({ ids, addUserErrors })),
+      map(({ data: { addUserErrors = [] } }) => addUserErrors),
     );
   }
 
@@ -109,59 +135,80 @@ export class AppointmentsService {
     return this.service.set$<ChangeAnswer>({ url: paths.update, body, record: recordOf(appointment.id) });
   }
 
+  private cancel$<Data = unknown>(request: RequestOptions, id: number) {
+    return this.service.remove$<Data>({ ...request, record: recordOf(id) }).pipe(orGone);
+  }
+
   removeAppointment$(id: number, deleteAction?: DeleteAction, restoreSessionCredits?: boolean) {
     const body = { id, deleteAction, restoreSessionCredits };
-    return this.service.fetch$<{ deletedIDs?: number[] }>({ url: paths.remove, body }).pipe(
-      onlyAccepted,
+    return this.cancel$<{ deletedIDs?: number[] }>({ url: paths.remove, body }, id).pipe(
       map(({ data: { deletedIDs = [id] } }) => ({ deletedIDs })),
     );
   }
 
+  private attend$(url: string, body: Attendance) {
+    const { appointmentID, userID, externalID } = body;
+    return this.service.set$({ url, body, record: `attendance ${appointmentID} ${userID ?? externalID}` });
+  }
+
   markAppointmentAsAttended$(attendee: AttendeeID, appointmentID: number) {
-    return this.service.fetch$({ url: paths.markAsAttended, body: { ...attendee, appointmentID } }).pipe(onlyAccepted);
+    return this.attend$(paths.markAsAttended, { ...attendee, appointmentID });
   }
 
-  checkInIntoClass$(body: { appointmentID: number; userID: number }) {
-    return this.service.fetch$({ url: paths.checkIn, body }).pipe(onlyAccepted);
+  checkInIntoClass$(body: Attendance) {
+    return this.attend$(paths.checkIn, body);
   }
 
-  cancelCheckInClass$(body: { appointmentID: number } & AttendeeID) {
-    return this.service.fetch$({ url: paths.cancelCheckIn, body }).pipe(onlyAccepted);
+  cancelCheckInClass$(body: Attendance) {
+    return this.attend$(paths.cancelCheckIn, body);
   }
 
   /** Without a token and a room the trainer hasn't joined yet. */
   getVideoCallToken$(appointmentID: number, isTrainer: boolean) {
     return this.service
-      .fetch$<{ token?: string; room?: string }>({ url: paths.getVideoCallToken, body: { appointmentID, isTrainer } })
+      .read$<{ token?: string; room?: string }>({ url: paths.getVideoCallToken, body: { appointmentID, isTrainer } })
       .pipe(map(({ data: { token, room } }) => ({ token, room })));
   }
 
   getUnsyncedAttendants$(id: number) {
     return this.service
-      .fetch$<{ unsyncedAttendees: AppointmentAttendee[] }>({ url: paths.getUnsyncedAttendees, body: { id } })
+      .read$<{ unsyncedAttendees: AppointmentAttendee[] }>({ url: paths.getUnsyncedAttendees, body: { id } })
       .pipe(map(({ data }) => readList(data.unsyncedAttendees, 'externalID')));
   }
 
   /** Where it isn't cancelled, the business has been asked to do it. */
   selfCancel$(id: number, cancelReason: string) {
-    return this.service
-      .fetch$<{ code?: number }>({ url: paths.selfCancel, body: { id, cancelReason } })
-      .pipe(map(({ data }) => ({ isCancelled: !data.code })));
+    return this.cancel$({ url: paths.selfCancel, body: { id, cancelReason } }, id).pipe(
+      map(() => ({ isCancelled: true })),
+      catchError((failure: RequestFailure) =>
+        failure.response?.status === 200 ? of({ isCancelled: false }) : throwError(() => failure),
+      ),
+    );
   }
 
   // Free times stay in UTC: what was offered is what is booked.
 
-  selfBook$(body: SelfBookRequest) {
-    return this.service.fetch$({ url: paths.selfBook, body }).pipe(onlyAccepted);
+  selfBook$(body: SelfBookRequest, look: Look<unknown>) {
+    return this.service.add$({ url: paths.selfBook, body }, look);
   }
 
   selfReschedule$(id: number, startTime: string) {
-    return this.service.fetch$({ url: paths.selfReschedule, body: { id, startTime } }).pipe(onlyAccepted);
+    return this.reschedule$({ url: paths.selfReschedule, body: { id, startTime } }, id, startTime);
+  }
+
+  /** The others are told each time that it is moved, so it isn't sent again while it may be. */
+  private reschedule$(request: RequestOptions, id: number, startTime: string) {
+    return this.service.add$<unknown>(request, {
+      find$: () =>
+        this.getAppointment$(id).pipe(
+          map((appointment) => (dayjs.utc(startTime).isSame(dayjs(appointment.startDate)) ? appointment : undefined)),
+        ),
+    });
   }
 
   getAssociatedAppointments$(externalApplicationID: string, userID: number) {
     return this.service
-      .fetch$<{ appointments: AssociatedAppointment[]; customCategories?: CustomCategory[] }>({
+      .read$<{ appointments: AssociatedAppointment[]; customCategories?: CustomCategory[] }>({
         url: clubAppointmentPaths.getAssociatedAppointments,
         body: { externalApplicationID, userID },
       })
@@ -175,18 +222,18 @@ export class AppointmentsService {
       );
   }
 
-  xolSelfBook$(body: XolSelfBookRequest) {
-    return this.service.fetch$({ url: clubAppointmentPaths.selfBook, body }).pipe(onlyAccepted);
+  xolSelfBook$(body: XolSelfBookRequest, look: Look<unknown>) {
+    return this.service.add$({ url: clubAppointmentPaths.selfBook, body }, look);
   }
 
   xolSelfReschedule$(externalApplicationID: string, appointmentID: number, appointmentTime: string, clientID: number) {
     const body = { externalApplicationID, appointmentID, appointmentTime, clientID };
-    return this.service.fetch$({ url: clubAppointmentPaths.selfReschedule, body }).pipe(onlyAccepted);
+    return this.reschedule$({ url: clubAppointmentPaths.selfReschedule, body }, appointmentID, appointmentTime);
   }
 
   xolSelfCancel$(externalApplicationID: string | number, appointmentID: number) {
     const body = { externalApplicationID, appointmentID };
-    return this.service.fetch$({ url: clubAppointmentPaths.selfCancel, body }).pipe(onlyAccepted);
+    return this.cancel$({ url: clubAppointmentPaths.selfCancel, body }, appointmentID);
   }
 }
 
@@ -199,7 +246,7 @@ export class AvailabilityService {
   constructor(readonly service: RequestService) {}
 
   getAppointmentTypes$(trainerID: number) {
-    return this.service.fetch$<TypesAnswer>({ url: availabilityPaths.getAppointmentTypes, body: { trainerID } }).pipe(
+    return this.service.read$<TypesAnswer>({ url: availabilityPaths.getAppointmentTypes, body: { trainerID } }).pipe(
       map(({ data }) =>
         readList(data.appointmentTypes, 'appointmentType').map(({ appointmentType, isCalendarApplied }) => ({
           ...appointmentType,
@@ -211,13 +258,13 @@ export class AvailabilityService {
 
   getAvailableTimes$(body: AvailabilityRequest) {
     return this.service
-      .fetch$<{ dailyTimeslots?: DailyTimeslots }>({ url: availabilityPaths.getAvailableTimeslots, body })
+      .read$<{ dailyTimeslots?: DailyTimeslots }>({ url: availabilityPaths.getAvailableTimeslots, body })
       .pipe(map(({ data }) => data.dailyTimeslots));
   }
 
   xolGetAvailableTimes$(body: XolAvailabilityRequest & { startTimeUtc: string; endTimeUtc: string }) {
     return this.service
-      .fetch$<{ duration: number; startTimes: string[] }>({ url: clubAppointmentPaths.getAvailableTimes, body })
+      .read$<{ duration: number; startTimes: string[] }>({ url: clubAppointmentPaths.getAvailableTimes, body })
       .pipe(map(({ data }) => data));
   }
 }
@@ -228,7 +275,7 @@ export class PersonalCalendarService {
 
   getPersonalCalendarUser$(userId: number) {
     return this.service
-      .fetch$<{ personalCalendarUserId?: number | string }>({ url: personalCalendarPaths.getUser, body: { userId } })
+      .read$<{ personalCalendarUserId?: number | string }>({ url: personalCalendarPaths.getUser, body: { userId } })
       .pipe(map(({ data }) => data.personalCalendarUserId));
   }
 }

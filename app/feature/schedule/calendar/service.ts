@@ -26,7 +26,7 @@ export class CalendarService {
   getCalendarData$(userid: number, startDate: string, endDate: string): Observable<CalendarAnswer> {
     const body = { userid, startDate, endDate, ...this.service.units() };
     return this.service
-      .fetch$<CalendarAnswer>({ url: `/${calendarPaths.getList}`, body })
+      .read$<CalendarAnswer>({ url: `/${calendarPaths.getList}`, body })
       .pipe(map(({ data }) => ({ calendar: readList(data.calendar, readDay, 'date') })));
   }
 

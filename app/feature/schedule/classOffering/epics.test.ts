@@ -3,6 +3,8 @@ import * as Group from '@/common/group/selectors';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
@@ -10,7 +12,9 @@ import type { Appointment } from '@/feature/schedule/appointments/types';
 import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import { classOfferingEpics } from '@/feature/schedule/classOffering/epics';
+import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
 import { classOfferingReducer } from '@/feature/schedule/classOffering/reducer';
+import { ClassOfferingService } from '@/feature/schedule/classOffering/service';
 import type { ClassOffering } from '@/feature/schedule/classOffering/types';
 
 const offering = (appointmentID: number, startDate: string): ClassOffering => ({
@@ -77,21 +81,21 @@ test('a day that is split over two pages is listed once, and a refresh drops a p
   expect(getSeeAll()).toMatchObject({ hasMore: false, sections: [{ localDate: '2026-06-03', ids: [2] }] });
 });
 
-test('a class is booked although the answer got lost, and nobody reads that it isn’t', () => {
+test('a class is booked although the answer got lost, and nobody reads that it isn’t', async () => {
   const stream = new Subject<Action>();
   const told: string[] = [];
   const services: any = {
     User,
     InfoBlock: { showBookedBlock: () => told.push('booked') },
     NavigationService: { selectors: { currentScreenName: () => '' } },
-    classOfferingService: {
-      selfBookClass$: () => throwError(() => new Error('No answer')),
-      getClassOffering$: () => of({ ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true }),
-    },
+    classOfferingService: new ClassOfferingService(new RequestService('https://api.test')),
   };
+  const booked = { ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true };
+  fakeServer(({ url }) => (url.endsWith(classOfferingPaths.selfBook) ? { status: 504 } : { data: booked }));
   const store = { getState: () => stateOf('fullClient'), dispatch: jest.fn() };
   classOfferingEpics(stream as any, store, services).subscribe(({ type }) => told.push(type));
   stream.next(actions.selfBookClass(1));
+  await new Promise((resolve) => setTimeout(resolve, 20));
   expect(told).toContain('booked');
   expect(told).not.toContain(showInfo.type);
 });

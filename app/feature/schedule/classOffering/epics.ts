@@ -6,10 +6,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { orDone } from '@/core/requests/orDone';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -238,15 +236,10 @@ const fetchOne: Epic = (stream, { getState }, services) => {
 const book: Epic = (stream, { getState }, services) =>
   stream.pipe(
     ofType(actions.selfBookClass),
-    exhaustRepeats(({ payload: { appointmentID: id } }) =>
+    mergeMap(({ payload: { appointmentID: id } }) =>
       concat(
         of(tell('selfBook', Status.Loading)),
-        services.classOfferingService.selfBookClass$(id).pipe(
-          orDone(() =>
-            services.classOfferingService
-              .getClassOffering$({ clientID: services.User.id(getState()), appointmentID: id })
-              .pipe(map(({ isClientAlreadyBooked = false }) => isClientAlreadyBooked)),
-          ),
+        services.classOfferingService.selfBookClass$(id, services.User.id(getState())).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showBookedBlock();
             return [

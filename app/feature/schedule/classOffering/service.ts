@@ -25,12 +25,12 @@ const needed = ['appointmentID', 'startDate', 'endDate', 'appointmentType'] as c
 export class ClassOfferingService {
   constructor(readonly service: RequestService) {}
 
-  private send$<Data>(path: string, body: object) {
-    return this.service.fetch$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
+  private read$<Data>(path: string, body: object) {
+    return this.service.read$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
   }
 
   classOfferingList$(query: ClassOfferingQuery) {
-    return this.send$<{ classes?: ClassOffering[]; total?: number }>(paths.getList, query).pipe(
+    return this.read$<{ classes?: ClassOffering[]; total?: number }>(paths.getList, query).pipe(
       map(({ data }) => {
         // The next page begins after all that came, odd records included.
         const received = data.classes?.length ?? 0;
@@ -41,7 +41,7 @@ export class ClassOfferingService {
   }
 
   getClassOffering$(body: { clientID: number; appointmentID: number }) {
-    return this.send$<ClassOffering>(paths.get, body).pipe(
+    return this.read$<ClassOffering>(paths.get, body).pipe(
       map(({ data }) => {
         const [offering] = readList([data], toOffering, ...needed);
         if (!offering) throw new Error('The answer holds no class');
@@ -50,8 +50,12 @@ export class ClassOfferingService {
     );
   }
 
-  selfBookClass$(appointmentID: number) {
-    return this.send$(paths.selfBook, { appointmentID });
+  selfBookClass$(appointmentID: number, clientID: number) {
+    const find$ = () =>
+      this.getClassOffering$({ clientID, appointmentID }).pipe(
+        map((offering) => (offering.isClientAlreadyBooked ? offering : undefined)),
+      );
+    return this.service.add$<unknown>({ url: `/${paths.selfBook}`, body: { appointmentID } }, { find$ });
   }
 }
 

@@ -2,7 +2,9 @@ import { map, type Observable, share } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { orGone } from '@/feature/schedule/appointments/orGone';
 import { findAClassPaths as paths } from '@/feature/schedule/classes/paths';
+import { isBooked } from '@/feature/schedule/classes/rules';
 import type {
   AvailableClassesAnswer,
   AvailableClassesRequest,
@@ -37,15 +39,15 @@ const toClass = (sent: ClubClass): ClubClass => ({
 export class FindAClassService {
   constructor(readonly service: RequestService) {}
 
-  private send$<Data>(path: string, body?: object) {
-    return this.service.fetch$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
+  private read$<Data>(path: string, body?: object) {
+    return this.service.read$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
   }
 
   private clubs$?: Observable<{ locations: ConnectedLocation[] }>;
 
   /** The clubs, and all lists that need one, ask at the same moment of a start: they share the answer. */
   getConnectedLocations() {
-    this.clubs$ ??= this.send$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
+    this.clubs$ ??= this.read$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
       map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })),
       share(),
     );
@@ -53,7 +55,7 @@ export class FindAClassService {
   }
 
   getAvailableClasses$(body: AvailableClassesRequest) {
-    return this.send$<Partial<AvailableClassesAnswer>>(paths.getAvailableClasses, body).pipe(
+    return this.read$<Partial<AvailableClassesAnswer>>(paths.getAvailableClasses, body).pipe(
       map(({ data }): AvailableClassesAnswer & { received: number } => {
         const classes = readList(data.classes, toClass, 'externalID', 'externalApplicationID', 'startDate', 'endDate');
         // The next page begins after all that came, odd records included.
@@ -65,7 +67,7 @@ export class FindAClassService {
   }
 
   getClassByID(body: ClassRequest) {
-    return this.send$<ClubClass>(paths.getClassByID, body).pipe(
+    return this.read$<ClubClass>(paths.getClassByID, body).pipe(
       map(({ data }) => {
         // The club that was asked stands for itself: the class is booked there.
         const sent = { ...data, externalApplicationID: data?.externalApplicationID ?? body.externalApplicationID };
@@ -78,33 +80,45 @@ export class FindAClassService {
 
   /** The address of the picture of a class's type; empty when it has none. */
   getEventTypeImage(body: ClassImageRequest) {
-    return this.send$<{ imageUrl?: string | null }>(paths.getEventTypeImage, body).pipe(
+    return this.read$<{ imageUrl?: string | null }>(paths.getEventTypeImage, body).pipe(
       map(({ data }) => data.imageUrl ?? ''),
     );
   }
 
   /** What of the club's shop pays for a class. None when the member needn't pay. */
   isPaidClassByID(body: ClassServicesRequest) {
-    return this.send$<{ services: ClassService[] }>(paths.getServices, body).pipe(
+    return this.read$<{ services: ClassService[] }>(paths.getServices, body).pipe(
       map(({ data }) => readList(data.services)),
     );
   }
 
+  /** What became of a booking without an answer the class itself tells. */
+  private add$(path: string, body: ClassBookingRequest, isThere: (item: ClubClass) => boolean) {
+    const { eventID: externalID, externalApplicationID, userID } = body;
+    const find$ = () =>
+      this.getClassByID({ externalID, externalApplicationID, userID }).pipe(
+        map((item) => (isThere(item) ? item : undefined)),
+      );
+    return this.service.add$<unknown>({ url: `/${path}`, body }, { find$ });
+  }
+
   bookClass(body: ClassBookingRequest) {
-    return this.send$(paths.bookClass, body);
+    return this.add$(paths.bookClass, body, isBooked);
   }
 
   /** `classID` is that of the booking, an appointment. */
   cancelClass(body: { classID: number; userID: number }) {
-    return this.send$(paths.cancelClass, body);
+    const record = `class booking ${body.classID} ${body.userID}`;
+    return this.service.remove$({ url: `/${paths.cancelClass}`, body, record }).pipe(orGone);
   }
 
   joinWaitlist(body: ClassBookingRequest) {
-    return this.send$(paths.joinWaitlist, body);
+    return this.add$(paths.joinWaitlist, body, ({ waitlistID }) => Boolean(waitlistID));
   }
 
   leaveWaitlist(body: { waitlistID: string; userID: number }) {
-    return this.send$(paths.leaveWaitlist, body);
+    const record = `waitlist ${body.waitlistID}`;
+    return this.service.remove$({ url: `/${paths.leaveWaitlist}`, body, record }).pipe(orGone);
   }
 }
 
@@ -113,7 +127,7 @@ export class ClassFiltersService {
 
   /** What can be chosen from, given what is chosen already. */
   getFilterValues$(body: ClassFilterRequest) {
-    return this.service.fetch$<Partial<ClassFilterValues>>({ url: `/${paths.getFilterValues}`, body }).pipe(
+    return this.service.read$<Partial<ClassFilterValues>>({ url: `/${paths.getFilterValues}`, body }).pipe(
       onlyAccepted,
       map(
         ({ data }): ClassFilterValues => ({

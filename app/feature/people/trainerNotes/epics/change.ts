@@ -108,7 +108,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
 const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
   actions.pipe(
     ofType(deleteTrainerNote),
-    exhaustRepeats(({ payload: { id, userID, attachTo } }) =>
+    mergeMap(({ payload: { id, userID, attachTo } }) =>
       isConnected().pipe(
         mergeMap((connected) => {
           if (!connected) return of(showInfo('', errorNoConnection));

@@ -1,6 +1,5 @@
 import { from, map, mergeMap, type Observable, switchMap, toArray } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -62,7 +61,7 @@ const explainMark = (failure: unknown) => {
 const markAppointmentAsAttendedEpic: Epic = (actions, _store, { appointmentsService, InfoBlock }) =>
   actions.pipe(
     ofType(markAppointmentAsAttended),
-    exhaustRepeats(({ payload: { attendees, eventID } }) =>
+    mergeMap(({ payload: { attendees, eventID } }) =>
       changeAttendance({
         appointmentID: eventID,
         attendees,
@@ -76,7 +75,7 @@ const markAppointmentAsAttendedEpic: Epic = (actions, _store, { appointmentsServ
 const checkInIntoClassEpic: Epic = (actions, { getState }, { appointmentsService, InfoBlock, User }) =>
   actions.pipe(
     ofType(checkInIntoClass),
-    exhaustRepeats(({ payload: { appointmentID } }) => {
+    mergeMap(({ payload: { appointmentID } }) => {
       const userID = User.id(getState());
       return changeAttendance({
         appointmentID,
@@ -91,7 +90,7 @@ const checkInIntoClassEpic: Epic = (actions, { getState }, { appointmentsService
 const cancelCheckInClassEpic: Epic = (actions, { getState }, { appointmentsService, InfoBlock, User }) =>
   actions.pipe(
     ofType(cancelCheckInClass),
-    exhaustRepeats(({ payload: { appointmentID, attendees } }) =>
+    mergeMap(({ payload: { appointmentID, attendees } }) =>
       changeAttendance({
         appointmentID,
         attendees: attendees ?? [{ userID: User.id(getState()) }],

@@ -6,7 +6,6 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -29,9 +28,8 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
 import { book, bookOnScreen } from '@/feature/schedule/appointments/epics/book';
-import { createSelfBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
-import { orMoved } from '@/feature/schedule/appointments/epics/orGone';
+import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
 import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -128,13 +126,12 @@ const bookInClub = (
   });
 };
 
-const xolSelfBookAppointmentEpic: Epic = (actions, store, services) => {
-  const bookOnce = createSelfBookOnce(services);
-  return actions.pipe(
+const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(xolSelfBookAppointment),
-    exhaustRepeats(({ payload: { data } }) => {
+    mergeMap(({ payload: { data } }) => {
       const steps: Steps = {
-        request: bookOnce(data, () => services.appointmentsService.xolSelfBook$(data)),
+        request: services.appointmentsService.xolSelfBook$(data, lookForBooking(data, services)),
         done: texts.appointmentBooked,
         failed: texts.couldNotBook,
         isMeant: ({ externalAppointmentTypeID, eventLevelID, editAppointmentID }) =>
@@ -147,16 +144,18 @@ const xolSelfBookAppointmentEpic: Epic = (actions, store, services) => {
       return bookInClub(steps, store, services);
     }),
   );
-};
 
 const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolSelfRescheduleAppointment),
-    exhaustRepeats(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) => {
+    mergeMap(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) => {
       const steps: Steps = {
-        request: services.appointmentsService
-          .xolSelfReschedule$(externalApplicationID, appointmentID, appointmentTime, clientID)
-          .pipe(orMoved(appointmentID, appointmentTime, services)),
+        request: services.appointmentsService.xolSelfReschedule$(
+          externalApplicationID,
+          appointmentID,
+          appointmentTime,
+          clientID,
+        ),
         done: appointmentRescheduled,
         failed: texts.couldNotReschedule,
         isMeant: ({ editAppointmentID }) => editAppointmentID === appointmentID,

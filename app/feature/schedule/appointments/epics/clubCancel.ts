@@ -1,25 +1,22 @@
 import { mergeMap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { removeAppt, xolSelfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { showProgress } from '@/feature/schedule/appointments/epics/answers';
-import { orLeft } from '@/feature/schedule/appointments/epics/orGone';
 import { closeAppointment } from '@/feature/schedule/appointments/epics/selfCancel';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const { appointmentTexts, dialogs } = strings;
 
 /** Members cancel what they have booked with the club. */
-export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
+export const xolSelfCancelAppointmentEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(xolSelfCancelAppointment),
-    exhaustRepeats(({ payload: { externalApplicationID, appointmentID } }) =>
+    mergeMap(({ payload: { externalApplicationID, appointmentID } }) =>
       services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID).pipe(
-        orLeft(appointmentID, services.User.id(getState()), services),
         mergeMap((): Action[] => {
           services.InfoBlock.showCanceledBlock();
           return [...closeAppointment(appointmentID, services), removeAppt([appointmentID]), refreshCalendar()];

@@ -1,8 +1,7 @@
-import { filter, from, groupBy, map, mergeMap, type Observable, takeUntil } from 'rxjs';
+import { filter, from, map, mergeMap, type Observable, takeUntil } from 'rxjs';
 import { showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
-import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -18,10 +17,10 @@ import {
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import {
+  inTurn,
   prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
-  saveUpdate$,
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
@@ -54,8 +53,8 @@ export const updateDryRunGroupAppointmentEpic: Epic = (actions, { getState, disp
         isAsked ? showGroupRefundDialog({ data, actionType: 'update', move }) : updateGroupAppointment(data, move);
       return whileAsking(
         prepareUpdate$(data, services).pipe(
-          mergeMap((change) => services.appointmentsService.updateAppointment$({ ...change, dryRun: true })),
-          map(({ data: { addUserErrors = [] } }): Action[] => {
+          mergeMap((change) => services.appointmentsService.tryUpdate$(change)),
+          map((addUserErrors): Action[] => {
             const count = addUserErrors.filter(hasTimeConflict).length;
             if (!count) return [goOn(shouldOpenRefundDialog)];
             const { title, titlePlural, description, descriptionPlural } = appointmentTexts.timeConflictDialog;
@@ -102,7 +101,6 @@ const showGroupRefundDialogEpic: Epic = (actions, { dispatch }) =>
     }),
   );
 
-/** One change of a class is saved after the other, so that no move arrives after a newer one. */
 export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services) => {
   const save = ({ payload: { data, move } }: ReturnType<typeof updateGroupAppointment>): Observable<Action> => {
     const state = getState();
@@ -112,7 +110,9 @@ export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services
     return whileAsking(
       prepareUpdate$(data, services).pipe(
         mergeMap((change) =>
-          saveUpdate$({ ...change, dryRun: false }, services).pipe(map((addUserErrors) => ({ change, addUserErrors }))),
+          services.appointmentsService
+            .updateAppointment$({ ...change, dryRun: false })
+            .pipe(map(({ data: { addUserErrors = [] } }) => ({ change, addUserErrors }))),
         ),
         mergeMap(({ change, addUserErrors }) => {
           if (move?.showInfoBlock) services.InfoBlock.showMovedBlock();
@@ -136,8 +136,7 @@ export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services
   };
   return actions.pipe(
     ofType(updateGroupAppointment),
-    groupBy(({ payload }) => payload.data.id),
-    mergeMap((changes) => changes.pipe(oneAfterAnother(save))),
+    inTurn(({ payload }) => payload.data.id, save),
   );
 };
 

@@ -3,7 +3,6 @@ import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure, isConnected } from '@/core/requests/helpers';
-import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -17,7 +16,7 @@ import {
 import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
-import { prepareUpdate$, refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
+import { inTurn, prepareUpdate$, refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
 import { getApptById, getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
@@ -132,7 +131,6 @@ const toUpdate = (appointment: Appointment, times: AppointmentTimes): Appointmen
   };
 };
 
-/** One move of an appointment is saved after the other: each reads first what others have made of it. */
 export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) => {
   const save = (item: MoveItem): Observable<Action> => {
     const state = getState();
@@ -151,8 +149,10 @@ export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, servi
   };
   return actions.pipe(
     ofType(updateAppointmentFromMove),
-    groupBy(({ payload }) => Number(payload.id)),
-    mergeMap((moves) => moves.pipe(oneAfterAnother(({ payload }) => save(payload)))),
+    inTurn(
+      ({ payload }) => Number(payload.id),
+      ({ payload }) => save(payload),
+    ),
   );
 };
 

@@ -26,13 +26,11 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
-import { createBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
-import { orGone } from '@/feature/schedule/appointments/epics/orGone';
 import {
+  inTurn,
   prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
-  saveUpdate$,
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
@@ -91,23 +89,17 @@ const book = (request: Observable<Booked>, data: AppointmentData, state: RootSta
   );
 };
 
-export const add: Epic = (actions, { getState }, services) => {
-  const bookOnce = createBookOnce(services);
-  return actions.pipe(
+export const add: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(addAppointments),
-    exhaustRepeats(({ payload: { data, dates } }): Observable<Action> | Action[] => {
-      const [times] = dates;
-      if (!times) return [];
+    mergeMap(({ payload: { data, dates } }): Observable<Action> | Action[] => {
+      if (!dates.length) return [];
       const state = getState();
       const refusal = refuseVideoCall(state, data.actionInfo, services);
       if (refusal) return refusal;
       const { appointmentsService, User } = services;
       const userID = User.id(state, true);
-      const request = bookOnce({ userID, data, dates: [times] }, () =>
-        appointmentsService
-          .addAppointment$({ ...data, ...times, userID })
-          .pipe(map(({ id, addUserErrors }) => ({ ids: [id], addUserErrors }))),
-      ).pipe(
+      const request = appointmentsService.addAppointment$({ data, dates }, userID).pipe(
         map(({ ids: [id], addUserErrors }) => ({
           id,
           addUserErrors,
@@ -117,20 +109,18 @@ export const add: Epic = (actions, { getState }, services) => {
       return book(request, data, state, services);
     }),
   );
-};
 
-const addSeries: Epic = (actions, { getState }, services) => {
-  const bookOnce = createBookOnce(services);
-  return actions.pipe(
+const addSeries: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(addRepeatAppointment),
-    exhaustRepeats(({ payload }): Observable<Action> | Action[] => {
+    mergeMap(({ payload }): Observable<Action> | Action[] => {
       const { data, dates } = payload;
       const state = getState();
       const refusal = refuseVideoCall(state, data.actionInfo, services);
       if (refusal) return refusal;
       const { appointmentsService, User } = services;
       const userID = User.id(state, true);
-      const request = bookOnce({ userID, data, dates }, () => appointmentsService.addSeries$(payload, userID)).pipe(
+      const request = appointmentsService.addSeries$(payload, userID).pipe(
         map(({ ids, addUserErrors }) => ({
           addUserErrors: tellSkipped(addUserErrors, data.attendents, dates.length - ids.length),
           successCount: countBooked(addUserErrors, data.attendents, dates.length),
@@ -139,29 +129,31 @@ const addSeries: Epic = (actions, { getState }, services) => {
       return book(request, data, state, services);
     }),
   );
-};
 
 /** A video call that is planned already can still be changed once the business has no more of them. */
 export const update: Epic = (actions, { dispatch }, services) =>
   actions.pipe(
     ofType(updateAppointment),
-    exhaustRepeats(({ payload: { data } }) => {
-      const { id, attendents } = data;
-      return whileAsking(
-        prepareUpdate$(data, services).pipe(
-          mergeMap((change) => saveUpdate$(change, services)),
-          mergeMap(() => showSaved$(id, services)),
-          answerFailure((failure): Action[][] => {
-            if (!isForCredits(failure)) {
-              return [[refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)]];
-            }
-            const errors = generateError(attendents, RefusalCode.noSessionCredit);
-            const readAgain = () => dispatch(fetchAppointment(id));
-            return [[handleAppointmentErrorCase(errors, 0, readAgain, aboutType(data, id), true)]];
-          }),
-        ),
-      );
-    }),
+    inTurn(
+      ({ payload }) => payload.data.id,
+      ({ payload: { data } }) => {
+        const { id, attendents } = data;
+        return whileAsking(
+          prepareUpdate$(data, services).pipe(
+            mergeMap((change) => services.appointmentsService.updateAppointment$(change)),
+            mergeMap(() => showSaved$(id, services)),
+            answerFailure((failure): Action[][] => {
+              if (!isForCredits(failure)) {
+                return [[refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)]];
+              }
+              const errors = generateError(attendents, RefusalCode.noSessionCredit);
+              const readAgain = () => dispatch(fetchAppointment(id));
+              return [[handleAppointmentErrorCase(errors, 0, readAgain, aboutType(data, id), true)]];
+            }),
+          ),
+        );
+      },
+    ),
   );
 
 const explainRemoval = (failure: unknown) => {
@@ -204,14 +196,13 @@ const removeFromCalendar: Epic = (actions, { getState, dispatch }, { appointment
 export const remove: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(removeAppointment),
-    exhaustRepeats(({ payload: { id, deleteAction, restoreSessionCredits } }) => {
+    mergeMap(({ payload: { id, deleteAction, restoreSessionCredits } }) => {
       const state = getState();
       const removed = getApptById(state, Number(id));
       const category = removed && getEventCategory(removed);
       const close = () => closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
       return whileAsking(
         services.appointmentsService.removeAppointment$(Number(id), deleteAction, restoreSessionCredits).pipe(
-          orGone(Number(id), { deletedIDs: [Number(id)] }, services),
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
             return [

@@ -226,11 +226,11 @@ test.each([
   expect(app.asked()).toMatchObject({ message: expect.stringContaining("1 appointment wasn't added") });
 });
 
-test.each([
-  ['gone', 999, removeAppt.type],
-  ['there', 0, 'SHOW_INFO'],
-])('a cancellation without an answer is told by whether the appointment is %s', async (_, code, told) => {
-  const app = start({ remove: { status: 504 }, get: { data: { ...session, code } } }, session);
+test.each<[string, Answer, string]>([
+  ['has worked when somebody else was faster', { status: 404 }, removeAppt.type],
+  ['has failed when the appointment is in progress', { status: 406, data: { code: 2104 } }, 'SHOW_INFO'],
+])('a cancellation %s', async (_, remove, told) => {
+  const app = start({ remove }, session);
   await app.send(removeAppointment({ id: 7 }));
   const outcomes = app.seen().filter((name) => name === 'SHOW_INFO' || name === removeAppt.type);
   expect(outcomes).toEqual([told]);

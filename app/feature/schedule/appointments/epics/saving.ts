@@ -1,7 +1,7 @@
-import { concat, defaultIfEmpty, map, mergeMap, type Observable, of } from 'rxjs';
+import { concat, defaultIfEmpty, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
 import { answerFailure } from '@/core/requests/helpers';
 import { changesOf, layOver } from '@/core/requests/layOver';
-import { orDone } from '@/core/requests/orDone';
+import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import {
@@ -14,10 +14,8 @@ import { videoCallUnavailableError } from '@/feature/schedule/appointments/epics
 import { loadAppointment$ } from '@/feature/schedule/appointments/epics/load';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import {
-  type AddUserError,
   type Appointment,
   type AppointmentFields,
-  type AppointmentTimes,
   type AppointmentUpdate,
   EVENT_CATEGORY,
   type EventCategory,
@@ -73,42 +71,17 @@ export const prepareUpdate$ = (
         .pipe(map((fresh) => ({ ...data, ...layOverAppointment(seen, data, fresh) })))
     : of(data);
 
-/** Does it take place at this time by now? */
-export const isAt$ = (
-  id: number,
-  { startDate, endDate }: AppointmentTimes,
-  { appointmentsService }: Pick<Services, 'appointmentsService'>,
-) =>
-  appointmentsService
-    .getAppointment$(id)
-    .pipe(map((fresh) => fresh.startDate === startDate && fresh.endDate === endDate));
-
-const toCompare = ({ attendents = [], ...fields }: AppointmentFields) => ({
-  ...fields,
-  attendents: attendents.map((one) => JSON.stringify(one)).sort(),
-});
-
 /**
- * Saves a change, and gives those who couldn't be booked. After a lost answer the appointment itself tells whether it is
- * saved.
+ * Each save reads first what others have made of the appointment, so those of one appointment take turns. What is asked for
+ * again in the meantime is dropped.
  */
-export const saveUpdate$ = (
-  change: AppointmentUpdate & { dryRun?: boolean },
-  { appointmentsService }: Pick<Services, 'appointmentsService'>,
-): Observable<AddUserError[]> =>
-  appointmentsService.updateAppointment$(change).pipe(
-    orDone(() =>
-      appointmentsService.getAppointment$(change.id).pipe(
-        map((saved) => {
-          const { startDate, endDate, locationID = saved.locationID, notes = saved.notes } = change;
-          const now = fieldsOf(saved);
-          const wanted = { startDate, endDate, locationID, notes, attendents: change.attendents ?? now.attendents };
-          return !Object.keys(changesOf(toCompare(wanted), toCompare(now))).length;
-        }),
-      ),
-    ),
-    map((answer) => answer?.data.addUserErrors ?? []),
-  );
+export const inTurn =
+  <Asked extends Action>(idOf: (action: Asked) => number, save: (action: Asked) => Observable<Action>) =>
+  (actions: Observable<Asked>) =>
+    actions.pipe(
+      groupBy(idOf),
+      mergeMap((saves) => saves.pipe(oneAfterAnother(save))),
+    );
 
 /** Shows the appointment as it has been saved. */
 export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>

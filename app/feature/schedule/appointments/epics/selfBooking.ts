@@ -3,7 +3,6 @@ import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -31,8 +30,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { handlesDST } from '@/feature/schedule/appointments/dates';
 import { book, bookOnScreen, explainRefusal } from '@/feature/schedule/appointments/epics/book';
-import { createSelfBookOnce } from '@/feature/schedule/appointments/epics/bookOnce';
-import { orMoved } from '@/feature/schedule/appointments/epics/orGone';
+import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
 import type { DailyTimeslots } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -81,28 +79,24 @@ export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { Availa
     }),
   );
 
-export const selfBookAppointmentEpic: Epic = (actions, store, services) => {
-  const { appointmentsService, InfoBlock } = services;
-  const bookOnce = createSelfBookOnce(services);
-  return actions.pipe(
+export const selfBookAppointmentEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(selfBookAppointment),
-    exhaustRepeats(({ payload: { data } }) => {
-      const request = bookOnce(data, () => appointmentsService.selfBook$(data)).pipe(
-        tap(() => InfoBlock.showAddedBlock()),
-      );
+    mergeMap(({ payload: { data } }) => {
+      const request = services.appointmentsService
+        .selfBook$(data, lookForBooking(data, services))
+        .pipe(tap(() => services.InfoBlock.showAddedBlock()));
       return book(request, store, { loading, failed, close: [submenuClose(), menuClose()] });
     }),
   );
-};
 
 export const selfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(selfRescheduleAppointment),
-    exhaustRepeats(({ payload: { appointmentID, startTime } }) => {
-      const request = services.appointmentsService.selfReschedule$(appointmentID, startTime).pipe(
-        orMoved(appointmentID, startTime, services),
-        tap(() => services.InfoBlock.showAddedBlock()),
-      );
+    mergeMap(({ payload: { appointmentID, startTime } }) => {
+      const request = services.appointmentsService
+        .selfReschedule$(appointmentID, startTime)
+        .pipe(tap(() => services.InfoBlock.showAddedBlock()));
       return book(request, store, {
         loading,
         failed,
@@ -136,31 +130,27 @@ const bookSlot = (
     reload: [fetchCreditList(), refreshCalendar()],
   });
 
-const selfBookScheduleEpic: Epic = (actions, _store, services) => {
-  const bookOnce = createSelfBookOnce(services);
-  return actions.pipe(
+const selfBookScheduleEpic: Epic = (actions, _store, services) =>
+  actions.pipe(
     ofType(selfBookSchedule),
-    exhaustRepeats(({ payload: { data } }) => {
+    mergeMap(({ payload: { data } }) => {
       const isMeant = (slots: Slots) => !slots.editAppointmentId && slots.appointmentId === data.appointmentTypeID;
       // The types lie below the free times.
       const close = () => (isShown(services, isMeant) ? [backTo(RouteNames.AppointmentsSelfBook), navigateBack()] : []);
-      const request = bookOnce(data, () => services.appointmentsService.selfBook$(data));
+      const request = services.appointmentsService.selfBook$(data, lookForBooking(data, services));
       return bookSlot(request, close, services);
     }),
   );
-};
 
 const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(selfBookReschedule),
-    exhaustRepeats(({ payload: { appointmentId, dateTime } }) => {
+    mergeMap(({ payload: { appointmentId, dateTime } }) => {
       const close = () => [
         ...(isShown(services, (slots) => slots.editAppointmentId === appointmentId) ? [navigateBack()] : []),
         fetchAppointment(appointmentId),
       ];
-      const request = services.appointmentsService
-        .selfReschedule$(appointmentId, dateTime)
-        .pipe(orMoved(appointmentId, dateTime, services));
+      const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime);
       return bookSlot(request, close, services, explainReschedule);
     }),
   );

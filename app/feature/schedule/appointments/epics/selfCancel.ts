@@ -2,7 +2,6 @@ import { mergeMap } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -11,7 +10,6 @@ import { strings } from '@/core/strings/strings';
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { fetchAppointment, removeAppt, selfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { buildRespErrorMessage, showProgress } from '@/feature/schedule/appointments/epics/answers';
-import { orLeft } from '@/feature/schedule/appointments/epics/orGone';
 import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -27,14 +25,13 @@ export const closeAppointment = (id: number, services: Services) =>
 const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(selfCancelAppointment),
-    exhaustRepeats(({ payload: { id, cancelReason } }) => {
+    mergeMap(({ payload: { id, cancelReason } }) => {
       const state = getState();
       const cancelled = getApptById(state, id);
       const isOffered = cancelled && isClassEventCategory(cancelled) && showClassOffering(state);
       return services.appointmentsService.selfCancel$(id, cancelReason).pipe(
-        orLeft(id, services.User.id(state), services),
-        mergeMap((answer): Action[] => {
-          if (answer?.isCancelled === false)
+        mergeMap(({ isCancelled }): Action[] => {
+          if (!isCancelled)
             return [fetchAppointment(id), ...closeAppointment(id, services), showInfo(cancelRequestSent)];
           services.InfoBlock.showCanceledBlock();
           return [

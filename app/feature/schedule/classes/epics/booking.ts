@@ -1,16 +1,13 @@
-import { catchError, map, mergeMap, of } from 'rxjs';
+import { mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, getErrorResponseData, NOT_FOUND_CODE, startWithEndWith } from '@/core/requests/helpers';
-import { orDone } from '@/core/requests/orDone';
-import type { RequestFailure } from '@/core/server/RequestService';
+import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { removeAppt, toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
@@ -18,7 +15,6 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { classBookingChanged } from '@/feature/schedule/classes/actions';
 import { isInFront } from '@/feature/schedule/classes/epics/details';
 import { classic, type Generation, redesigned } from '@/feature/schedule/classes/generations';
-import { isBooked } from '@/feature/schedule/classes/rules';
 import {
   formatBookedDate,
   formatClassTime,
@@ -75,13 +71,6 @@ const getReason = (failure: unknown, otherwise?: string) => {
   return answer ? answer.message || otherwise : strings.dialogs.errorNoConnection;
 };
 
-/** The class itself tells whether the member has got, or given up, what they wanted. */
-const orSaid = (
-  { eventID: externalID, externalApplicationID, userID }: ClassBookingRequest,
-  isSaid: (item: ClubClass) => boolean,
-  { findAClassService }: Pick<Services, 'findAClassService'>,
-) => orDone(() => findAClassService.getClassByID({ externalID, externalApplicationID, userID }).pipe(map(isSaid)));
-
 const bookClass =
   (generation: Generation): Epic =>
   (stream, { getState }, services) => {
@@ -116,38 +105,25 @@ const bookClass =
 
     return stream.pipe(
       ofType(actions.bookClassAction),
-      exhaustRepeats(
-        ({ payload }) => {
-          const { eventID } = payload;
-          const request = { ...payload, userID: User.id(getState()) };
-          return findAClassService.bookClass(request).pipe(
-            orSaid(request, isBooked, services),
-            mergeMap((): Action[] => {
-              const changed = classBookingChanged(eventID);
-              if (isInFront(eventID, services)) {
-                const booked = sayBooked(select.getById(getState(), eventID));
-                return [changed, navigateTo(RouteNames.AppointmentBookedPopup, booked)];
-              }
-              InfoBlock.showBookedBlock();
-              return [changed];
-            }),
-            answerFailure((failure) => explain(failure, request)),
-            showProgress(generation),
-          );
-        },
-        () => User.id(getState()),
-      ),
+      mergeMap(({ payload }) => {
+        const { eventID } = payload;
+        const request = { ...payload, userID: User.id(getState()) };
+        return findAClassService.bookClass(request).pipe(
+          mergeMap((): Action[] => {
+            const changed = classBookingChanged(eventID);
+            if (isInFront(eventID, services)) {
+              const booked = sayBooked(select.getById(getState(), eventID));
+              return [changed, navigateTo(RouteNames.AppointmentBookedPopup, booked)];
+            }
+            InfoBlock.showBookedBlock();
+            return [changed];
+          }),
+          answerFailure((failure) => explain(failure, request)),
+          showProgress(generation),
+        );
+      }),
     );
   };
-
-/** The other members keep the appointment of a class; whoever has given up their place doesn't find it any more. */
-const isGone$ = (appointmentID: number, { appointmentsService }: Pick<Services, 'appointmentsService'>) =>
-  appointmentsService.getAppointment$(appointmentID).pipe(
-    map(() => false),
-    catchError(({ response }: Partial<RequestFailure>) =>
-      of(response?.status === NOT_FOUND_CODE || response?.data.code === RefusalCode.noAppointment),
-    ),
-  );
 
 /** `classID` is that of the booking, which the calendar shows as an appointment. The class takes place without the member. */
 const cancelClass =
@@ -155,40 +131,33 @@ const cancelClass =
   (stream, { getState }, services) =>
     stream.pipe(
       ofType(generation.actions.cancelClassAction),
-      exhaustRepeats(
-        ({ payload: { classID } }) => {
-          const isMeant = ({ bookedClassID }: ClubClass) => bookedClassID === classID;
-          const find = (state: RootState) =>
-            classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
-          const userID = services.User.id(getState());
-          const cancelled = find(getState());
-          return services.findAClassService.cancelClass({ classID, userID }).pipe(
-            cancelled
-              ? orSaid({ ...cancelled, eventID: cancelled.externalID, userID }, (item) => !isBooked(item), services)
-              : orDone(() => isGone$(classID, services)),
-            mergeMap((): Action[] => {
-              services.InfoBlock.showCanceledBlock();
-              return [
-                ...closeScreenOf(classID, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
-                removeAppt([classID]),
-                classBookingChanged(find(getState())?.externalID),
-              ];
-            }),
-            answerFailure((failure): Action[] => {
-              const isTooLate = getErrorResponseData(failure)?.code === RefusalCode.clubClassPrimaryOnly;
-              const text = isTooLate ? unableToCancelClass.description : getReason(failure);
-              return [
-                showInfo(unableToCancelClass.title, text),
-                refreshCalendar(),
-                ...reload(generation, find(getState())),
-              ];
-            }),
-            startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
-            showProgress(generation),
-          );
-        },
-        () => services.User.id(getState()),
-      ),
+      mergeMap(({ payload: { classID } }) => {
+        const isMeant = ({ bookedClassID }: ClubClass) => bookedClassID === classID;
+        const find = (state: RootState) =>
+          classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
+        const userID = services.User.id(getState());
+        return services.findAClassService.cancelClass({ classID, userID }).pipe(
+          mergeMap((): Action[] => {
+            services.InfoBlock.showCanceledBlock();
+            return [
+              ...closeScreenOf(classID, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
+              removeAppt([classID]),
+              classBookingChanged(find(getState())?.externalID),
+            ];
+          }),
+          answerFailure((failure): Action[] => {
+            const isTooLate = getErrorResponseData(failure)?.code === RefusalCode.clubClassPrimaryOnly;
+            const text = isTooLate ? unableToCancelClass.description : getReason(failure);
+            return [
+              showInfo(unableToCancelClass.title, text),
+              refreshCalendar(),
+              ...reload(generation, find(getState())),
+            ];
+          }),
+          startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
+          showProgress(generation),
+        );
+      }),
     );
 
 const explainWaitlist = (failure: unknown) =>
@@ -200,25 +169,21 @@ const joinWaitlist =
     const { findAClassService, InfoBlock, User } = services;
     return stream.pipe(
       ofType(generation.actions.joinWaitlist),
-      exhaustRepeats(
-        ({ payload }) => {
-          const { eventID } = payload;
-          const request = { ...payload, userID: User.id(getState()) };
-          return findAClassService.joinWaitlist(request).pipe(
-            orSaid(request, ({ waitlistID }) => Boolean(waitlistID), services),
-            mergeMap(() => {
-              InfoBlock.showJoinedBlock();
-              return [classBookingChanged(eventID)];
-            }),
-            answerFailure((failure): Action[] => [
-              explainWaitlist(failure),
-              ...reload(generation, generation.select.getById(getState(), eventID)),
-            ]),
-            showProgress(generation),
-          );
-        },
-        () => User.id(getState()),
-      ),
+      mergeMap(({ payload }) => {
+        const { eventID } = payload;
+        const request = { ...payload, userID: User.id(getState()) };
+        return findAClassService.joinWaitlist(request).pipe(
+          mergeMap(() => {
+            InfoBlock.showJoinedBlock();
+            return [classBookingChanged(eventID)];
+          }),
+          answerFailure((failure): Action[] => [
+            explainWaitlist(failure),
+            ...reload(generation, generation.select.getById(getState(), eventID)),
+          ]),
+          showProgress(generation),
+        );
+      }),
     );
   };
 
@@ -228,12 +193,10 @@ const leaveWaitlist =
     const { findAClassService, User } = services;
     return stream.pipe(
       ofType(generation.actions.leaveWaitlist),
-      exhaustRepeats(({ payload: { waitlistID } }) => {
+      mergeMap(({ payload: { waitlistID } }) => {
         const userID = User.id(getState());
         const left = generation.select.find(getState(), (item) => item.waitlistID === waitlistID);
-        const { externalID: eventID = '', externalApplicationID = '' } = left ?? {};
         return findAClassService.leaveWaitlist({ waitlistID, userID }).pipe(
-          orSaid({ eventID, externalApplicationID, userID }, (item) => item.waitlistID !== waitlistID, services),
           mergeMap(() => [classBookingChanged(left?.externalID)]),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),

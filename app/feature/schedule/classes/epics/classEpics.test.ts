@@ -210,19 +210,27 @@ test.each([
   expect(app.told.map(({ type }) => type)).toEqual(expected);
 });
 
+test('a member is on the waitlist although the answer got lost, and only then', async () => {
+  let item = yoga;
+  const app = start((path) => (path === 'AddToClassWaitlist' ? lost : { data: item }), { eventID: '7' });
+  await app.send(actions.getClassByID('7', 'HC-2'));
+  const join = actions.joinWaitlist('7', 'HC-2');
+  await app.send(join);
+  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type]);
+  item = { ...yoga, waitlistID: 'w' };
+  await app.send(join);
+  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
+});
+
 test.each([
-  ['AddToClassWaitlist', actions.joinWaitlist('7', 'HC-2'), { waitlistID: 'w' }],
-  ['RemoveFromClassWaitlist', actions.leaveWaitlist('w'), { waitlistID: undefined }],
-  ['cancelClassBooking', actions.cancelClassAction(5), { bookedClassID: undefined }],
-])('%s has worked although its answer got lost, and only then', async (path, wish, done) => {
-  let item: ClubClass = { ...yoga, waitlistID: path === 'AddToClassWaitlist' ? undefined : 'w', bookedClassID: 5 };
-  const app = start((asked) => (asked === path ? lost : { data: item }), { eventID: '7' });
+  ['a place', actions.cancelClassAction(5)],
+  ['the waitlist', actions.leaveWaitlist('w')],
+])('giving up %s has worked, too, when it was done elsewhere', async (_, wish) => {
+  const booked = { ...yoga, waitlistID: 'w', bookedClassID: 5 };
+  const app = start((path) => (path === 'GetAvailableClass' ? { data: booked } : { status: 404 }), { eventID: '7' });
   await app.send(actions.getClassByID('7', 'HC-2'));
   await app.send(wish);
-  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type]);
-  item = { ...item, ...done };
-  await app.send(wish);
-  expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
+  expect(app.told.map(({ type }) => type)).toEqual([navigateBack.type]);
 });
 
 test('a trainer who has gone on to the next client books for them too, and doesn’t have them wait for the first', async () => {

@@ -1,0 +1,34 @@
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type {
+  AddUserError,
+  Appointment,
+  AppointmentData,
+  AppointmentTimes,
+} from '@/feature/schedule/appointments/types';
+
+export type Booked = { /** In the order of the dates. */ ids: number[]; addUserErrors: AddUserError[] };
+
+/**
+ * Finds in the trainer's calendar what was booked without an answer. Why somebody is missing there only the lost answer knew.
+ */
+export const findBooked = (
+  appointments: Appointment[],
+  data: AppointmentData,
+  dates: AppointmentTimes[],
+): Booked | undefined => {
+  const clients = (data.attendents ?? []).flatMap((one) => one.userID ?? []);
+  const ids: number[] = [];
+  const addUserErrors = dates.flatMap(({ startDate }) => {
+    const booked = appointments.find(
+      ({ startDate: start, appointmentType, attendents = [] }) =>
+        start === startDate &&
+        String(appointmentType?.appointmentTypeID) === String(data.appointmentTypeID) &&
+        attendents.every((one) => one.userID === undefined || clients.includes(one.userID)),
+    );
+    if (!booked) return clients.map((client) => ({ userID: client, errorCode: RefusalCode.trainerOverlap }));
+    ids.push(booked.id);
+    const isThere = (client: number) => booked.attendents?.some((one) => one.userID === client);
+    return clients.filter((client) => !isThere(client)).map((client) => ({ userID: client, errorCode: 0 }));
+  });
+  return ids.length ? { ids, addUserErrors } : undefined;
+};
