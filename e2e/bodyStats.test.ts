@@ -134,7 +134,7 @@ test('killed while the folds are measured, the app comes back to them, and saves
     await press(next, 'Discard');
     assert.equal(await field(next, 'Neck').inputValue(), '13');
 
-    sandbox.faults.refuse[paths.set] = { status: 500, message: 'Please try again later', times: 1 };
+    sandbox.faults.refuse[paths.set] = { status: 406, message: 'Please try again later', times: 1 };
     await press(next, 'Save');
     await next.getByText('Please try again later').waitFor();
     await press(next, 'OK');

@@ -160,7 +160,7 @@ test("a client moves and deletes a workout of their own, and not the trainer's",
     await shows(page, 'Tomorrow');
     assert.equal(item.date, getAPIFormattedDate(tomorrow));
 
-    sandbox.faults.refuse[dailyWorkoutPaths.delete] = { status: 500, times: 1 };
+    sandbox.faults.refuse[dailyWorkoutPaths.delete] = { status: 406, times: 1 };
     const remove = async () => {
       await button(page, 'More').click();
       await press(page, 'Delete');

@@ -54,7 +54,7 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     await button(page, 'Save').waitFor({ state: 'hidden' });
     assert.equal((await titles(page))[0], 'Steps');
 
-    sandbox.faults.refuse[userPaths.setDashConfiguration] = { status: 500, times: 1 };
+    sandbox.faults.refuse[userPaths.setDashConfiguration] = { status: 406, times: 1 };
     for (const expected of ['Steps', 'Sleep']) {
       await button(page, 'Arrange tiles').click();
       await drag('Steps', 'HIDDEN');

@@ -69,7 +69,7 @@ test('what was entered about a workout outlasts a lost connection and the end of
     await text(page, 'REALLY HARD').waitFor();
     assert.equal(await label(page, 'Comment').inputValue(), 'Heavy legs');
 
-    sandbox.faults.refuse = { [dailyWorkoutPaths.set]: { status: 500, times: 1 } };
+    sandbox.faults.refuse = { [dailyWorkoutPaths.set]: { status: 406, times: 1 } };
     await press(page, 'Done');
     await press(page, 'OK');
     assert.equal(saves(travel).length, 0);

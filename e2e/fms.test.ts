@@ -82,7 +82,7 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
     await page.keyboard.type('Rounds the back');
     await press(page, 'Save');
 
-    faults.refuse[paths.set] = { status: 500, message: 'Please try again later', times: 1 };
+    faults.refuse[paths.set] = { status: 406, message: 'Please try again later', times: 1 };
     await press(page, 'Save');
     await page.getByText('Please try again later').waitFor();
     await press(page, 'OK');

@@ -57,7 +57,7 @@ test('values are entered by hand, corrected, and shown in the graph of their kin
     await input.fill('1000');
     await press('Save');
     await page.getByRole('alertdialog', { name: 'Unable to save' }).getByRole('button').click();
-    sandbox.faults.refuse = { [healthDataPaths.add]: { status: 500, times: 1 } };
+    sandbox.faults.refuse = { [healthDataPaths.add]: { status: 406, times: 1 } };
     await input.fill('61');
     await press('Save');
     await page.getByRole('alertdialog').getByRole('button').click();

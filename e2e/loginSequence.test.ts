@@ -49,7 +49,7 @@ test('a client sets a picture, turns e-mails off and comes home', () =>
       await title(one, 'Turn on in-app notifications');
       await next(one);
       await title(one, 'Turn off email notifications');
-      sandbox.faults.refuse['user/setSettings'] = { status: 500, message: 'Out of order', times: 1 };
+      sandbox.faults.refuse['user/setSettings'] = { status: 406, message: 'Out of order', times: 1 };
       await page.getByTestId(SUBMIT).click();
       await page.getByText('Out of order').waitFor();
       await page.getByText('OK', { exact: true }).click();

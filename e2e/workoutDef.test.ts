@@ -148,7 +148,7 @@ test('a workout is renamed, copied and deleted; a name that is taken can be chan
 
     await openFromPlan(page, BACK);
     await shows(page, 'Pull day');
-    sandbox.faults.refuse[workoutDefPaths.delete] = { status: 500, times: 1 };
+    sandbox.faults.refuse[workoutDefPaths.delete] = { status: 406, times: 1 };
     await openMenu(page);
     await press(page, 'Delete');
     await press(page, 'Delete');

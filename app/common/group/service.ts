@@ -14,7 +14,7 @@ export class GroupService {
 
   /** The businesses that an e-mail address belongs to. */
   async getList(email: string) {
-    return (await this.service.fetch<GroupList>({ url: groupPaths.getList, body: { email, qmAPIKey } })).data;
+    return (await this.service.read<GroupList>({ url: groupPaths.getList, body: { email, qmAPIKey } })).data;
   }
 
   /** A business's own app names itself by its code, and finds only that business. */
@@ -25,7 +25,7 @@ export class GroupService {
   }
 
   async getSettings(groupID: number) {
-    return (await this.service.fetch<GroupSettings>({ url: groupPaths.getSettings, body: { groupID } })).data;
+    return (await this.service.read<GroupSettings>({ url: groupPaths.getSettings, body: { groupID } })).data;
   }
 
   getSettings$(groupId: number) {

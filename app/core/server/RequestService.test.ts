@@ -8,11 +8,11 @@ test('sends a request when it is subscribed, to the host or to a whole address',
   const service = new RequestService(host);
   service.updateHeaders({ Units: '{"unitWeight":"kg"}' });
 
-  const lookup$ = service.fetch$({ url: 'group/getList', body: { email: 'ada@northside.fit' } });
+  const lookup$ = service.read$({ url: 'group/getList', body: { email: 'ada@northside.fit' } });
   expect(requests).toHaveLength(0);
-  expect(await service.fetch({ url: '/calendar/getList', timeout: 10 })).toEqual({ data: { groups: [] }, status: 200 });
-  await service.fetch({ url: 'https://elsewhere.org/page', method: 'GET' });
-  await service.fetch({ url: '/list', baseURL: 'https://ms.quillmoor.com/apims/personalCalendar/v1' });
+  expect(await service.read({ url: '/calendar/getList', timeout: 10 })).toEqual({ data: { groups: [] }, status: 200 });
+  await service.read({ url: 'https://elsewhere.org/page', method: 'GET' });
+  await service.read({ url: '/list', baseURL: 'https://ms.quillmoor.com/apims/personalCalendar/v1' });
   lookup$.subscribe();
 
   expect(requests.map(({ method, url }) => `${method} ${url}`)).toEqual([
@@ -33,15 +33,15 @@ test('what the server sends as null is absent, wherever it stands', async () => 
   const users = [{ id: 5, firstName: null, tags: { user: null, system: ['a', null] }, isFrontdesk: false }, null];
   fakeServer(({ url }) => ({ data: url.endsWith('/list') ? { users, total: 0, next: null } : null }));
   const service = new RequestService(host);
-  const { data } = await service.fetch({ url: '/list' });
+  const { data } = await service.read({ url: '/list' });
   // Field by field, since a field that is there without a value passes for an absent one in `toEqual`.
   expect(data).toStrictEqual({ users: [{ id: 5, tags: { system: ['a'] }, isFrontdesk: false }], total: 0 });
-  expect((await service.fetch({ url: '/nothing' })).data).toBeUndefined();
+  expect((await service.read({ url: '/nothing' })).data).toBeUndefined();
 });
 
 test('the page of a network that wants a sign-in first is no answer', async () => {
   fakeServer(() => ({ data: '<!doctype html>', type: 'text/html; charset=utf-8' }));
-  const refused = new RequestService(host).fetch({ url: '/group/getSettings' });
+  const refused = new RequestService(host).read({ url: '/group/getSettings' });
   await expect(refused).rejects.toMatchObject({ code: 'ERR_BAD_RESPONSE' });
 });
 
@@ -58,7 +58,7 @@ test("only the business's own servers learn who is signed in, also when another 
     'http://api.quillmoor.com/7.jpg',
     'https://elsewhere.org\\@api.quillmoor.com/7.jpg',
   ];
-  for (const url of [...own, ...foreign]) await service.fetch({ url }).catch(() => undefined);
+  for (const url of [...own, ...foreign]) await service.read({ url }).catch(() => undefined);
   expect(requests.map(({ headers }) => headers.Authorization)).toEqual([
     ...own.map(() => 'Bearer ada'),
     ...foreign.map(() => undefined),
@@ -70,18 +70,18 @@ test("only the business's own servers learn who is signed in, also when another 
 test('a refusal keeps what the server says, unless the caller takes its status for an answer', async () => {
   fakeServer(() => ({ status: 404, data: { code: 20, message: 'No such day' } }));
   const service = new RequestService(host);
-  const refused = service.fetch({ url: '/bodyStats/get' });
+  const refused = service.read({ url: '/bodyStats/get' });
   await expect(refused).rejects.toMatchObject({
     response: { status: 404, data: { code: 20, message: 'No such day' } },
   });
   const validateStatus = (status: number) => status < 300 || status === 404;
-  expect((await service.fetch({ url: '/bodyStats/get', validateStatus })).status).toBe(404);
+  expect((await service.read({ url: '/bodyStats/get', validateStatus })).status).toBe(404);
 });
 
 test('unsubscribing cancels the request', () => {
   const requests = fakeServer(() => later<object>().promise);
-  new RequestService(host).fetch$({ url: '/search' }).subscribe().unsubscribe();
-  new RequestService(host).fetch$({ url: '/search' }).subscribe();
+  new RequestService(host).read$({ url: '/search' }).subscribe().unsubscribe();
+  new RequestService(host).read$({ url: '/search' }).subscribe();
   expect(requests.map(({ isCancelled }) => isCancelled())).toEqual(requests.map((_, index) => index === 0));
 });
 
@@ -94,12 +94,12 @@ test('one pair of handlers sees the answers of all hosts, until it is replaced o
 
   api.addResponseInterceptor((response) => ({ ...response, data: 'first' }), mend('first'));
   api.addResponseInterceptor((response) => ({ ...response, data: 'seen' }), mend('mended'));
-  expect((await api.fetch({ url: '/a' })).data).toBe('seen');
-  expect((await files.fetch({ url: '/refused' })).data).toBe('mended');
+  expect((await api.read({ url: '/a' })).data).toBe('seen');
+  expect((await files.read({ url: '/refused' })).data).toBe('mended');
 
   api.removeResponseInterceptor();
-  expect((await api.fetch({ url: '/a' })).data).toBe('as sent');
-  await expect(files.fetch({ url: '/refused' })).rejects.toMatchObject({ response: { status: 401 } });
+  expect((await api.read({ url: '/a' })).data).toBe('as sent');
+  await expect(files.read({ url: '/refused' })).rejects.toMatchObject({ response: { status: 401 } });
 });
 
 test("what was asked for a user who has signed out doesn't reach the next one", async () => {
@@ -120,10 +120,10 @@ test("what was asked for a user who has signed out doesn't reach the next one", 
     complete: () => heard.push(`${name} ended`),
   });
   service.updateHeaders({ Authorization: 'Bearer ada' });
-  service.fetch$({ url: '/profile' }).subscribe(listen('profile'));
-  other.fetch$({ url: '/file' }).subscribe(listen('file'));
+  service.read$({ url: '/profile' }).subscribe(listen('profile'));
+  other.read$({ url: '/file' }).subscribe(listen('file'));
   service.removeHeader('Authorization');
-  service.fetch$({ url: '/user/logout' }).subscribe(listen('sign-out'));
+  service.read$({ url: '/user/logout' }).subscribe(listen('sign-out'));
   service.updateHeaders({ Authorization: 'Bearer ben' });
   expect(heard).toEqual(['profile ended', 'file ended']);
   // What the user had just saved still arrives at the server.

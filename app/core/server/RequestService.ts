@@ -109,6 +109,10 @@ export class RequestService {
     return this.fetch$<Data>(request);
   }
 
+  read<Data = any>(request: RequestOptions) {
+    return firstValueFrom(this.read$<Data>(request));
+  }
+
   /** Sets something to a value: done twice it comes to the same. */
   set$<Data = any>(change: Change): Observable<Result<Data>> {
     return this.context.changes.change$(change, this.sender);
@@ -151,7 +155,7 @@ export class RequestService {
    * meanwhile ends without a value, so that it can't end up with the next one; the request itself isn't cut off, since
    * it may carry what that user has just saved.
    */
-  fetch$<Data = any>(request: RequestOptions) {
+  private fetch$<Data = any>(request: RequestOptions) {
     return new Observable<Result<Data>>((subscriber) => {
       const cancel = new AbortController();
       const headers = this.buildHeaders();
@@ -181,10 +185,6 @@ export class RequestService {
         if (!abandoned) cancel.abort();
       };
     });
-  }
-
-  fetch<Data = any>(options: RequestOptions): Promise<Result<Data>> {
-    return firstValueFrom(this.fetch$<Data>(options));
   }
 
   /** Passes the request on to the client as it is. */

@@ -36,7 +36,7 @@ test('traces each request once, from its start to its answer, under the name of 
   const service = serviceAt('https://api.quillmoor.com/v14');
   setupHttpMetricCollection(service.client.interceptors);
   await setUserId(7);
-  await service.fetch({ url: '/a' });
+  await service.read({ url: '/a' });
   expect(traced.mock.calls).toEqual([['https://api.quillmoor.com/v14/a', 'POST']]);
   expect(metric.start).toHaveBeenCalledTimes(1);
   expect(metric.putAttribute.mock.calls).toEqual([['userId', '7']]);
@@ -45,7 +45,7 @@ test('traces each request once, from its start to its answer, under the name of 
   expect(metric.stop).toHaveBeenCalledTimes(1);
 
   await setUserId('');
-  await service.fetch({ url: '/b' });
+  await service.read({ url: '/b' });
   expect(metric.putAttribute).toHaveBeenCalledTimes(1);
 });
 
@@ -65,7 +65,7 @@ test('a failed request ends its trace, and leaves a line unless its token was re
     return { status: Number(url.slice(-3)) };
   });
   const service = serviceAt('https://a.org');
-  for (const url of ['/401', '/500', '/down']) await expect(service.fetch({ url })).rejects.toBeDefined();
+  for (const url of ['/401', '/500', '/down']) await expect(service.read({ url })).rejects.toBeDefined();
 
   const line = { type: 'http-error', method: 'post', url: '/500', status: 500 };
   const lines = jest.mocked(crashLogger.log).mock.calls.map(([text]) => JSON.parse(text));
@@ -78,9 +78,9 @@ test('a monitor that fails never gets in the way', async () => {
   traced.mockImplementation(() => {
     throw new Error('no monitor');
   });
-  expect((await serviceAt('https://a.org').fetch({ url: '/a' })).data).toBe('answer');
+  expect((await serviceAt('https://a.org').read({ url: '/a' })).data).toBe('answer');
   traced.mockReturnValue({ ...metric, setHttpResponseCode: traced as never });
-  expect((await serviceAt('https://a.org').fetch({ url: '/a' })).data).toBe('answer');
+  expect((await serviceAt('https://a.org').read({ url: '/a' })).data).toBe('answer');
   expect(metric.stop).toHaveBeenCalled();
 });
 
@@ -94,7 +94,7 @@ test('traces and crash reports go under the name of whoever is signed in', async
     ).subscribe();
 
   follow(appLoggedIn(), 7);
-  await serviceAt('https://a.org').fetch({ url: '/b' });
+  await serviceAt('https://a.org').read({ url: '/b' });
   expect(metric.putAttribute).toHaveBeenCalledWith('userId', '7');
   expect(crashLogger.setUserId).toHaveBeenCalledWith(7);
 

@@ -100,6 +100,27 @@ describe('what is added', () => {
     expect(phone.done).toHaveLength(3);
   });
 
+  test('is sent once more when it hasn’t arrived, was refused or is wanted again, and a second tap is no wish', async () => {
+    const phone = start('refused', 'done', 'lost', 'done');
+    const failed = (status: number) => ({ response: { status } });
+    await expect(add(phone)).rejects.toMatchObject(failed(406));
+    expect(await Promise.all([add(phone), add(phone)])).toEqual([[1], []]);
+    const isMissing = () => of(undefined);
+    await expect(add(phone, isMissing)).rejects.toMatchObject(failed(504));
+    expect(await add(phone, isMissing)).toEqual([3]);
+    expect(await add(phone)).toEqual([4]);
+  });
+
+  test('is one more when the screen that adds it shows the last one by then', async () => {
+    const { done, service } = start('lost');
+    const find$ = jest.fn(() => throwError(() => new Error('No answer')));
+    const drink = (isShown: boolean) =>
+      ended(service.add$(request, { find$, isShown: () => isShown }, ({ id }: { id: number }) => id));
+    await expect(drink(false)).rejects.toMatchObject({ response: { status: 504 } });
+    expect(await drink(true)).toEqual([2]);
+    expect(done).toHaveLength(2);
+  });
+
   test('is looked for first where its own place on the device says that it was sent, and noted nowhere else', async () => {
     const { done, service } = start('lost');
     const find$ = jest.fn(() => of(done[0]));

@@ -62,7 +62,7 @@ test('one refresh serves all requests that the old token was refused for', async
   const hook = jest.fn((config) => config);
   service.client.interceptors.request.use(hook);
 
-  const answers = await Promise.all(['/a', '/b', '/c'].map((url) => service.fetch({ url, body: { url } })));
+  const answers = await Promise.all(['/a', '/b', '/c'].map((url) => service.read({ url, body: { url } })));
   expect(answers.map(({ data }) => data)).toEqual(['/a', '/b', '/c'].map((url) => service.host + url));
 
   expect(refreshes()).toHaveLength(1);
@@ -75,7 +75,7 @@ test('one refresh serves all requests that the old token was refused for', async
   expect(setAuthData).toHaveBeenCalledWith('new', 'new-refresh', 7, true);
   expect(store.getState().user.token).toEqual(token('new'));
 
-  await service.fetch({ url: '/d' });
+  await service.read({ url: '/d' });
   expect(authorizations('/d')).toEqual(['Bearer new']);
 });
 
@@ -83,7 +83,7 @@ test('a new token is stored before anybody goes on with it, since a kill would l
   const { service, authorizations, persistor } = start(() => ({ data: token('new') }));
   const stored = later<boolean>();
   persistor.flush.mockReturnValue(stored.promise);
-  const answer = service.fetch({ url: '/a' });
+  const answer = service.read({ url: '/a' });
   await new Promise(setImmediate);
   expect(authorizations('/a')).toEqual(['Bearer old']);
   stored.give(true);
@@ -99,8 +99,8 @@ test('a second answer is judged as the first would have been, and a second refus
   );
   const validateStatus = (status: number) => status < 300 || status === 404;
   const [missing, refused] = await Promise.allSettled([
-    service.fetch({ url: '/a', validateStatus }),
-    service.fetch({ url: '/b' }),
+    service.read({ url: '/a', validateStatus }),
+    service.read({ url: '/b' }),
   ]);
   expect(missing).toMatchObject({ value: { status: 404 } });
   expect(refused).toMatchObject({ reason: { response: { status: 401 } } });
@@ -115,8 +115,8 @@ test('a refusal that arrives after the refresh needs no other one', async () => 
     (request) =>
       request.url.endsWith('/slow') && request.headers.Authorization === 'Bearer old' ? slow.promise : accept(request),
   );
-  const straggler = service.fetch({ url: '/slow' });
-  await service.fetch({ url: '/a' });
+  const straggler = service.read({ url: '/slow' });
+  await service.read({ url: '/a' });
   slow.give({ status: 401 });
   expect((await straggler).status).toBe(200);
   expect(authorizations('/slow')).toEqual(['Bearer old', 'Bearer new']);
@@ -126,14 +126,14 @@ test('a refusal that arrives after the refresh needs no other one', async () => 
 test('what another tab has renewed is taken over, and not what somebody else signed in with there', async () => {
   const { service, store, refreshes, authorizations, persistor } = start(() => ({ data: token('new') }));
   persistor.readNews.mockResolvedValueOnce({ userid: 7, token: token('new') });
-  await service.fetch({ url: '/a' });
+  await service.read({ url: '/a' });
   expect(authorizations('/a')).toEqual(['Bearer old', 'Bearer new']);
   expect(store.getState().user.token).toEqual(token('new'));
   expect(refreshes()).toHaveLength(0);
 
   const other = start(() => ({ data: token('new') }));
   other.persistor.readNews.mockResolvedValueOnce({ userid: 8, token: token('ben') });
-  await other.service.fetch({ url: '/a' });
+  await other.service.read({ url: '/a' });
   expect(other.refreshes()).toHaveLength(1);
 });
 
@@ -164,8 +164,8 @@ test('a transfer of a file has its token renewed once, and ends with the sign-ou
 test('a request that is given up while the token is renewed is not sent again', async () => {
   const refreshed = later<object>();
   const { service, authorizations } = start(() => refreshed.promise);
-  const search = service.fetch$({ url: '/search' }).subscribe();
-  const save = service.fetch({ url: '/save' });
+  const search = service.read$({ url: '/search' }).subscribe();
+  const save = service.read({ url: '/save' });
   await new Promise(setImmediate);
   search.unsubscribe();
   refreshed.give({ data: token('new') });
@@ -175,12 +175,12 @@ test('a request that is given up while the token is renewed is not sent again', 
 
 test('a refused refresh signs the user out, once', async () => {
   const { service, refreshes, dispatched } = start(() => ({ status: 401, data: { message: 'Sign in again' } }));
-  const results = await Promise.allSettled(['/a', '/b', '/c'].map((url) => service.fetch({ url })));
+  const results = await Promise.allSettled(['/a', '/b', '/c'].map((url) => service.read({ url })));
   for (const result of results)
     expect(result).toMatchObject({ reason: { response: { data: { message: 'Sign in again' } } } });
   expect(dispatched.filter((type) => type === logoutUser.type)).toHaveLength(1);
 
-  await expect(service.fetch({ url: '/d' })).rejects.toMatchObject({
+  await expect(service.read({ url: '/d' })).rejects.toMatchObject({
     response: { data: { message: 'Token expired' } },
   });
   expect(refreshes()).toHaveLength(1);
@@ -191,8 +191,8 @@ test.each([
   ['brings no token', { data: '<html>Sign in to this network</html>' }],
 ])('a refresh that %s leaves the user signed in, and the next refusal tries again', async (_what, answer) => {
   const { service, store, refreshes, dispatched } = start(() => answer);
-  await expect(service.fetch({ url: '/a' })).rejects.toBeDefined();
-  await expect(service.fetch({ url: '/b' })).rejects.toBeDefined();
+  await expect(service.read({ url: '/a' })).rejects.toBeDefined();
+  await expect(service.read({ url: '/b' })).rejects.toBeDefined();
   expect(refreshes()).toHaveLength(2);
   expect(dispatched).not.toContain(logoutUser.type);
   expect(store.getState().user.token).toEqual(token('old'));
@@ -204,7 +204,7 @@ test.each([
 ])('a refresh that is %s after the user has signed out only serves what they have sent', async (_, answer, sent) => {
   const refreshed = later<object>();
   const { service, store, authorizations, setAuthData, dispatched } = start(() => refreshed.promise);
-  const asked = service.fetch({ url: '/a' });
+  const asked = service.read({ url: '/a' });
   await new Promise(setImmediate);
 
   store.dispatch(logoutUser());
@@ -228,12 +228,12 @@ test('only a refused token is renewed, and only for someone who is signed in', a
     () => ({ data: token('new') }),
     ({ url }) => ({ status: Number(url.slice(-3)) }),
   );
-  await expect(service.fetch({ url: '/403' })).rejects.toMatchObject({ response: { status: 403 } });
-  await expect(service.fetch({ url: '/500' })).rejects.toMatchObject({ response: { status: 500 } });
+  await expect(service.read({ url: '/403' })).rejects.toMatchObject({ response: { status: 403 } });
+  await expect(service.read({ url: '/500' })).rejects.toMatchObject({ response: { status: 500 } });
 
   store.dispatch(logoutUser());
   store.dispatch(updateToken(undefined));
   store.dispatch(appRehydrateFinished());
-  await expect(service.fetch({ url: '/401' })).rejects.toMatchObject({ response: { status: 401 } });
+  await expect(service.read({ url: '/401' })).rejects.toMatchObject({ response: { status: 401 } });
   expect(refreshes()).toHaveLength(0);
 });

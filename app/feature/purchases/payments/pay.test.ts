@@ -70,7 +70,7 @@ const start = async () => {
       name: club.name,
       change$: null,
       check$: () => of(club.price === seen ? [] : [{ type: 'NEW PRICE' }]),
-      charge$: () => requests.fetch$({ url: 'charge' }),
+      charge$: () => requests.read$({ url: 'charge' }),
       paid: () => [{ type: 'PAID' }],
       failed: () => [{ type: 'FAILED' }],
     };

@@ -188,7 +188,7 @@ test('who has paid and got no booking is told so, and leaves the checkout', asyn
   const booked: unknown[] = [];
   const server = start({ 'xol/book': () => ({ status: 406, data: { message: 'Somebody was faster.' } }) }, (wanted) => {
     booked.push(wanted);
-    return new RequestService('https://api.test').fetch$({ url: 'xol/book' });
+    return new RequestService('https://api.test').read$({ url: 'xol/book' });
   });
   await server.send(look);
   // What the shop is about at the press is what gets booked.
