@@ -1,4 +1,4 @@
-import { firstValueFrom, of, toArray } from 'rxjs';
+import { EMPTY, firstValueFrom, of, toArray } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
@@ -35,7 +35,7 @@ type Fate = 'accepted' | 'refused' | 'lost' | 'booked later' | 'timed out';
 const start = async () => {
   await Promise.all(['dues', 'plan'].map(notes.remove));
   /** Who is signed in. */
-  const phone = { state };
+  const phone = { state, isLeft: false };
   const club = { price: 50, booked: 0, areBooksOpen: true, charges: 0, name: '', listed: '' };
   /** What the phone had noted when each charge came to the club. */
   const noted: unknown[] = [];
@@ -69,7 +69,8 @@ const start = async () => {
       amount: seen,
       name: club.name,
       change$: null,
-      check$: () => of(club.price === seen ? [] : [{ type: 'NEW PRICE' }]),
+      // Requests end silently when their user signs out.
+      check$: () => (phone.isLeft ? EMPTY : of(club.price === seen ? [] : [{ type: 'NEW PRICE' }])),
       charge$: () => requests.read$({ url: 'charge' }),
       paid: () => [{ type: 'PAID' }],
       failed: () => [{ type: 'FAILED' }],
@@ -119,6 +120,13 @@ test('whoever presses in several tabs at once pays once, also when the first car
   await press('refused');
   expect((await press()).told).toEqual(['PAID']);
   expect(club.charges).toBe(2);
+});
+
+test('who signs out before the payment is sent pays nothing, and the next user reads nothing of it', async () => {
+  const { club, phone, press } = await start();
+  phone.isLeft = true;
+  expect((await press()).told).toEqual([]);
+  expect(club.charges).toBe(0);
 });
 
 test('a clock that is put back after a payment keeps nobody from the next one', async () => {

@@ -2,6 +2,8 @@ import {
   catchError,
   concat,
   defer,
+  EmptyError,
+  firstValueFrom,
   forkJoin,
   from,
   map,
@@ -162,63 +164,51 @@ export const pay = <Answer>(
   };
 
   /** Gives what the member has to know in place of a payment, or the payment. */
-  const start$ = (known: KnownNote[]): Observable<Observable<Action>> => {
+  const prepare = async (): Promise<Observable<Action>> => {
+    const known = await notes.find(aim);
+    const now = new Date().toISOString();
+    /**
+     * Of what is settled only what the member couldn't know, and of other subjects nothing old. A clock that was put back
+     * keeps nobody from paying.
+     */
+    const isOpen = (one: KnownNote) => {
+      const { paid: end } = one.note;
+      return end ? pressed < end && end <= now : isOwn(one) || isRecent(one.note);
+    };
+    for (const one of known.filter(isOpen)) {
+      const isPaid = await firstValueFrom(hasGoneThrough$(one));
+      if (isPaid && isOwn(one) && isRecent(one.note)) return concat(end$(one), tellAlreadyPaid(one.note));
+      if (!one.note.mayRepeat) return of(ask(one, isPaid));
+    }
+
     const last = known.find(isOwn)?.note;
     const payment = { amount, name, also, time: new Date().toISOString() };
-    /** Whoever has paid in another tab meanwhile is where they were at the press. */
-    const note$ = (note: PaymentNote, next: (noted: Noted) => Observable<Action>) =>
-      from(keep(() => notes.begin(aim, note, known))).pipe(mergeMap((noted) => (noted ? of(next(noted)) : prepare$())));
     // What can't be asked keeps nobody from paying.
     const changed$ = change$ ? defer(change$).pipe(timeout(PATIENCE), catchFailure<Action[]>([])) : of([]);
-    return forkJoin([readBooks$(payment, services, record$), changed$]).pipe(
-      mergeMap(([before, changed]) => {
-        if (changed.length) return of(from(changed));
-        const isInBooks = amount > 0 && before.slice(0, 2).some(Boolean);
-        if (isOnce && isInBooks && !last?.mayRepeat) {
-          return note$({ ...payment, before, paid: payment.time }, (note) => of(ask({ subject, note }, 'elsewhere')));
-        }
-        return defer(check$).pipe(
-          mergeMap((told) =>
-            told.length ? of(from(told)) : note$({ ...payment, before }, (note) => send$(note, last)),
-          ),
-        );
-      }),
-    );
-  };
+    const [before, changed] = await firstValueFrom(forkJoin([readBooks$(payment, services, record$), changed$]));
+    if (changed.length) return from(changed);
 
-  const prepare$ = (): Observable<Observable<Action>> =>
-    from(notes.find(aim)).pipe(
-      mergeMap((known) => {
-        const now = new Date().toISOString();
-        /**
-         * Of what is settled only what the member couldn't know, and of other subjects nothing old. A clock that was put back
-         * keeps nobody from paying.
-         */
-        const isOpen = (one: KnownNote) => {
-          const { paid: end } = one.note;
-          return end ? pressed < end && end <= now : isOwn(one) || isRecent(one.note);
-        };
-        const answer$ = ([last, ...others]: KnownNote[]): Observable<Observable<Action>> => {
-          if (!last) return start$(known);
-          return hasGoneThrough$(last).pipe(
-            mergeMap((isPaid) => {
-              if (isPaid && isOwn(last) && isRecent(last.note)) {
-                return of(concat(end$(last), tellAlreadyPaid(last.note)));
-              }
-              return last.note.mayRepeat ? answer$(others) : of(of(ask(last, isPaid)));
-            }),
-          );
-        };
-        return answer$(known.filter(isOpen));
-      }),
-    );
+    const begin = (note: PaymentNote) => keep(() => notes.begin(aim, note, known));
+    const isInBooks = amount > 0 && before.slice(0, 2).some(Boolean);
+    if (isOnce && isInBooks && !last?.mayRepeat) {
+      const note = await begin({ ...payment, before, paid: payment.time });
+      return note ? of(ask({ subject, note }, 'elsewhere')) : prepare();
+    }
+    const told = await firstValueFrom(check$());
+    if (told.length) return from(told);
+    const note = await begin({ ...payment, before });
+    // Whoever has paid in another tab meanwhile is where they were at the press.
+    return note ? send$(note, last) : prepare();
+  };
 
   return of(subject).pipe(
     checkConnectionBefore(() =>
-      prepare$().pipe(
-        answerFailure((failure) => [
-          from(failure instanceof NoRoom ? [showInfo(texts.noRoom, texts.noRoomText)] : failed(failure)),
-        ]),
+      defer(prepare).pipe(
+        answerFailure((failure) => {
+          // They have signed out meanwhile.
+          if (failure instanceof EmptyError) return [];
+          return [from(failure instanceof NoRoom ? [showInfo(texts.noRoom, texts.noRoomText)] : failed(failure))];
+        }),
         mergeMap((next) => next),
       ),
     ),

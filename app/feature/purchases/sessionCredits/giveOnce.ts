@@ -78,26 +78,34 @@ export const giveOnce = (
     );
   };
 
-  // One after the other: each writing looks through the other notes.
+  const putBack = ({ userID, last }: Client) =>
+    last ? notes.write(subjectOf(userID), last) : notes.remove(subjectOf(userID));
+  /** One after the other: each writing looks through the other notes. Nothing when another tab gives them at this moment. */
   const noteAll = async (clients: Client[]) => {
     const written = new Map<number, Noted>();
-    for (const { userID, credits, hasGot } of clients) {
+    for (const { userID, credits, last, hasGot } of clients) {
       if (!credits || hasGot) continue;
+      const subject = subjectOf(userID);
       const note = { amount: 0, time: new Date().toISOString(), before: [JSON.stringify(idsOf(credits))] };
-      written.set(userID, await notes.write(subjectOf(userID), note));
+      const noted = await notes.begin({ subject }, note, last ? [{ subject, note: last }] : []);
+      if (!noted) {
+        for (const client of clients) if (written.has(client.userID)) await putBack(client);
+        return null;
+      }
+      written.set(userID, noted);
     }
     return written;
   };
   const settleAll = async (clients: Client[], answers: (GiftResult | null)[]) => {
     const isUnconfirmed = answers.includes(null);
-    for (const [index, { userID, credits, last }] of clients.entries()) {
+    for (const [index, client] of clients.entries()) {
       const status = answers[index]?.status;
-      if (!credits || !status) continue;
+      if (!client.credits || !status) continue;
       // Whoever has theirs stays noted until all are settled, so that the next try passes them over.
       if (status === Success && isUnconfirmed) continue;
       // What was sent before the refused ones may still come.
-      if (status === Fail && last) await notes.write(subjectOf(userID), last);
-      else await notes.remove(subjectOf(userID));
+      if (status === Fail) await putBack(client);
+      else await notes.remove(subjectOf(client.userID));
     }
   };
 
@@ -107,16 +115,19 @@ export const giveOnce = (
       const haveAll = clients.every(({ hasGot }) => hasGot);
       if (sentBefore && !haveAll && !isOnceMore) return of({ sentBefore });
       return from(noteAll(clients)).pipe(
-        mergeMap((written) => forkJoin(clients.map((client) => send$(client, written.get(client.userID))))),
-        mergeMap((answers) =>
-          from(settleAll(clients, answers).catch(traceFailure)).pipe(
-            map(() => ({
-              results: answers.filter((one) => one !== null),
-              isUnconfirmed: answers.includes(null),
-              sentBefore: haveAll ? sentBefore : undefined,
-            })),
-          ),
-        ),
+        mergeMap((written): Observable<Given> => {
+          if (!written) return of({ sentBefore: new Date().toISOString() });
+          return forkJoin(clients.map((client) => send$(client, written.get(client.userID)))).pipe(
+            mergeMap(async (answers) => {
+              await settleAll(clients, answers).catch(traceFailure);
+              return {
+                results: answers.filter((one) => one !== null),
+                isUnconfirmed: answers.includes(null),
+                sentBefore: haveAll ? sentBefore : undefined,
+              };
+            }),
+          );
+        }),
       );
     }),
   );

@@ -144,6 +144,24 @@ describe('giving credits', () => {
     expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
   });
 
+  test('two tabs that are pressed together give once, and the second one asks', async () => {
+    const list = later<object>();
+    const given = later<object>();
+    const slow = start(async () => ({ data: await list.promise }));
+    await slow.send(gift([11]));
+    const fast = start(async ({ url }) => ({
+      data: url.endsWith(paths.giftCredits) ? await given.promise : { sessionCredits: [] },
+    }));
+    await fast.send(gift([11]));
+    list.give({ sessionCredits: [] });
+    await slow.send();
+    given.give({});
+    await fast.send();
+    expect(fast.blocks).toEqual(['added']);
+    expect(slow.blocks).toEqual([]);
+    expect(slow.seen.findLast(showPromt.match)?.payload.title).toBe('Add credits once more?');
+  });
+
   describe('whose answer was lost', () => {
     const credits = [credit(11)];
     let isReachable = true;

@@ -1,4 +1,4 @@
-import { map, type Observable, of } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { showInfo } from '@/core/requests/actions';
@@ -7,18 +7,30 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
 import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
-import { getBookingStep } from '@/feature/schedule/classes/rules';
+import { getBookingStep, isBooked } from '@/feature/schedule/classes/rules';
 
 const { timeTaken, timeTakenText, unableToPay } = strings.xolShopStrings;
+
+/** Another tab may have booked it by now, so that this one was refused. */
+const unlessBooked = (isBooked$: () => Observable<boolean>) =>
+  catchError((failure) =>
+    isBooked$().pipe(
+      catchError(() => of(false)),
+      mergeMap((isThere) => (isThere ? of(undefined) : throwError(() => failure))),
+    ),
+  );
 
 /** Books the class or the appointment that has just been paid for. */
 export const bookPaid$ = (
   { filterTitle, eventID, ...wanted }: ShopServicesFilter,
   services: Pick<Services, 'appointmentsService' | 'calendarService' | 'findAClassService'>,
-) => {
-  const { appointmentTime = '', clientID, externalApplicationID } = wanted;
+): Observable<unknown> => {
+  const { appointmentsService, findAClassService } = services;
+  const { appointmentTime = '', clientID, externalApplicationID, serviceName } = wanted;
   if (filterTitle === 'Class' && eventID) {
-    return services.findAClassService.bookClass({ externalApplicationID, userID: clientID, eventID });
+    const club = { externalApplicationID, userID: clientID };
+    const isBooked$ = () => findAClassService.getClassByID({ ...club, externalID: eventID }).pipe(map(isBooked));
+    return findAClassService.bookClass({ ...club, eventID }).pipe(unlessBooked(isBooked$));
   }
   const { externalAppointmentTypeID, externalTrainerID, levelID } = wanted;
   const booking = {
@@ -29,7 +41,10 @@ export const bookPaid$ = (
     appointmentTime,
     levelID,
   };
-  return services.appointmentsService.xolSelfBook$(booking, lookForBooking(booking, services));
+  const look = lookForBooking(booking, services);
+  return appointmentsService
+    .xolSelfBook$(booking, look)
+    .pipe(unlessBooked(() => look.find$().pipe(map((booked) => booked?.title === serviceName))));
 };
 
 /** Tells the member what keeps the class or the appointment from being booked by now, before they pay for it. */

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { of } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { NAV_TYPE_NAVIGATE_TO, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -38,6 +39,9 @@ const plan = { recurringServicePlanId: 'R1', validationHash: 'x', purchaseToday:
 type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
+/** What stands in the member's calendar. */
+const calendar: object[] = [];
+
 /** The epics with their slice, and a server that says what a test has it say. */
 const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => {
   const sent = fakeServer(({ url, body }) => {
@@ -53,6 +57,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showBookedBlock: () => undefined },
     NavigationService: { selectors: { currentScreenName: () => RouteNames.PackagesCheckoutScreen } },
     appointmentsService: { xolSelfBook$: book$ },
+    calendarService: { getDay$: () => of({ items: calendar }) },
     paymentInfoService: new PaymentInfoService(requests),
     selfRechargeService: new SelfRechargeService(requests),
     xolCancelRecurringService: new XolCancelRecurringService(requests),
@@ -196,6 +201,13 @@ test('who has paid and got no booking is told so, and leaves the checkout', asyn
   expect(booked).toEqual([expect.objectContaining({ appointmentTime: filter.appointmentTime, clientID: 21 })]);
   expect(server.told()).toEqual([[texts.paidNotBooked, `${texts.paidNotBookedText}\n\nSomebody was faster.`]]);
   expect(server.count(popToTop.type)).toBe(1);
+
+  // Another tab was faster, for the same member.
+  const detail = { startDate: filter.appointmentTime };
+  calendar.push({ type: 'appointmentV2', title: filter.serviceName, detail });
+  await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
+  expect(server.told()).toHaveLength(1);
+  expect(server.count(popToTop.type)).toBe(2);
 });
 
 test('pages follow until something is for sale, and a refresh drops the page that was on its way', async () => {

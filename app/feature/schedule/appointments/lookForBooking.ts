@@ -1,6 +1,5 @@
 import { map } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
-import type { Look } from '@/core/server/additions';
 import type { Services } from '@/core/store/state';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -8,7 +7,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 export const lookForBooking = (
   { clientID, appointmentTime }: { clientID: number; appointmentTime: string },
   { calendarService }: Pick<Services, 'calendarService'>,
-): Look<unknown> => {
+) => {
   const start = dayjs.utc(appointmentTime);
   return {
     find$: () =>

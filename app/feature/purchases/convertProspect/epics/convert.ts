@@ -56,6 +56,10 @@ export const convertEpic: Epic = (actions, store, services) => {
       const { paymentPlanId } = data;
       const userID = User.id(store.getState(), true);
       const profile$ = readProfile$(services, userID);
+      const failed = (failure: unknown): Action[] => [
+        showInfo(convertFailTitle, getErrorResponseData(failure)?.message ?? convertFail),
+        ...closeScreenOf(undefined, checkouts, services),
+      ];
       return pay(
         {
           asked,
@@ -63,16 +67,13 @@ export const convertEpic: Epic = (actions, store, services) => {
           name: getPlanById(store.getState(), paymentPlanId)?.planName,
           isOnce: true,
           amount: getDueToday(store.getState(), paymentPlanId),
-          change$: null,
           // Perhaps they have joined on another phone, or at the desk. Who can't be looked up isn't charged.
-          check$: () =>
+          change$: () =>
             profile$.pipe(
-              mergeMap((profile) =>
-                profile.prospect
-                  ? checkPlanPrice$(paymentPlanId, store.getState(), services)
-                  : of(welcome(userID, profile)),
-              ),
+              map((profile) => (profile.prospect ? [] : welcome(userID, profile))),
+              catchError((failure) => of(failed(failure))),
             ),
+          check$: () => checkPlanPrice$(paymentPlanId, store.getState(), services),
           charge$: (note) => convertProspectService.convertPropsect$(data, note),
           record$: () => profile$.pipe(map(({ prospect }) => Boolean(prospect))),
           // Paid is paid, whether or not the new profile can be had now.
@@ -81,10 +82,7 @@ export const convertEpic: Epic = (actions, store, services) => {
               catchError(() => of({})),
               mergeMap((profile) => welcome(userID, profile)),
             ),
-          failed: (failure): Action[] => [
-            showInfo(convertFailTitle, getErrorResponseData(failure)?.message ?? convertFail),
-            ...closeScreenOf(undefined, checkouts, services),
-          ],
+          failed,
         },
         store,
         services,
