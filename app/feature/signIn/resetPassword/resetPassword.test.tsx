@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { delay, of, Subject, throwError } from 'rxjs';
+import { from, of, Subject, throwError } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
@@ -54,7 +54,7 @@ test('a refusal and a failed request are told alike', async () => {
 });
 
 test('a double tap sends one mail; then the businesses are forgotten, and the login shows again', async () => {
-  retreivePassword.mockClear().mockReturnValue(of(true).pipe(delay(0)));
+  retreivePassword.mockClear().mockReturnValue(from(Promise.resolve(true)));
   const emitted = await answersTo(resetPassword('ann@example.com', 10), resetPassword('ann@example.com', 10));
   expect(retreivePassword.mock.calls).toEqual([['ann@example.com', 10]]);
   const alert = emitted.at(-1);
