@@ -6,7 +6,7 @@ import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
 import { USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, type Journey, journey, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -127,6 +127,25 @@ test('a document whose upload was cut off by a kill waits for its client until i
     await second.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
     await until(() => !namesOf(it, CLARA).includes('Blood test.pdf'));
     await until(async () => !(await second.getByText('Blood test.pdf').count()));
+  }));
+
+test('a file is there once, when the answer to its upload gets lost, and that to the question whether it is there', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await openFiles(page);
+    for (const [name, failures] of [
+      ['Scan.pdf', 0],
+      ['Letter.pdf', 1],
+    ] as const) {
+      await untilQuiet(it);
+      sandbox.faults.lose = { [UPLOAD]: 1 };
+      sandbox.faults.refuse = { 'file/getList': { status: 503, times: failures } };
+      await pick(page, 'File', { name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+      if (failures) await press(page, 'Failed to send. Tap to retry');
+      await page.getByLabel(`More options, ${name}`).waitFor();
+      assert.equal(namesOf(it, CLARA).filter((one) => one === name).length, 1);
+    }
   }));
 
 test('a file that somebody sent never runs as the app: what could is saved under its name, the rest is shown', () =>

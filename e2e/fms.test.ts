@@ -123,7 +123,7 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
     await checkGraphs(page, 'modified');
     // The browser notes the refusal.
     assert.deepEqual(
-      errors.filter((text) => !text.includes('500')),
+      errors.filter((text) => !text.includes('406')),
       [],
     );
   }));

@@ -94,7 +94,7 @@ test('what could not be copied stays chosen, and what was copied before shows in
     sandbox.faults.delay = { [workoutDefPaths.copy]: 600 };
     await press(page, 'Import (2)');
     await until(() => sandbox.requests.some(({ path }) => path === workoutDefPaths.copy));
-    sandbox.faults.refuse = { [workoutDefPaths.copy]: { status: 500, message: 'The library is being tidied' } };
+    sandbox.faults.refuse = { [workoutDefPaths.copy]: { status: 406, message: 'The library is being tidied' } };
     await text(page, 'The library is being tidied').waitFor();
     await press(page, 'OK');
     assert.equal(await workout(page, 'Hotel room workout').isChecked(), true);

@@ -20,6 +20,7 @@ import { toPermission } from '@/feature/community/groups/permission';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { switchUserTrainer } from '@/feature/people/memberRole/actions';
 import { saveCustomGoal } from '@/feature/progress/goals/actions';
 import { saveCustomHabit } from '@/feature/progress/habits/actions';
 import { format } from '@/feature/progress/habits/habitRequest';
@@ -212,7 +213,7 @@ test('what a client has changed is done although no answer comes', () =>
     });
   }));
 
-test('so is what a trainer has changed of a class or a challenge', () =>
+test('so is what a trainer has changed of a class, a challenge or a client who is no longer theirs by it', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business } = sandbox;
@@ -266,6 +267,11 @@ test('so is what a trainer has changed of a class or a challenge', () =>
         () => !(CLARA in members),
       );
     }
+
+    const client = business.profiles[CLARA];
+    assert.equal(client.trainerID, TARA);
+    const handOver = switchUserTrainer({ userID: CLARA, locationID: client.locationID ?? 0, trainerID: OLIVE });
+    await changeUnheard(it, userPaths.switchTrainer, handOver, () => client.trainerID === OLIVE);
   }));
 
 test('a late save for one client leaves the form alone that was begun for the next one', () =>

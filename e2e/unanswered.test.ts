@@ -5,6 +5,8 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { Action } from '@/core/store/action';
+import { markThreadRead, setThreadStatus } from '@/feature/community/messenger/actions/threads';
+import { messengerPaths } from '@/feature/community/messenger/paths';
 import { deleteBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
 import { deleteGoal, updateGoalProgress } from '@/feature/progress/goals/actions';
@@ -63,6 +65,16 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
       faults.delay = 0;
       assert.equal(now(), expected(second), path);
     }
+
+    // Marked as unread, and opened before the server has said that it knows.
+    const thread = [...business.threads.values()].find(({ members }) => members.includes(CLARA));
+    assert.ok(thread);
+    faults.lose = { [messengerPaths.setStatus]: 1 };
+    await send(page, setThreadStatus(thread.id, 'unread'));
+    await until(() => faults.lose[messengerPaths.setStatus] === 0);
+    await send(page, markThreadRead(thread.id));
+    await untilQuiet(it);
+    assert.equal(thread.unread[CLARA], 0);
 
     const removals: [string, Action, () => boolean][] = [
       [goalPaths.delete, deleteGoal(goal.id, CLARA), () => goals().includes(goal)],

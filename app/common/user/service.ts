@@ -23,7 +23,7 @@ import {
   UserSearchSort,
   type UserSettings,
 } from '@/common/user/types';
-import { BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
+import { BAD_REQUEST_CODE, FORBIDDEN_CODE, getErrorResponseData } from '@/core/requests/helpers';
 import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
@@ -95,10 +95,10 @@ export class UserService {
     return this.set$(userPaths.setTag, { userID, userTags }, recordOf(userID));
   }
   setPrivilege$(change: PrivilegeChange) {
-    return this.set$(userPaths.setPrivilege, change, recordOf(change.userID));
+    return this.handOver$(userPaths.setPrivilege, change);
   }
   switchTrainer$(userID: number, locationID: number, trainerID: number) {
-    return this.set$(userPaths.switchTrainer, { userID, locationID, trainerID }, recordOf(userID));
+    return this.handOver$(userPaths.switchTrainer, { userID, locationID, trainerID });
   }
   switchLocation$(userID: number, locationID: number) {
     return this.set$(userPaths.switchLocation, { userID, locationID }, recordOf(userID));
@@ -183,6 +183,10 @@ export class UserService {
   }
   private set$(url: string, body: object, record: string) {
     return this.service.set$({ url, body, record });
+  }
+  /** A trainer may change nothing any more of a client whom the first try has made another one's. */
+  private handOver$(url: string, body: PrivilegeChange | { userID: number; trainerID: number; locationID: number }) {
+    return this.service.set$({ url, body, record: recordOf(body.userID), doneCodes: [FORBIDDEN_CODE] });
   }
   private users$(url: string, body: object) {
     return this.data$<UserPage>(url, body).pipe(

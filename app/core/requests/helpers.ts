@@ -22,6 +22,7 @@ export const NO_OP = { type: 'NO_OP' };
 
 export const SUCCESS_CODE = 200;
 export const BAD_REQUEST_CODE = 406;
+export const FORBIDDEN_CODE = 403;
 export const NOT_FOUND_CODE = 404;
 
 export const isConnected = () => from(network.fetch()).pipe(map((state) => state.isConnected));

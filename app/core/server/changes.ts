@@ -23,13 +23,15 @@ export type Change = RequestOptions & {
   record: string;
   /** The codes with which the server refuses what is done already. */
   doneCodes?: number[];
+  /** It reaches all that is there when it is sent, as "read" does: while it is on its way, the same once more is another wish. */
+  isUpToNow?: boolean;
 };
 
 /** How the changes of a host are sent. */
 export type Sender = {
   send$: (request: RequestOptions) => Observable<Result>;
   /** For somebody who has signed out, and hears no answer. */
-  sendFor: (request: RequestOptions, headers: Headers) => void;
+  sendFor: (request: RequestOptions, headers: Headers) => Promise<unknown>;
 };
 type Wish = { change: Change; sender: Sender; answer: Subject<Result>; isOnItsWay: boolean };
 
@@ -41,6 +43,10 @@ const SHORT_TIMEOUT = 10_000;
 const isDone = (failure: unknown, { doneCodes = [] }: Change) => {
   const { status, data } = (failure as RequestFailure).response ?? {};
   return [status, data?.code].some((code) => code !== undefined && doneCodes.includes(code));
+};
+
+const sendAllFor = async (wishes: Wish[], headers: Headers) => {
+  for (const { change, sender } of wishes) await sender.sendFor(change, headers);
 };
 
 /**
@@ -58,7 +64,8 @@ export class Changes {
     return new Observable<Result>((subscriber) => {
       const line = this.lines.get(change.record) ?? [];
       const last = line.at(-1);
-      if (last && last.change.url === change.url && isEqual(last.change.body, change.body)) {
+      const isSame = last && last.change.url === change.url && isEqual(last.change.body, change.body);
+      if (isSame && !(change.isUpToNow && last.isOnItsWay)) {
         const end$ = last.answer.pipe(
           ignoreElements(),
           catchError(() => EMPTY),
@@ -81,7 +88,10 @@ export class Changes {
     this.unsure.clear();
     for (const line of lines) {
       const wishes = line.splice(0);
-      for (const { change, sender, isOnItsWay } of wishes) if (!isOnItsWay) sender.sendFor(change, headers);
+      sendAllFor(
+        wishes.filter(({ isOnItsWay }) => !isOnItsWay),
+        headers,
+      );
       for (const { answer } of wishes) answer.complete();
     }
   }
@@ -108,7 +118,7 @@ export class Changes {
   }
 
   private try$(wish: Wish, isWanted: () => boolean, tries = 0): Observable<Result> {
-    const { record, doneCodes, ...request } = wish.change;
+    const { record, doneCodes, isUpToNow, ...request } = wish.change;
     const name = JSON.stringify([request.url, request.body]);
     return defer(() => {
       wish.isOnItsWay = true;

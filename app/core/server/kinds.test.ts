@@ -46,6 +46,13 @@ test('the newest wish for a record is the last that the server hears of it, and 
   expect(done.map(({ progress }) => progress)).toEqual([40, 1, 40, 60, 40]);
 });
 
+test('what reaches all up to now is wished anew while it is on its way, but not while it waits', async () => {
+  const { done, service } = start();
+  const read = { ...goal(100), isUpToNow: true };
+  await Promise.all([read, read, read].map((wish) => ended(service.set$(wish))));
+  expect(done).toHaveLength(2);
+});
+
 test('what is gone was removed by an earlier try, also by one before the last press; else it is a failure', async () => {
   const remove = { url: 'goal/delete', body: { id: 7 }, record: 'goal 7' };
   const { service } = start('lost', 'gone', 'gone', 'lost', 'lost', 'lost', 'gone');
@@ -59,16 +66,21 @@ test('what waits at a sign-out leaves in the name of its user, and nobody hears 
   const { requests, service } = start();
   const answer = later<any>();
   const sent = fakeServer(() => answer.promise);
-  const changes = [40, 60].map((progress) => ended(service.set$(goal(progress))));
+  const changes = [40, 60, 80].map((progress) => ended(service.set$(goal(progress))));
   await new Promise(setImmediate);
   service.updateHeaders({ Authorization: '' });
   service.updateHeaders({ Authorization: 'Bearer ben' });
+  await new Promise(setImmediate);
+  // The last wish doesn't overtake the one before.
+  expect(sent).toHaveLength(2);
   answer.give({});
-  expect(await Promise.all(changes)).toEqual([[], []]);
+  expect(await Promise.all(changes)).toEqual([[], [], []]);
+  await new Promise(setImmediate);
   expect(requests).toHaveLength(0);
   expect(sent.map(({ body, headers }) => [body.progress, headers.Authorization])).toEqual([
     [40, 'Bearer ada'],
     [60, 'Bearer ada'],
+    [80, 'Bearer ada'],
   ]);
 });
 

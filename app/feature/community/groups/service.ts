@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { FORBIDDEN_CODE } from '@/core/requests/helpers';
 import type { RequestService, Result } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -123,12 +124,11 @@ export class UserGroupService {
       body: { id, userID, role },
       record: memberRecordOf(id, userID),
       // Whoever has given up leading the group changes nothing there any more.
-      doneCodes: [FORBIDDEN],
+      doneCodes: [FORBIDDEN_CODE],
     });
   }
 }
 
-const FORBIDDEN = 403;
 const memberRecordOf = (id: number, userID: number) => `group ${id} member ${userID}`;
 
 declare module '@/core/store/state' {

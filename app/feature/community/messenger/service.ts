@@ -88,9 +88,10 @@ export class MessengerService {
   setArchive(threadID: number, isArchived: boolean) {
     return this.set(paths.setArchive, { threadID, isArchived }, `thread ${threadID} archived`);
   }
-  /** The user has read the thread up to now. The same once more is said of another moment, and so is no repeat. */
+  /** The user has read the thread up to now. */
   setLastVisitedTime(request: { threadID: number; userID: number }) {
-    return this.service.tell$({ url: paths.setLastVisitedTime, body: request });
+    const record = `thread ${request.threadID} unread`;
+    return this.service.set$({ url: paths.setLastVisitedTime, body: request, record, isUpToNow: true });
   }
   getAttachments(request: AttachmentsRequest) {
     return this.ask<AttachmentPage>(paths.getAttachments, request).pipe(map(toAttachmentPage));

@@ -1,23 +1,8 @@
-import {
-  catchError,
-  concatMap,
-  connect,
-  defer,
-  endWith,
-  filter,
-  ignoreElements,
-  map,
-  merge,
-  mergeMap,
-  of,
-  take,
-  tap,
-} from 'rxjs';
+import { catchError, connect, defer, endWith, filter, ignoreElements, map, merge, mergeMap, of, take, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { setUserSettings } from '@/common/user/requests/actions';
-import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, EMPTY, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -109,28 +94,25 @@ const setReadEpic: Epic = (
 ) =>
   actions.pipe(
     ofType(centre.setRead),
-    exhaustPer(
-      () => User.id(getState()),
-      () => {
-        const userID = User.id(getState());
-        return service.setRead$(userID).pipe(
-          filter(() => User.id(getState()) === userID),
-          map(() =>
-            NotificationCenterModule.isUnreadView(getState())
-              ? centre.clearNotificationData()
-              : centre.refreshNotificationCenter(),
-          ),
-          catchError(handleServerError(strings.dialogs.errorSetRead)),
-        );
-      },
-    ),
+    mergeMap(() => {
+      const userID = User.id(getState());
+      return service.setRead$(userID).pipe(
+        filter(() => User.id(getState()) === userID),
+        map(() =>
+          NotificationCenterModule.isUnreadView(getState())
+            ? centre.clearNotificationData()
+            : centre.refreshNotificationCenter(),
+        ),
+        catchError(handleServerError(strings.dialogs.errorSetRead)),
+      );
+    }),
   );
 
-/** The list changes at once. The server hears of the changes one after the other, so that the last one counts. */
+/** The list changes at once, and grows again once the server knows of all changes. */
 const setNotificationStatusEpic: Epic = (
   actions,
   { getState },
-  { NotificationCenterModule: { getCurrentStatus, getNextStatus }, NotificationCenterService: service },
+  { NotificationCenterModule: { getCurrentStatus, getNextStatus }, NotificationCenterService: service, User },
 ) => {
   let waiting = 0;
   return actions.pipe(
@@ -146,8 +128,8 @@ const setNotificationStatusEpic: Epic = (
       merge(
         changes.pipe(mergeMap(({ id }) => [centre.toggleExtend(false), centre.toggleItemStatus(id)])),
         changes.pipe(
-          concatMap(({ id, status }: { id: number; status: NotificationStatus }) =>
-            service.setStatus$(id, status).pipe(catchFailure(), ignoreElements(), endWith(null)),
+          mergeMap(({ id, status }: { id: number; status: NotificationStatus }) =>
+            service.setStatus$(User.id(getState()), id, status).pipe(catchFailure(), ignoreElements(), endWith(null)),
           ),
           mergeMap(() => {
             waiting -= 1;

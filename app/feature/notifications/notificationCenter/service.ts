@@ -30,13 +30,16 @@ export class NotificationCenterService {
 
   /** Marks all that a user has as read. */
   setRead$(userid: number) {
-    return this.service.set$({ url: paths.setRead, body: { userid }, record: `notifications ${userid}` });
+    return this.service.set$({ url: paths.setRead, body: { userid }, record: recordOf(userid) });
   }
 
-  setStatus$(id: number, status: NotificationStatus) {
-    return this.service.set$({ url: paths.setStatus, body: { id, status }, record: `notification ${id}` });
+  setStatus$(userid: number, id: number, status: NotificationStatus) {
+    return this.service.set$({ url: paths.setStatus, body: { id, status }, record: recordOf(userid) });
   }
 }
+
+/** To read all of them undoes what was said of one. */
+const recordOf = (userid: number) => `notifications ${userid}`;
 
 declare module '@/core/store/state' {
   interface Services {

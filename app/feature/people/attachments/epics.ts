@@ -115,15 +115,11 @@ const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileServic
 const deleteFileEpic: Epic = (actions, _store, { attachmentService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteAttachmentFile),
-    mergeMap((action) =>
-      from([action]).pipe(
-        checkConnectionBefore(({ payload }) =>
-          attachmentService.delete$(payload).pipe(
-            tap(() => InfoBlock.showDeletedBlock()),
-            mergeMap(() => [deleteFile(payload.attachTo, payload.id), getAttachmentList(payload.attachTo)]),
-            catchFailure(showInfo(error, errorDelete)),
-          ),
-        ),
+    checkConnectionBefore(({ payload }) =>
+      attachmentService.delete$(payload).pipe(
+        tap(() => InfoBlock.showDeletedBlock()),
+        mergeMap(() => [deleteFile(payload.attachTo, payload.id), getAttachmentList(payload.attachTo)]),
+        catchFailure(showInfo(error, errorDelete)),
       ),
     ),
   );

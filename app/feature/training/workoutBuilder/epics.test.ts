@@ -45,7 +45,11 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     if (action.type.endsWith('NAVIGATE_TO_ROUTE')) screen = action.payload.name;
     return slice;
   };
-  const state = { ...stateOf('trainer'), workoutDef: { data: { 301: { planId: 12 } } } };
+  const state = {
+    ...stateOf('trainer'),
+    calendar: { data: [{ date: '2026-12-24', items: [{ id: 70 }] }] },
+    workoutDef: { data: { 301: { planId: 12 } } },
+  };
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -321,14 +325,18 @@ test('a new workout whose answer got lost is there once, with what the client ha
   };
   const calendar = ['2026-12-24', '2026-12-25'].map((date) => ({
     date,
-    items: [{ id: date === day.date ? 71 : 72, type: day.type, title: day.name }],
+    items: (date === day.date ? [70, 71] : [72]).map((id) => ({ id, type: day.type, title: day.name })),
   }));
+  /** The same was done on that day before. */
+  const earlier = { ...day, id: 70 };
   const other = { ...day, id: 72, date: '2026-12-25', exercises: [entry('b')] };
   const answers: Answer[] = [{ status: 502 }, { data: { dailyWorkoutIDs: [71] } }, { data: { dailyWorkoutIDs: [73] } }];
   const { send, bodies } = start({
     'dailyWorkout/set': () => answers.shift() ?? {},
     'calendar/getList': () => ({ data: { calendar } }),
-    'dailyWorkout/get': () => ({ data: { dailyWorkouts: [day, other] } }),
+    'dailyWorkout/get': ({ ids }) => ({
+      data: { dailyWorkouts: [earlier, day, other].filter(({ id }) => ids.includes(id)) },
+    }),
   });
   await send(builder.workoutBuilderAddWOD('workoutRegular', [day.date, other.date]));
   const row = { listTrackingId: '1', type: 'exercise', exercise: def('a') } as const;

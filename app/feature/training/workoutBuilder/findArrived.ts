@@ -10,15 +10,16 @@ import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
 const exercisesOf = ({ exercises = [] }: Pick<Workout, 'exercises'>) => exercises.map(({ def }) => def.id).join();
 
-/** A workout that was built for some days alone. */
+/** A workout that was built for some days alone, and is none of those that were `known` there. */
 export const findArrivedDays$ = (
   workouts: Pick<DailyWorkout, 'date' | 'name' | 'type' | 'exercises'>[],
+  known: number[],
   userID: number,
   { calendarService, dailyWorkoutService }: Pick<Services, 'calendarService' | 'dailyWorkoutService'>,
 ): Observable<DailyWorkout[]> => {
   const [{ name, type }] = workouts;
   const dates = workouts.map(({ date }) => date).sort();
-  const isLike = (item: CalendarItem) => item.type === type && item.title === name;
+  const isLike = (item: CalendarItem) => item.type === type && item.title === name && !known.includes(item.id);
   return calendarService.getCalendarData$(userID, dates[0], dates.at(-1) ?? dates[0]).pipe(
     mergeMap(({ calendar }) => {
       const found = calendar.filter(({ date }) => dates.includes(date)).flatMap(({ items }) => items.filter(isLike));

@@ -83,6 +83,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
         const look: Look<unknown, number[]> = {
           mark: getState().notes.byId[userID]?.notes.map((one) => one.id) ?? [],
           find$: (known) => findNew$(note, { content, known }, services),
+          // A text that seemed to fail comes back to its writer with `before`. The same one written anew is another note.
+          mayBeThere: false,
         };
         return trainerNoteService
           .add$(userID, content, kind, attachTo, injury, look)

@@ -1,15 +1,4 @@
-import {
-  concatMap,
-  exhaustMap,
-  filter,
-  groupBy,
-  map,
-  merge,
-  mergeMap,
-  type Observable,
-  switchMap,
-  takeUntil,
-} from 'rxjs';
+import { exhaustMap, filter, groupBy, map, merge, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import type { DashTile } from '@/common/user/requests/types';
 import { whileInView } from '@/common/user/whileInView';
 import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -62,24 +51,24 @@ export const getDashConfigrationEpic: Epic = (actions, { getState }, { User, use
 
 const has = (tiles: DashTile[] | null, kind: string) => tiles?.some(({ type }) => type === kind) === true;
 
-/** Saves follow one another, so that the last one counts, here and on the server. */
 export const setDashConfigrationEpic: Epic = (actions, { getState }, { User, userService }) =>
   actions.pipe(
     ofType(setDashConfigration),
-    map(({ payload: { tiles } }) => {
+    mergeMap(({ payload }) => {
       const state = getState();
+      const userID = User.id(state);
       // A client doesn't see the tile of the movement screens, which their trainer has put there.
       const isKept =
-        User.isClient(state) && has(getTilesConfigurationState(state), TILES.fmsScore) && !has(tiles, TILES.fmsScore);
-      return { userID: User.id(state), tiles: isKept ? [...tiles, { type: TILES.fmsScore }] : tiles };
-    }),
-    concatMap(({ userID, tiles }) =>
-      userService.setDashConfiguration$(userID, tiles).pipe(
+        User.isClient(state) &&
+        has(getTilesConfigurationState(state), TILES.fmsScore) &&
+        !has(payload.tiles, TILES.fmsScore);
+      const tiles = isKept ? [...payload.tiles, { type: TILES.fmsScore }] : payload.tiles;
+      return userService.setDashConfiguration$(userID, tiles).pipe(
         filter(() => User.id(getState()) === userID),
         mergeMap(() => showTiles(tiles)),
         catchFailure(),
-      ),
-    ),
+      );
+    }),
   );
 
 /** Of two loads of a tile the newer one counts. */

@@ -20,6 +20,7 @@ import {
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
 import { changesOf } from '@/core/requests/layOver';
+import type { Look } from '@/core/server/additions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -43,6 +44,7 @@ import { type BuiltWorkout, FREESTYLE } from '@/feature/training/workoutBuilder/
 import { getWorkoutDef } from '@/feature/training/workoutDef/actions';
 import { getDailyWorkout, openDailyWorkout, updateWorkout } from '@/feature/training/workoutTracker/actions';
 import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
+import type { Created } from '@/feature/training/workoutTracker/service';
 
 const { errorSave } = strings.dialogs;
 
@@ -154,11 +156,15 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
       return { ...built, trackingStats: {}, id, date, exercises };
     });
   const create$ = (days: typeof dailyWorkouts): Observable<number[]> => {
-    const find$ = () =>
-      findArrivedDays$(days, User.id(state), services).pipe(
-        map((arrived) => (arrived.length ? { ids: arrived.map(({ id }) => id), arrived } : undefined)),
-      );
-    return dailyWorkoutService.create$(days, { wish: days.map(({ date }) => date), find$ }).pipe(
+    const look: Look<Created, number[]> = {
+      wish: days.map(({ date }) => date),
+      mark: state.calendar.data.flatMap(({ items }) => items.map(({ id }) => id)),
+      find$: (known) =>
+        findArrivedDays$(days, known, User.id(state), services).pipe(
+          map((arrived) => (arrived.length ? { ids: arrived.map(({ id }) => id), arrived } : undefined)),
+        ),
+    };
+    return dailyWorkoutService.create$(days, look).pipe(
       mergeMap(({ ids, arrived }) => {
         if (!arrived) return of(ids);
         const missing = days.filter(({ date }) => !arrived.some((one) => one.date === date));
