@@ -53,10 +53,9 @@ test('each partner is connected on its page, synced and disconnected', () =>
     await says(page, /Importing your Fitbit data/);
     await press(page, 'OK');
     await says(page, /^Last synced/);
-    // Nobody hears that it's done, and the screen shows it all the same.
+    // The answer gets lost, and nobody reads of a failure.
     sandbox.faults.lose[userPaths.disconnectApp] = 1;
     await disconnect(page, 'Fitbit');
-    await press(page, 'OK');
     await page.getByText('CONNECT', { exact: true }).last().waitFor();
     assert.equal(settings().fitbitConnected, false);
     await back(page);

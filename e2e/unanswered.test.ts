@@ -90,8 +90,7 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
       await until(() => !isThere(), path);
       await untilQuiet(it);
     }
-    assert.equal(await page.getByRole('alertdialog').count(), 0);
-    assert.equal(await page.getByText('OK', { exact: true }).count(), 0);
+    assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
 test('what was sent from a form is there once, when the app was killed before the answer and the form comes back', () =>
