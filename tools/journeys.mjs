@@ -106,8 +106,12 @@ export const runJourneys = (files) => {
   const grouped = new Map(
     group(files).map((some, index) => [path.join(groups, `${String(index).padStart(3, '0')}.ts`), some]),
   );
+  // What the sandbox reckons from today on must find the chosen one.
   for (const [name, some] of grouped)
-    writeFileSync(name, some.map((file) => `import '../../e2e/${file.replace(/\.ts$/, '')}';\n`).join(''));
+    writeFileSync(
+      name,
+      ['today', ...some].map((file) => `import '../../e2e/${file.replace(/\.ts$/, '')}';\n`).join(''),
+    );
 
   const failed = travel([...grouped.keys()], `--test-concurrency=${atOnce}`).flatMap((one) => {
     // A group that broke off doesn't say which of its files was to blame.
