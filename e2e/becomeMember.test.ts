@@ -77,6 +77,17 @@ for (const look of ['classic', 'redesigned']) {
       assert.equal(await page.getByText('RECURRING PAYMENTS').count(), 0);
       await send(page, navigateBack());
 
+      // The parts come to what is due, and it is said who may call.
+      const due = page.getByText('Total due today').last().locator('xpath=../../..');
+      const [total, ...parts] = [...(await due.innerText()).matchAll(/\$([\d.]+)/g)].map(([, dollars]) =>
+        Number(dollars),
+      );
+      assert.equal(parts.reduce((sum, part) => sum + part * 100, 0).toFixed(), (total * 100).toFixed());
+      await page.getByText('Marketing Preferences', { exact: true }).click();
+      await page.getByText(/that Harbour Club East Pier may deliver/).waitFor();
+      await page.getByRole('button', { name: 'Close' }).last().click();
+      await page.getByText(/that Harbour Club East Pier may deliver/).waitFor({ state: 'hidden' });
+
       const pay = page.getByRole('button', { name: 'PAY', exact: true });
       await pay.click();
       await page.getByText('You have to select a payment method.').first().waitFor();

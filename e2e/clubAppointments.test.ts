@@ -35,7 +35,7 @@ test('a member books with the last session, after somebody was faster, takes ano
     await open('clubClient&look=redesigned');
     await page.getByText('Got it!').click();
     await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
-    await page.getByText('1 sessions left').waitFor();
+    await page.getByText('1 session left').waitFor();
     await press('See More');
     await page.getByRole('button', { name: /Personal training.*Available Sessions: 1/ }).click();
     await press(/^Date:/);
@@ -88,7 +88,7 @@ test('a member books with the last session, after somebody was faster, takes ano
     assert.equal(sessions[MIA], 1);
 
     await page.getByRole('tab', { name: 'Home' }).click();
-    await page.getByText('1 sessions left').waitFor();
+    await page.getByText('1 session left').waitFor();
     await press(/Book Sports massage/);
     await page.getByRole('radio', { name: 'Ivo Castell' }).click();
     await press('Location: Harbour Club East Pier');

@@ -38,6 +38,10 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await enter(it);
     await openList(page);
 
+    // As many servings as the plan has of it, however many the recipe makes.
+    const { mealName = '', multiplier = 0 } = days[0].breakfast ?? {};
+    const breakfast = page.getByRole('button', { name: mealName }).first();
+    assert.match(await breakfast.innerText(), new RegExp(`Breakfast, ${multiplier} serving`));
     const daySwitch = (day: number) => page.getByRole('switch', { name: `DAY ${day}` });
     for (const { day } of days) await daySwitch(day).click();
     await press(page, 'Generate');
@@ -45,7 +49,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await press(page, 'OK');
     await daySwitch(2).click();
     await daySwitch(1).click();
-    await press(page, days[0].breakfast?.mealName ?? '');
+    await press(page, mealName);
     await button(page, /^Number of people/).click();
     await turnWheel(page, '3');
     sandbox.faults.refuse = { [plain(paths.generate)]: { status: 406, times: 1 } };

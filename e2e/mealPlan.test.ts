@@ -208,6 +208,12 @@ test('a client who logs meals elsewhere, and a trainer, are told so instead', ()
     await shows(page, /MyFitnessPal/);
     await shows(page, 'Continue with MFP');
     await press(page, 'Cancel');
+    sandbox.business.userSettings[CLARA].nutritionTrackingPerference = 'noTracking';
+    await enter(it);
+    await openTab(page);
+    await page.getByText('ATE THIS TODAY').first().click();
+    await press(page, 'Continue without tracking');
+    assert.equal(await page.getByText('another app').count(), 0);
 
     const trainer = await it.join('trainer');
     await arrive(trainer, 'trainer');

@@ -68,6 +68,17 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
     assert.equal(await tab(page, 'Clients').count(), 0);
+    // Held sideways, the phone has a lower bar, and Clara's picture still fits into it.
+    const upright = page.viewportSize();
+    await page.setViewportSize({ width: 844, height: 390 });
+    await until(async () => {
+      const { y, height } = (await button(page, 'Profile').locator('img').first().boundingBox()) ?? {
+        y: -1,
+        height: 0,
+      };
+      return y >= 0 && y + height <= 32;
+    }, 'the picture is whole');
+    if (upright) await page.setViewportSize(upright);
 
     await tab(page, 'Profile').click();
     await page.getByText('BADGE BOARD').waitFor();

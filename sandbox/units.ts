@@ -13,7 +13,11 @@ export const unitsOf = ({ headers }: Pick<Call, 'headers'>): UnitsRecord => ({
   unitBodystats: 'inches',
   ...JSON.parse(String(headers.units ?? '{}')),
 });
-/** What was entered in a unit, as it is kept. */
-export const keep = (value: number, unit: Unit) => value * KEPT[unit];
 /** What is kept, as it reads in a unit: just as it was entered, also after many times there and back. */
 export const read = (value: number, unit: Unit) => Math.round((value / KEPT[unit]) * 100) / 100;
+/**
+ * What was entered in a unit, as it is kept. Whoever saves a record sends back all of it, rounded to their own units: what
+ * still reads as it did before wasn't changed, and stays.
+ */
+export const keep = (value: number, unit: Unit, before?: unknown) =>
+  typeof before === 'number' && read(before, unit) === value ? before : value * KEPT[unit];

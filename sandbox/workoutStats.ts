@@ -2,8 +2,13 @@ import type { ExerciseBestStats, PastStatsDay, RecordType, StatName, WorkoutSetS
 import type { Call } from './api';
 import { type keep, unitsOf } from './units';
 
-/** Weights and distances are kept in the business's units, and told in those of whoever asks. */
-export const convertStats = (call: Call, convert: typeof keep, stats: WorkoutSetStat[] = []) => {
+/** Weights and distances are kept in the business's units, and told in those of whoever asks. `before` is what is kept so far. */
+export const convertStats = (
+  call: Call,
+  convert: typeof keep,
+  stats: WorkoutSetStat[] = [],
+  before: WorkoutSetStat[] = [],
+) => {
   const { unitWeight, unitDistance } = unitsOf(call);
   const units: Partial<Record<StatName, typeof unitWeight | typeof unitDistance>> = {
     weight: unitWeight,
@@ -11,9 +16,10 @@ export const convertStats = (call: Call, convert: typeof keep, stats: WorkoutSet
     speed: unitDistance,
   };
   return stats.map((stat) => {
+    const known = before.find(({ id }) => id !== undefined && id === stat.id);
     const measured = Object.entries(units).flatMap(([name, unit]) => {
       const value = stat[name as StatName];
-      return typeof value === 'number' ? [[name, convert(value, unit)]] : [];
+      return typeof value === 'number' ? [[name, convert(value, unit, known?.[name as StatName])]] : [];
     });
     return { ...stat, ...Object.fromEntries(measured) } as WorkoutSetStat;
   });

@@ -19,11 +19,14 @@ export const unitOf = (name: string, { unitWeight, unitBodystats }: UnitsRecord)
   return GIRTH.test(name) ? unitBodystats : undefined;
 };
 
-const convert = (measures: object, units: UnitsRecord, change: typeof keep) =>
+const convert = (measures: object, units: UnitsRecord, change: typeof keep, before: KeptMeasures = {}) =>
   Object.fromEntries(
     Object.entries(measures).map(([name, value]) => {
       const unit = unitOf(name, units);
-      return [name, unit && typeof value === 'number' ? change(value, unit) : value];
+      return [
+        name,
+        unit && typeof value === 'number' ? change(value, unit, before[name as keyof KeptMeasures]) : value,
+      ];
     }),
   );
 
@@ -70,7 +73,7 @@ const setEntry = (call: Call<Changes>) => {
   const item = findItem(call, userid, KIND, id);
   if (bodyMeasures) {
     const { from, ...before } = measuresOf(business, userid, item);
-    const changed = { ...before, ...convert(bodyMeasures, unitsOf(call), keep) };
+    const changed = { ...before, ...convert(bodyMeasures, unitsOf(call), keep, before) };
     business.bodyStats[id] = Object.fromEntries(Object.entries(changed).filter(([, value]) => value !== null));
   }
   Object.assign(item, { date }, status && { status });

@@ -100,7 +100,7 @@ const set = (call: Call<Sent>): CardioSaveResult => {
   } = rest as typeof rest & Record<string, unknown>;
   for (const name of ['distance', 'speed'] as const) {
     const value = fields[name];
-    if (value) fields[name] = keep(value, unitDistance);
+    if (value) fields[name] = keep(value, unitDistance, item.detail[name]);
   }
   Object.assign(item.detail, fields);
   Object.assign(item, date && { date }, status && { status });

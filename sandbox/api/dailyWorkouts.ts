@@ -71,7 +71,7 @@ const refuseForeign = ({ business }: Call, itemID: number, stats: Stats) => {
 };
 
 /** Each set gets an id of its own, and a value that was taken out is gone. */
-const keepStats = (call: Call, stats: Stats = []) =>
+const keepStats = (call: Call, stats: Stats = [], before?: WorkoutSetStat[]) =>
   convertStats(
     call,
     keep,
@@ -79,10 +79,11 @@ const keepStats = (call: Call, stats: Stats = []) =>
       const values = Object.entries(stat).filter(([, value]) => value !== null);
       return { id: newID(call.business), ...Object.fromEntries(values) } as WorkoutSetStat;
     }),
+    before,
   );
 
 /** What is sent beside the calendar's own fields. Entries that are new to the day get their ids. */
-const toKept = (call: Call, { exercises, ...sent }: Sent) => {
+const toKept = (call: Call, { exercises, ...sent }: Sent, before: WorkoutExercise[] = []) => {
   const { instructions, rounds, workDuration, startTime, endTime, intervalProgress, markAsComplete, hasOverride } =
     sent;
   const { trackingStats, style, tags, messageID } = sent;
@@ -94,10 +95,11 @@ const toKept = (call: Call, { exercises, ...sent }: Sent) => {
   if (exercises === undefined) return given;
   const stats = exercises?.flatMap((exercise) => exercise.stats ?? []) ?? [];
   refuseForeign(call, sent.id, stats);
+  const statsBefore = before.flatMap((exercise) => exercise.stats ?? []);
   const entries = (exercises ?? []).map((exercise) => ({
     ...exercise,
     dailyExerciseID: exercise.dailyExerciseID || newID(call.business),
-    stats: keepStats(call, exercise.stats),
+    stats: keepStats(call, exercise.stats, statsBefore),
   }));
   return { ...given, exercises: entries };
 };
@@ -133,7 +135,7 @@ const setDay = (call: Call, sent: Sent) => {
   const { userID, item } = id ? findDay(call, id) : addDay(call, sent);
   const day = dayOf(call.business, userID, item);
   if (id) {
-    Object.assign(day, toKept(call, sent));
+    Object.assign(day, toKept(call, sent, day.exercises));
     if (status === 'tracked' && item.status === 'scheduled' && item.fromProgram) takeOut(call, item);
     Object.assign(item, date && { date }, status && { status }, name && { title: name }, type && { type });
     if (workoutID !== undefined) Object.assign(item.detail as object, { workoutID });

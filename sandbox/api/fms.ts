@@ -17,12 +17,15 @@ const testOf = ({ type }: FmsExerciseResult) => allTests.find(({ name }) => name
 const toNumber = (score?: FmsScore | null) =>
   score === undefined || score === null || score === '' ? undefined : Number(String(score).replace(',', '.'));
 
-const convert = (result: FmsExerciseResult, change: (value: number) => number): FmsExerciseResult => {
+type Side = 'leftScore' | 'rightScore';
+const convert = (result: FmsExerciseResult, change: (value: number, side: Side) => number): FmsExerciseResult => {
   const isLength = testOf(result).input === 'length';
-  const [leftScore, rightScore] = [result.leftScore, result.rightScore]
-    .map(toNumber)
-    .map((value) => (value !== undefined && isLength ? change(value) : value));
-  return { type: result.type, notes: result.notes, leftScore, rightScore };
+  const scoreOf = (side: Side) => {
+    const value = toNumber(result[side]);
+    return value !== undefined && isLength ? change(value, side) : value;
+  };
+  const { type, notes } = result;
+  return { type, notes, leftScore: scoreOf('leftScore'), rightScore: scoreOf('rightScore') };
 };
 
 /** The weaker side counts, and pain ends a movement at 0. */
@@ -71,11 +74,12 @@ export const fmsApi: Api = {
     const { id, date, status, type, exercises, unitBodystats = 'inches' } = call.body;
     const userID = ownerOf(call, KIND, id);
     const item = findItem(call, userID, KIND, id);
-    Object.assign(
-      fmsOf(call.business, userID, item),
-      type && { type },
-      exercises && { exercises: exercises.map((result) => convert(result, (value) => keep(value, unitBodystats))) },
-    );
+    const kept = fmsOf(call.business, userID, item);
+    const keepResult = (result: FmsExerciseResult) => {
+      const before = kept.exercises.find((one) => one.type === result.type);
+      return convert(result, (value, side) => keep(value, unitBodystats, before?.[side]));
+    };
+    Object.assign(kept, type && { type }, exercises && { exercises: exercises.map(keepResult) });
     Object.assign(item, date && { date }, status && { status });
     tellOfDays(call, userID);
     return { code: 0, id };

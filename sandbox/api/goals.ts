@@ -71,7 +71,7 @@ const change = (call: Call<Fields>, goal: KeptGoal) => {
   }
   for (const name of WEIGHTS) {
     const weight = Number(fields[name] ?? undefined);
-    if (weight) sent[name] = keep(weight, unitWeight);
+    if (weight) sent[name] = keep(weight, unitWeight, goal[name]);
   }
   Object.assign(goal, Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== undefined)));
 };

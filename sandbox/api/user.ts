@@ -203,7 +203,9 @@ export const userApi: Api = {
     const { units, ...ownSettings } = settings ?? {};
     Object.assign(user, changes, {
       settings: { ...user.settings, ...ownSettings },
-      ...(height !== undefined && { height: keep(Number(height), unitOf(call, call.body.unitBodystats)) }),
+      ...(height !== undefined && {
+        height: keep(Number(height), unitOf(call, call.body.unitBodystats), Number(user.height)),
+      }),
     });
     const edited = Object.entries({ unitWeight, unitDistance, unitBodystat: unitBodystats });
     Object.assign(call.business.userSettings[id], Object.fromEntries(edited.filter(([, unit]) => unit)));

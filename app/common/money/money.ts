@@ -50,11 +50,21 @@ export const formatCurrency = (
 export const formatAmountByCurrency = (currencies: readonly Currency[] | undefined, amount: number, code?: string) =>
   formatCurrency(currencies, amount, code);
 
-/** What is left to pay with a coupon. All amounts are in the smallest unit. */
-export const applyCoupon = (
-  amount: number,
-  { amountOff, percentOff }: { amountOff?: number; percentOff?: number } = {},
+/** Of a coupon with both, the amount counts. */
+type Coupon = { amountOff?: number; percentOff?: number };
+
+/** What a coupon takes off, as "$5.00" or "25%". */
+export const getDiscount = (
+  currencies: readonly Currency[] | undefined,
+  { amountOff, percentOff }: Coupon = {},
+  currency?: string,
 ) => {
+  if (amountOff) return formatCurrency(currencies, amountOff, currency, true);
+  return percentOff ? `${percentOff}%` : undefined;
+};
+
+/** What is left to pay with a coupon. All amounts are in the smallest unit. */
+export const applyCoupon = (amount: number, { amountOff, percentOff }: Coupon = {}) => {
   if (amountOff) return Math.max(0, amount - amountOff);
   return percentOff ? Math.round((amount * (100 - percentOff)) / 100) : amount;
 };

@@ -10,7 +10,7 @@ export const appointmentTexts = {
     appointmentBook: 'Book',
     duration: (minutes: number) => (minutes ? `${minutes} mins` : ''),
     unlimitedSessions: 'Unlimited sessions',
-    sessionCount: (count: number) => `${count} sessions left`,
+    sessionCount: (count: number) => `${count} ${count === 1 ? 'session' : 'sessions'} left`,
     couldNotBook: 'Could not book appointment',
     couldNotCancel: 'Could not cancel appointment',
     couldNotReschedule: 'Could not reschedule appointment',

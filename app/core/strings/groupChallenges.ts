@@ -50,8 +50,11 @@ export const groupChallenges = {
         count > 0 ? `\n${clients(count)} not added because they are not in the group of this challenge.` : '',
     },
   },
+  timeLeft: (days: number) => {
+    if (days === 0) return 'Last day';
+    return days > 14 ? `${Math.floor(days / 7)} weeks left` : `${days} ${days === 1 ? 'day' : 'days'} left`;
+  },
   banner: {
-    daysLeft: (days: number) => (days === 0 ? 'Last day' : `${days} ${days === 1 ? 'day' : 'days'} left`),
     ended: (date: string) => `Ended ${date}`,
     place: (place: number, points: number) => `You’re #${place} with ${points} pts`,
     progress: (points: number, goal: number) => `${points} of ${goal} pts`,
@@ -102,7 +105,6 @@ export const groupChallenges = {
   },
   rulesAndSettings: {
     about: 'About this challenge',
-    weeksLeft: (weeks: number) => `${weeks} weeks left`,
     howToWin: 'How to win',
     howToPass: 'How to pass',
     trainers: 'Leaders and trainers',

@@ -174,11 +174,12 @@ export const mealPlannerStrings = {
     snacks: 'Snack',
   },
   notQmTrackPreferenceAlert: {
-    title: 'Meals are tracked in another app',
+    title: 'Meals aren’t tracked here',
     subtitle: (sourceName: string) =>
       `Your meal tracker is set to “${sourceName}”. Change it to this app to log your meals here.`,
     settingsOption: 'Change meal tracker',
     goToAppOption: (sourceShortName: string) => `Continue with ${sourceShortName}`,
+    noTrackingOption: 'Continue without tracking',
   },
   /** What a plan and its recipes can be like. */
   options: {

@@ -63,7 +63,8 @@ export const messenger = {
     others: (first: string, count: number) => `${first} & ${count} more...`,
     addFirstName: 'Add first name',
     notSent: 'Your message could not be sent. Please try again.',
-    filesNotSent: (clients: number) => `What you have sent to ${clients} clients did not get through.`,
+    filesNotSent: (clients: number) =>
+      `What you have sent to ${clients} ${clients === 1 ? 'client' : 'clients'} did not get through.`,
     notSentTo: (first: string, others: number) =>
       `Your message to ${first}${others ? ` and ${others} more` : ''} could not be sent.`,
   },

@@ -53,7 +53,7 @@ test.each(keyedTexts)('%s has a text for every value', (_path, record, keys) => 
 test('counts and choices pick the right words', () => {
   const { congratulations } = strings.summary;
   const { buildDialogMessage } = strings.moveItem;
-  expect([0, 1, 2].map(strings.workoutPreview.exercisesCount)).toEqual(['0 Exericses', '1 Exericse', '2 Exericses']);
+  expect([0, 1, 2].map(strings.workoutPreview.exercisesCount)).toEqual(['0 Exercises', '1 Exercise', '2 Exercises']);
   expect([0, 1, 2].map(congratulations.subtitle.achieved)).toEqual([
     'You’ve achieved your new personal record!',
     'You’ve achieved your new personal record!',

@@ -3,7 +3,7 @@ export const workoutPreview = {
   duration: 'Duration:',
   start: 'Start',
   completedIn: 'Completed in',
-  exercisesCount: (count: number) => `${count} Exericse${count === 1 ? '' : 's'}`,
+  exercisesCount: (count: number) => `${count} Exercise${count === 1 ? '' : 's'}`,
   status: { scheduled: 'Scheduled', tracked: 'Completed', checkedIn: 'Completed' },
   types: {
     workoutRegular: 'Regular workout',

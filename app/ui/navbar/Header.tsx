@@ -16,7 +16,7 @@ import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
 import { FontScales } from '@/common/theme/typography';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
-import { getAppBarHeight, SIDE, styles, TOUCH } from '@/ui/navbar/appBarLayout';
+import { CONTENT, getAppBarHeight, SIDE, styles, TOUCH } from '@/ui/navbar/appBarLayout';
 import { HeaderLogo } from '@/ui/navbar/HeaderLogo';
 import { HeaderTitle } from '@/ui/navbar/HeaderTitle';
 import { DisabledInteractionContext, MainSideContext, MoreButtonContext } from '@/ui/navbar/headerContext';
@@ -92,7 +92,10 @@ export const Header = ({
   if (hide) return null;
 
   const top = (headerEdges.top ?? EDGE_MODE.OFF) === EDGE_MODE.OFF ? 0 : insets.top;
-  const height = getAppBarHeight(isOrientationLandscape(window)) + top;
+  const barHeight = getAppBarHeight(isOrientationLandscape(window));
+  const height = barHeight + top;
+  // Pictures and titles of two lines would be cut in the lower bar of a phone that is held sideways.
+  const fit = barHeight < CONTENT && { transform: [{ scale: barHeight / CONTENT }] };
   const barStyle = type === 'default' || statusBarColor ? barStyleOn(statusBarColor ?? appBar.backgroundColor) : type;
   const measure =
     (setWidth: (width: number) => void) =>
@@ -108,7 +111,7 @@ export const Header = ({
     const hasLogo = headerTitleReplaceable && Boolean(appBar.logo);
     if (hasLogo || isValidElement(headerTitle)) {
       return (
-        <View style={[styles.title, room]} testID={getTestID(TEST_ID.NAV_BAR.TITLE)}>
+        <View style={[styles.title, room, fit]} testID={getTestID(TEST_ID.NAV_BAR.TITLE)}>
           {hasLogo ? <HeaderLogo /> : headerTitle}
         </View>
       );
@@ -145,12 +148,16 @@ export const Header = ({
           <FontScalingProvider fontScalingEnabled={region.allowFontScaling} maxFontSizeMultiplier={FontScales.XL}>
             <View style={styles.header}>
               {!hideCenter && drawTitle()}
-              <View onLayout={measure(setLeftWidth)} style={styles.left} testID={getTestID(TEST_ID.NAV_BAR.LEFT)}>
+              <View
+                onLayout={measure(setLeftWidth)}
+                style={[styles.left, fit]}
+                testID={getTestID(TEST_ID.NAV_BAR.LEFT)}
+              >
                 {headerLeft}
               </View>
               <View
                 onLayout={measure(setRightWidth)}
-                style={[styles.right, hasMoreButton && styles.moreButton]}
+                style={[styles.right, hasMoreButton && styles.moreButton, fit]}
                 testID={getTestID(TEST_ID.NAV_BAR.RIGHT)}
               >
                 <MainSideContext value>{headerRight}</MainSideContext>
@@ -165,5 +172,5 @@ export const Header = ({
 
 const own = StyleSheet.create({
   statusBar: { position: 'absolute', top: 0, left: 0, right: 0 },
-  wide: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'flex-start' },
+  wide: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'flex-start', transformOrigin: 'left' },
 });

@@ -12,6 +12,8 @@ export const getAppBarHeight = (isLandscape: boolean) =>
 
 /** Between the window's edges and the items. */
 export const SIDE = 8;
+/** The highest that stands in the bar: a picture with its badge. */
+export const CONTENT = 40;
 /** What a finger needs, whatever the size of the picture in it. */
 export const TOUCH = 44;
 
@@ -26,8 +28,8 @@ export const styles = StyleSheet.create({
   noHeaderBottomBorder: { borderBottomWidth: 0 },
   header: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  left: { ...slot, left: SIDE },
-  right: { ...slot, right: SIDE },
+  left: { ...slot, left: SIDE, transformOrigin: 'left' },
+  right: { ...slot, right: SIDE, transformOrigin: 'right' },
   /** Its picture has more room of its own at the side. */
   moreButton: { right: 0 },
 });

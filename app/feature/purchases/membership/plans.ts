@@ -1,5 +1,6 @@
 import { strings } from '@/core/strings/strings';
-import type { CurrentMembershipPlan, MembershipPlan } from '@/feature/purchases/membership/types';
+import type { CurrentMembershipPlan, MembershipPlan, PlanDownPayment } from '@/feature/purchases/membership/types';
+import { extractDollarValue, formatAmount } from '@/feature/purchases/shop/amounts';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 
 const { dueToday, nextInvoiceAmount } = strings.membershipPlanManagement;
@@ -19,6 +20,15 @@ export const getPlanAmountForOtherMembershipPlans = (plan: MembershipPlan) =>
 export const getPlanAmountFrequency = (plan: MembershipPlan) => {
   if (amountOf(plan.scheduleTotalAmount) && plan.scheduleFrequency) return plan.scheduleFrequency;
   return amountOf(plan.downPaymentTotalAmount) ? capitalizeFirstLetterOfString(dueToday) : nextInvoiceAmount;
+};
+
+/** What is paid today, before tax, and the tax: without it, the parts would come to less than the total above them. */
+export const getUntaxedParts = (downPayments: PlanDownPayment[]) => {
+  const parts = downPayments.map(({ name, subTotal, total }) => ({ name, total: subTotal ?? total }));
+  const sum = (amounts: PlanDownPayment[]) =>
+    amounts.reduce((dollars, { total }) => dollars + (extractDollarValue(total) ?? 0), 0);
+  const tax = sum(downPayments) - sum(parts);
+  return tax < 0.005 ? parts : [...parts, { name: strings.xolShopStrings.tax, total: formatAmount(tax) }];
 };
 
 /** What a plan includes, line by line. */

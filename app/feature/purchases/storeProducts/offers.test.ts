@@ -1,6 +1,7 @@
 import { dayjs } from '@/common/dates/dayjs';
 import {
   chooseProduct,
+  constructCouponText,
   constructProductPriceText,
   findSessionPackFromPlan,
   isCouponValid,
@@ -26,6 +27,14 @@ test.each([
   [{ planType: 'free', productType: 'session' }, 'Session packs/one time'],
 ] as const)('%j costs %s', (more, text) => {
   expect(constructProductPriceText([], product(1, more))).toBe(text);
+});
+
+test.each([
+  [{ percentOff: 15 }, '-15%'],
+  // So much is taken off.
+  [{ amountOff: 2000, percentOff: 5, currency: 'USD' }, '-$20.00'],
+])('a coupon with %j is listed as %s', (coupon, text) => {
+  expect(constructCouponText([], { couponID: 'LOYAL', ...coupon })).toBe(text);
 });
 
 test.each([

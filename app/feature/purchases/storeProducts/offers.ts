@@ -1,5 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
-import { formatCurrency } from '@/common/money/money';
+import { formatCurrency, getDiscount } from '@/common/money/money';
 import type { Currency } from '@/common/money/types';
 import { strings } from '@/core/strings/strings';
 import {
@@ -35,8 +35,11 @@ export const constructProductPriceText = (currencies: Currency[], product: Store
   return [price, describeInterval(product)].filter(Boolean).join('/');
 };
 
-export const constructCouponText = (currencies: Currency[], { amountOff = 0, currency, percentOff }: StoreCoupon) =>
-  percentOff ? `-${percentOff}%` : `-${formatCurrency(currencies, amountOff, currency, true)}`;
+/** "-$25.00", "-15%" */
+export const constructCouponText = (currencies: Currency[], coupon: StoreCoupon) => {
+  const off = getDiscount(currencies, coupon, coupon.currency);
+  return off ? `-${off}` : '';
+};
 
 /** The first product that gives sessions of the type. */
 export const findSessionPackFromPlan = (appointmentTypeID: number | undefined, products: StoreProduct[]) =>

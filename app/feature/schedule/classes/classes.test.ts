@@ -60,15 +60,17 @@ test.each<[string, Partial<ClubClass>, string | null, string | null, string?]>([
   expect(getBookingStep({ ...yoga, ...changes }, time ? utc(time) : now)).toEqual({ step, message });
 });
 
-test.each([
+test.each<[Partial<ClubClass>, string | undefined, string?]>([
   [{}, undefined],
   [full, 'WAITLIST_AVAILABLE'],
+  [full, 'CLASS_FULL', '2026-06-03 17:00:01'],
+  [{ ...full, stopBookingTimeDate: undefined }, 'CLASS_FULL', '2026-06-03 18:00:01'],
   [{ ...full, waitlistFull: true }, 'CLASS_FULL'],
   [{ ...full, waitlistSupported: false }, 'CLASS_FULL'],
   [{ ...full, waitlistID: 'w' }, 'ON_WAITLIST'],
   [{ ...full, bookedClassID: 5 }, 'IS_BOOKED'],
-])('the status of a class with %j is %s', (changes, status) => {
-  expect(getClassStatus({ ...yoga, ...changes })).toBe(status);
+])('the status of a class with %j is %s', (...[changes, status, time]) => {
+  expect(getClassStatus({ ...yoga, ...changes }, time ? utc(time) : now)).toBe(status);
 });
 
 test.each([

@@ -10,17 +10,22 @@ import { type ClassStatus, ClassStatuses, type ClubClass } from '@/feature/sched
 export const isFull = ({ clientCount, maxClients }: Pick<ClubClass, 'clientCount' | 'maxClients'>) =>
   maxClients > 0 && clientCount === maxClients;
 
+/** Nobody can book any longer, at the latest when the class has begun. */
+export const isClosed = ({ startDate, stopBookingTimeDate }: ClubClass, now: Date = new Date()) =>
+  dayjs.utc(stopBookingTimeDate ?? startDate).isBefore(now);
+
 /** Can the member wait for a place? */
-export const takesWaiting = ({ waitlistSupported, waitlistFull }: ClubClass) => waitlistSupported && !waitlistFull;
+export const takesWaiting = (item: ClubClass, now?: Date) =>
+  Boolean(item.waitlistSupported && !item.waitlistFull && !isClosed(item, now));
 
 export const isBooked = ({ isBooked: booked, bookedClassID }: ClubClass) => Boolean(booked || bookedClassID);
 
 /** What the member has to do with the class; nothing when it has places. */
-export const getClassStatus = (item: ClubClass): ClassStatus | undefined => {
+export const getClassStatus = (item: ClubClass, now?: Date): ClassStatus | undefined => {
   if (isBooked(item)) return ClassStatuses.IS_BOOKED;
   if (item.waitlistID) return ClassStatuses.ON_WAITLIST;
   if (!isFull(item)) return undefined;
-  return takesWaiting(item) ? ClassStatuses.WAITLIST_AVAILABLE : ClassStatuses.CLASS_FULL;
+  return takesWaiting(item, now) ? ClassStatuses.WAITLIST_AVAILABLE : ClassStatuses.CLASS_FULL;
 };
 
 const units = [
@@ -43,11 +48,11 @@ const messages = strings.findAClassTexts.booking;
 
 /** Why the class can't be booked at this time, or nothing when it can. The club has the last word. */
 const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | null => {
-  const { startBookingTimeDate, stopBookingTimeDate } = item;
+  const { startBookingTimeDate } = item;
   if (startBookingTimeDate && dayjs.utc(startBookingTimeDate).isAfter(now)) {
     return messages.tooEarly(describeDistance(startBookingTimeDate, item.startDate));
   }
-  if (stopBookingTimeDate && dayjs.utc(stopBookingTimeDate).isBefore(now)) return messages.tooLate;
+  if (isClosed(item, now)) return messages.tooLate;
   if (isBooked(item)) return messages.alreadyBooked;
   if (!item.instructorName) return messages.noTrainer;
   if (isFull(item) && !item.waitlistSupported && !item.waitlistID) return messages.full;

@@ -40,7 +40,7 @@ const rows: [string, Partial<DailyWorkout>, classic: string[], redesigned: strin
     'the times of an interval workout',
     { type: 'workoutInterval', exercises: [exercise({ intervalTime: 120, side: 'left' }), rest(45)] },
     ['2m', 'Left side, 8 reps', 'Rest', '45s'],
-    ['2m x Left side, 8 reps', 'Rest for 45s', '1 Exericse'],
+    ['2m x Left side, 8 reps', 'Rest for 45s', '1 Exercise'],
   ],
   [
     'what was done, in place of what to do next',

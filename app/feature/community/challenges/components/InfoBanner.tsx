@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { getDateMoment, getFormattedDateOnly } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 import { colorTable } from '@/common/theme/colorTable';
 import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getChallengeDetails } from '@/feature/community/challenges/selectors';
+import { describeTimeLeft } from '@/feature/community/challenges/timeLeft';
 import { type ChallengeRecord, ChallengeStatus, ChallengeType } from '@/feature/community/challenges/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -14,9 +14,8 @@ const { banner: texts, participantsList } = strings.groupChallenges;
 /** When it ends, or ended, in the days of those who look at it. */
 const describeEnd = ({ challengeStatus, endDate }: ChallengeRecord) => {
   if (!endDate) return '';
-  const end = getDateMoment(endDate, true);
-  if (challengeStatus === ChallengeStatus.completed) return texts.ended(getFormattedDateOnly(end));
-  return texts.daysLeft(Math.max(end.startOf('day').diff(dayjs().startOf('day'), 'day'), 0));
+  if (challengeStatus !== ChallengeStatus.completed) return describeTimeLeft(endDate);
+  return texts.ended(getFormattedDateOnly(getDateMoment(endDate, true)));
 };
 
 const describeStanding = ({ challengeType, challengeParticipant, rules, userCount = 0 }: ChallengeRecord) => {

@@ -27,8 +27,11 @@ const texts = strings.membershipPlanManagement;
 const { membershipChanged, planByNow } = strings.xolShopStrings;
 const PAGE = 6;
 
-/** The newest list wins. A code that leads to nothing leaves what is there. */
-const getMembershipPlansEpic: Epic = (actions, _store, { membershipService }) =>
+/**
+ * The newest list wins. A code that leads to nothing leaves what is there. Who comes straight to the plans, as guests do,
+ * has no membership on the phone yet, and it says who the club is and what is owed to it.
+ */
+const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(
     ofType(getMembershipPlansAction),
     switchMap(({ payload: { promoCode } }) =>
@@ -36,7 +39,11 @@ const getMembershipPlansEpic: Epic = (actions, _store, { membershipService }) =>
         mergeMap((page) =>
           promoCode && !page.plans.length
             ? [showInfo('', texts.invalidPromoCode)]
-            : [saveMembershipPlans(page), ...(promoCode ? [savePromoCode(promoCode)] : [])],
+            : [
+                saveMembershipPlans(page),
+                ...(promoCode ? [savePromoCode(promoCode)] : []),
+                ...(getSeenMembership(getState()) ? [] : [getMembership({ suppressErrorDialog: true })]),
+              ],
         ),
         answerFailure((failure) => [
           showInfo(

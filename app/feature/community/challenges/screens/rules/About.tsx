@@ -8,12 +8,11 @@ import { strings } from '@/core/strings/strings';
 import { Note } from '@/feature/community/challenges/screens/rules/Note';
 import { ProgressBar } from '@/feature/community/challenges/screens/rules/ProgressBar';
 import { Rules } from '@/feature/community/challenges/screens/rules/Rules';
+import { describeTimeLeft } from '@/feature/community/challenges/timeLeft';
 import { type ChallengeRecord, ChallengeStatus, ChallengeType } from '@/feature/community/challenges/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-const { banner, dashboardTile, rulesAndSettings: texts } = strings.groupChallenges;
-
-const WEEK = 7;
+const { dashboardTile, rulesAndSettings: texts } = strings.groupChallenges;
 
 /** How much of its time has passed, in the days of those who look at it. */
 const Duration = ({ startDate, endDate, challengeStatus }: ChallengeRecord) => {
@@ -25,8 +24,7 @@ const Duration = ({ startDate, endDate, challengeStatus }: ChallengeRecord) => {
   const describe = () => {
     if (challengeStatus === ChallengeStatus.completed) return dashboardTile.completed;
     if (challengeStatus === ChallengeStatus.notStarted) return dashboardTile.scheduled(getFormattedDateOnly(start));
-    const days = Math.max(end.startOf('day').diff(dayjs().startOf('day'), 'day'), 0);
-    return days > WEEK ? texts.weeksLeft(Math.ceil(days / WEEK)) : banner.daysLeft(days);
+    return describeTimeLeft(endDate);
   };
   return (
     <>

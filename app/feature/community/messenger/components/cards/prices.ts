@@ -1,4 +1,4 @@
-import { applyCoupon, formatCurrency } from '@/common/money/money';
+import { applyCoupon, formatCurrency, getDiscount } from '@/common/money/money';
 import { strings } from '@/core/strings/strings';
 import type { CouponInfo, PlanInfo } from '@/feature/community/messenger/types';
 
@@ -8,9 +8,9 @@ const { discount, free, price } = strings.messenger.product;
 export const formatPrice = (amount: number, currency?: string) => formatCurrency(undefined, amount, currency, true);
 
 /** "$5.00 discount", "25% discount" */
-export const formatDiscount = ({ amountOff, percentOff }: Partial<CouponInfo> = {}, currency?: string) => {
-  if (amountOff) return discount(formatPrice(amountOff, currency));
-  return percentOff ? discount(`${percentOff}%`) : undefined;
+export const formatDiscount = (coupon?: Partial<CouponInfo>, currency?: string) => {
+  const off = getDiscount(undefined, coupon, currency);
+  return off && discount(off);
 };
 
 const periodOf = ({ planType, interval = 1, intervalType = '' }: PlanInfo) => {

@@ -27,14 +27,14 @@ export const DayMealsList = ({ day, onDaySwitch, onMealPress, isMealSelected, is
         <SwitchTheme accessibilityLabel={title} onValueChange={onDaySwitch} value={isDaySelected} />
       </View>
       <ListDivider offset={16} />
-      {meals.map(({ mealName, mealType, recipeServingAmount }) => (
+      {meals.map(({ mealName, mealType, multiplier }) => (
         <MealItemSelectable
           isMealSelected={isMealSelected(mealType)}
           key={mealType}
           mealName={mealName}
           mealType={mealType}
           onPress={onMealPress}
-          recipeServingAmount={recipeServingAmount ?? 1}
+          recipeServingAmount={multiplier}
         />
       ))}
     </View>

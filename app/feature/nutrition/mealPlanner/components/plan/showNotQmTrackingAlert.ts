@@ -12,16 +12,20 @@ const partnerApps: Partial<Record<Preference, () => void>> = {
   trackWithMFP: () => externalLinks.openPartnerApp('mfp'),
 };
 
-/** A planned meal can't be logged while the client logs meals somewhere else. */
+/** A planned meal can't be logged while the client logs meals somewhere else, or none. */
 export const showNotQmTrackingAlert = (dispatch: Dispatch, preference: Preference) => {
   const { fullName, shortName } = strings.trackingPreferencesNames[preference];
-  const { goToAppOption, settingsOption, subtitle, title } = strings.mealPlannerStrings.notQmTrackPreferenceAlert;
+  const { goToAppOption, noTrackingOption, settingsOption, subtitle, title } =
+    strings.mealPlannerStrings.notQmTrackPreferenceAlert;
   alert.show({
     title,
     message: subtitle(fullName),
     buttons: [
       { text: settingsOption, onPress: () => dispatch(navigateTo(RouteNames.MealTracker)) },
-      { text: goToAppOption(shortName), onPress: partnerApps[preference] },
+      {
+        text: preference === 'noTracking' ? noTrackingOption : goToAppOption(shortName),
+        onPress: partnerApps[preference],
+      },
       { text: strings.dialogs.cancel, style: 'cancel' },
     ],
   });

@@ -21,30 +21,35 @@ const offers = [
   { id: 'sleepMat', ...banner.withingsMat, link: SLEEP_MAT_LINK },
 ] as const;
 
-/** Devices that the partner sells for less to those who come from here. */
+/** The partner's devices. Who has the code that comes with this edition pays less. */
 export const WithingsOffers = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
+  const hasDiscount = build.withingsCode !== '';
   const variantOf = (variant: 'h5' | 'sp' | 'cp') => (allowTotalRedesign ? variant : undefined);
   return (
     <View style={styles.offers}>
-      <View style={styles.promotion}>
-        <Image source={withingsOfferImages.discount} style={styles.discountIcon} />
-        <AnimatedLabel accessibilityRole="header" style={styles.title} variant={variantOf('h5')}>
-          {title}
-        </AnimatedLabel>
-      </View>
-      {!!build.withingsCode && (
-        <AnimatedLabel selectable style={styles.code} variant={variantOf('sp')}>
-          {offerCode(build.withingsCode)}
-        </AnimatedLabel>
+      {hasDiscount && (
+        <>
+          <View style={styles.promotion}>
+            <Image source={withingsOfferImages.discount} style={styles.discountIcon} />
+            <AnimatedLabel accessibilityRole="header" style={styles.title} variant={variantOf('h5')}>
+              {title}
+            </AnimatedLabel>
+          </View>
+          <AnimatedLabel selectable style={styles.code} variant={variantOf('sp')}>
+            {offerCode(build.withingsCode)}
+          </AnimatedLabel>
+        </>
       )}
       {offers.map(({ id, title: device, description, link }) => (
         <View key={id} style={styles.card}>
           <View style={styles.text}>
-            <AnimatedLabel style={styles.discount} variant={variantOf('cp')}>
-              {offerDiscount}
-            </AnimatedLabel>
+            {hasDiscount && (
+              <AnimatedLabel style={styles.discount} variant={variantOf('cp')}>
+                {offerDiscount}
+              </AnimatedLabel>
+            )}
             <AnimatedLabel style={styles.title} variant={variantOf('sp')}>
               {device}
             </AnimatedLabel>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { getUntaxedParts } from '@/feature/purchases/membership/plans';
 import type { PlanDownPayment } from '@/feature/purchases/membership/types';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
@@ -18,7 +19,7 @@ type Props = {
   label?: string;
   /** The classic look shows the parts only when they are asked for. */
   isFolded?: boolean;
-  /** Newcomers see the parts without tax. */
+  /** Newcomers see the tax for itself. */
   isFromConvert?: boolean;
   /** Of what unfolds the parts. */
   testID?: string;
@@ -54,11 +55,11 @@ export const TotalDueContainer = ({
         )}
       </View>
       {(isOpen || allowTotalRedesign) &&
-        downPayments.map(({ name, subTotal, total }) => (
+        (isFromConvert ? getUntaxedParts(downPayments) : downPayments).map(({ name, total }) => (
           <View key={name}>
             <View style={styles.part}>
               <AnimatedLabel style={[styles.text, styles.wide]}>{allowTotalRedesign ? `${name}:` : name}</AnimatedLabel>
-              <AnimatedLabel style={styles.text}>{isFromConvert ? subTotal : total}</AnimatedLabel>
+              <AnimatedLabel style={styles.text}>{total}</AnimatedLabel>
             </View>
             {!allowTotalRedesign && <ListDivider offset={16} />}
           </View>

@@ -1,3 +1,4 @@
+import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import type { PrivacySettingsSetup } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
@@ -14,7 +15,8 @@ export const usePrivacySettingsSetupForMembership = ({
   withMarketingPreferences = false,
 }: Props): PrivacySettingsSetup => {
   const plan = useAppSelector((state) => getPlanById(state, planId));
-  const clubName = useAppSelector((state) => getMembership(state)?.clubName);
+  // Nobody agrees to be called by somebody without a name.
+  const clubName = useAppSelector((state) => getMembership(state)?.clubName || Group.settings(state)?.groupName);
   const isProspect = useAppSelector(User.isProspectUser);
   const { term = 'None', renewalFrequency } = plan?.renewalInformation ?? {};
   return {

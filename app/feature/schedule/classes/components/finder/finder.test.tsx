@@ -12,6 +12,7 @@ const yoga: ClubClass = {
   className: 'Yoga',
   startDate: '2026-06-03 12:00:00',
   endDate: '2026-06-03 13:00:00',
+  stopBookingTimeDate: '2999-06-03 12:00:00',
   clientCount: 11,
   maxClients: 12,
 };
@@ -23,6 +24,7 @@ test.each<[string, Partial<ClubClass>, 'opens' | 'opensBooking' | null]>([
   ['FULL', full, null],
   ['JOIN WAITLIST', { ...full, waitlistSupported: true }, 'opens'],
   ['FULL', { ...full, waitlistSupported: true, waitlistFull: true }, null],
+  ['FULL', { ...full, waitlistSupported: true, stopBookingTimeDate: undefined }, null],
   ['BOOKED', { ...full, isBooked: true }, 'opensBooking'],
   ['ON WAITLIST', { ...full, waitlistID: 'w' }, 'opensBooking'],
   ['CLASS AVAILABLE', { waitlistID: 'w', waitlistFull: true }, 'opens'],
