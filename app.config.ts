@@ -1,7 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { withGradleProperties } from 'expo/config-plugins';
+import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 
 const { env } = process;
 
@@ -36,6 +36,22 @@ const withRoomForStorage = (config: ExpoConfig) =>
   withGradleProperties(config, (properties) => {
     properties.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });
     return properties;
+  });
+
+/**
+ * The library opens the activity that takes presses and replies of notifications to all apps on the phone, which could so
+ * answer messages as the user. The phone starts it in the app's own name.
+ */
+const withOwnNotificationsOnly = (config: ExpoConfig) =>
+  withAndroidManifest(config, (manifest) => {
+    manifest.modResults.manifest.application?.[0].activity?.push({
+      $: {
+        'android:name': 'app.notifee.core.NotificationReceiverActivity',
+        'android:exported': 'false',
+        'tools:replace': 'android:exported',
+      },
+    });
+    return manifest;
   });
 
 const config: ExpoConfig = {
@@ -79,12 +95,16 @@ const config: ExpoConfig = {
       ...healthRecords.map((record) => `android.permission.health.READ_${record}`),
       'android.permission.health.READ_HEALTH_DATA_IN_BACKGROUND',
     ],
-    // Libraries bring these along. The app draws over no others, writes no contacts, and sees only the photos it is given.
+    // Libraries bring these along. The app draws over no others, writes no contacts, sees only the photos it is given, leaves
+    // the phone's settings alone and shows nobody its screen.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.WRITE_CONTACTS',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      'android.permission.WRITE_SETTINGS',
+      'android.permission.FOREGROUND_SERVICE_MEDIA_PROJECTION',
+      'android.permission.PROJECT_MEDIA',
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: picture('appIcon') },
@@ -194,4 +214,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withRoomForStorage(config);
+export default withOwnNotificationsOnly(withRoomForStorage(config));

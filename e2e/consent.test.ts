@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, journey, readToEnd, until } from './journey';
+import { closeBrowser, journey, readToEnd, textFrame, until } from './journey';
 
 after(closeBrowser);
 
-test('terms are agreed to once they are read to the end, whatever their own scripts claim', () =>
+test('terms are agreed to once they are read to the end, whatever they claim and wherever they lead', () =>
   journey(async ({ page, sandbox }) => {
     await page.goto(`${sandbox.url}/?catalogue=payment`);
     const confirm = page.getByText('CONFIRM', { exact: true });
@@ -13,11 +13,22 @@ test('terms are agreed to once they are read to the end, whatever their own scri
       await entry.getByText(policy).click();
       await confirm.waitFor();
       if (read) {
-        await page.frameLocator('iframe').getByText('put the weights back').first().waitFor();
-        await page.waitForTimeout(500);
-        await confirm.click({ force: true });
-        await page.waitForTimeout(500);
-        assert.ok(await confirm.isVisible(), 'agreed to unread terms');
+        const text = textFrame(page);
+        const staysUnread = async () => {
+          await page.waitForTimeout(500);
+          await confirm.click({ force: true });
+          await page.waitForTimeout(500);
+          assert.ok(await confirm.isVisible(), 'agreed to unread terms');
+        };
+        await text.getByText('put the weights back').first().waitFor();
+        await staysUnread();
+        await text.getByText('House rules').click();
+        await staysUnread();
+        assert.equal(await text.getByText('Elsewhere').count(), 0);
+        await page.getByLabel('Close').last().click();
+        await confirm.waitFor({ state: 'hidden' });
+        await entry.getByText(policy).click();
+        await text.getByText('put the weights back').first().waitFor();
         await read();
       }
       await until(() => confirm.isEnabled());

@@ -172,10 +172,12 @@ export async function closeBrowser() {
   browser = undefined;
 }
 
-/** Scrolls through a text in a frame. Which of its paragraphs are in sight before depends on the computer's fonts. */
+/** A text that came from outside, within the frame that keeps it from leading elsewhere. */
+export const textFrame = (page: Page) => page.frameLocator('iframe').frameLocator('iframe');
+
+/** Scrolls through it. Which of its paragraphs are in sight before depends on the computer's fonts. */
 export const readToEnd = (page: Page) =>
-  page
-    .frameLocator('iframe')
+  textFrame(page)
     .locator('p')
     .last()
     .evaluate(({ ownerDocument }) => ownerDocument.scrollingElement?.scrollTo(0, ownerDocument.body.scrollHeight));

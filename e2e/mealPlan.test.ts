@@ -239,24 +239,38 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
     await pick(() => press(page, 'Upload PDF'), 'First week.pdf');
     await shows(page, '"First week.pdf"');
 
-    // The old plan is gone before the new one has arrived.
+    // A PDF that doesn't arrive costs nobody the old plan, and one that was given up isn't sent any more.
     await enterSession(page, CLARA);
     await shows(page, 'DAY 1');
-    sandbox.faults.refuse = { [upload]: { status: 500, times: 1 } };
-    await pick(async () => {
-      await openMenu(page);
-      await press(page, 'Upload PDF');
-    }, 'Race week.pdf');
-    await shows(page, 'Meal plan upload failed');
+    const replace = () =>
+      pick(async () => {
+        await openMenu(page);
+        await press(page, 'Upload PDF');
+      }, 'Race week.pdf');
+    sandbox.faults.refuse = { [upload]: { status: 500, times: 2 } };
+    await replace();
+    for (const answer of ['Try again', 'Cancel']) {
+      await shows(page, 'Meal plan upload failed');
+      await press(page, answer);
+      await page.getByText('Meal plan upload failed').waitFor({ state: 'hidden' });
+    }
+    await shows(page, 'DAY 1');
+    assert.equal(sandbox.business.mealPlans[CLARA]?.mealPlanType, 'planner');
+    assert.deepEqual(await page.evaluate(() => quillmoorStore.getState().uploader.queue), []);
+
+    // One that arrives without an answer has arrived.
     sandbox.faults.delay = { [upload]: 2500 };
-    await press(page, 'Try again');
+    sandbox.faults.lose = { [upload]: 1 };
+    await replace();
     await shows(page, 'Uploading meal plan...');
     // It is nothing to another client.
     await enterSession(page, WITH_FILE);
     await shows(page, '"Light days"');
     assert.equal(await page.getByText('Uploading meal plan...').count(), 0);
     await until(() => sandbox.business.mealPlans[CLARA]?.mealPlanName === 'Race week.pdf');
-    assert.deepEqual(sent(it, paths.delete), [{ userID: CLARA }]);
+    await until(() => page.evaluate(() => !quillmoorStore.getState().uploader.queue.length));
+    assert.equal(await page.getByText('Meal plan upload failed').count(), 0);
+    assert.equal(sent(it, paths.delete).length, 0);
 
     const client = await it.join('fullClient');
     await openTab(client);

@@ -6,7 +6,7 @@ import { getMembership } from '@/feature/purchases/membership/actions';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { setProspectExpirationStatus } from '@/feature/signIn/prospectSignUp/actions';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, send, textFrame, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -19,7 +19,7 @@ const agreeTo = async (page: Page, policy: string) => {
   const confirm = page.getByText('CONFIRM', { exact: true });
   await page.getByText(policy, { exact: true }).click();
   await confirm.waitFor();
-  const text = page.frameLocator('iframe').locator('p').last();
+  const text = textFrame(page).locator('p').last();
   if (policy.startsWith('Terms')) await text.scrollIntoViewIfNeeded();
   await until(() => confirm.isEnabled());
   await confirm.click();

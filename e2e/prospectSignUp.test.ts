@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, journey, untilStored } from './journey';
+import { closeBrowser, journey, textFrame, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -65,7 +65,7 @@ test('a guest who keeps the position private gets the same clubs, without distan
     await page.getByText('CONTINUE').last().click();
     await page.getByText('Harbour Club South Bay').last().waitFor();
     await page.getByText('Terms and conditions').click();
-    await page.frameLocator('iframe').getByText('Guest pass of Harbour Club South Bay').waitFor();
+    await textFrame(page).getByText('Guest pass of Harbour Club South Bay').waitFor();
   }, edition));
 
 test('a guest whose pass has ended is shown the membership plans', () =>

@@ -4,6 +4,9 @@ import { runIn } from '../runIn';
 
 const permission = (name: string) => `<uses-permission android:name="android.permission.${name}"/>`;
 
+/** Gradle adds what libraries ask for, but for what is taken away by name. */
+const blocked = (name: string) => permission(name).replace('/>', ' tools:node="remove"/>');
+
 type Expected = { holds?: string[]; lacks?: string[] };
 
 /** What the example's projects must hold, and what they may not: nothing of it shows before a phone runs the app. */
@@ -20,8 +23,18 @@ const expected: Record<string, Expected> = {
       permission('FOREGROUND_SERVICE'),
       permission('FOREGROUND_SERVICE_DATA_SYNC'),
       '<service android:name="app.notifee.core.ForegroundService" android:exported="false" android:foregroundServiceType="dataSync"/>',
+      '<activity android:name="app.notifee.core.NotificationReceiverActivity" android:exported="false" tools:replace="android:exported"/>',
+      ...[
+        'SYSTEM_ALERT_WINDOW',
+        'WRITE_CONTACTS',
+        'READ_MEDIA_IMAGES',
+        'READ_MEDIA_VISUAL_USER_SELECTED',
+        'WRITE_SETTINGS',
+        'FOREGROUND_SERVICE_MEDIA_PROJECTION',
+        'PROJECT_MEDIA',
+      ].map(blocked),
     ],
-    lacks: ['SYSTEM_ALERT_WINDOW', 'WRITE_CONTACTS', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO'].map(permission),
+    lacks: [permission('READ_MEDIA_VIDEO')],
   },
   'android/app/src/main/assets/lottie_high_five.json': {},
   'android/app/src/main/res/values/strings.xml': { holds: ["Rosa\\'s Gym"] },

@@ -1,4 +1,4 @@
-import { formatBytes, getFileType } from '@/core/files/fileTypes';
+import { formatBytes, getFileType, withExtension } from '@/core/files/fileTypes';
 import { localFileName } from '@/core/files/localFileName';
 
 test.each([
@@ -12,6 +12,15 @@ test.each([
   [undefined, 'file'],
 ])('%s is shown as %s', (contentType, kind) => {
   expect(getFileType(contentType)).toBe(kind);
+});
+
+test.each([
+  ['Meal plan 12.05', 'application/pdf', 'Meal plan 12.05.pdf'],
+  ['Meal plan.PDF', 'application/pdf', 'Meal plan.PDF'],
+  ['Lunch.jpeg', 'image/jpeg', 'Lunch.jpeg'],
+  ['Your plan', 'text/html', 'Your plan'],
+])('%s of the type %s is kept as %s', (name, contentType, kept) => {
+  expect(withExtension(name, contentType)).toBe(kept);
 });
 
 test('a name from elsewhere is that of a file in the folder it is given', () => {

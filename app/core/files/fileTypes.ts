@@ -1,4 +1,4 @@
-import { documentTypes } from '@/platform/files/mimeTypes';
+import { documentTypes, typeOfFile, unknownType } from '@/platform/files/mimeTypes';
 
 /** What a file is to its reader, whatever its MIME type says in detail. */
 export const fileType = {
@@ -38,13 +38,13 @@ export const formatBytes = (bytes: number) => {
 /** The documents that can be sent to somebody. Pictures are chosen in the library, but some lie among the documents. */
 export const documentFilter = Object.values(documentTypes);
 
-const extensionIn = (fileName: string) => /\.(\w+)$/.exec(fileName)?.[1].toLowerCase();
 /** The MIME type that a name stands for. */
-export const typeOfName = (fileName: string): string | undefined => documentTypes[extensionIn(fileName) ?? ''];
+export const typeOfName = (fileName: string): string | undefined =>
+  documentTypes[/\.(\w+)$/.exec(fileName)?.[1].toLowerCase() ?? ''];
 export const extensionOfType = (contentType?: string) =>
   Object.keys(documentTypes).find((extension) => documentTypes[extension] === contentType);
-/** Viewers choose by the extension, which a name may lack. */
+/** Viewers choose by the extension, which a name may lack: a date in it ends with a point and digits, too. */
 export const withExtension = (fileName: string, contentType?: string) => {
-  const extension = extensionIn(fileName) ? undefined : extensionOfType(contentType);
+  const extension = typeOfFile(fileName) === unknownType ? extensionOfType(contentType) : undefined;
   return extension ? `${fileName}.${extension}` : fileName;
 };

@@ -270,5 +270,9 @@ export const mealPlannerStrings = {
     titlePlaceholder: 'Meal plan name',
     uploadFailed: 'Meal plan upload failed',
     tryAgain: 'Please check your internet connection and try again.',
+    replaceTitle: 'Replace the new meal plan?',
+    replaceText: (clientName: string, name: string) =>
+      `${clientName} has been given another meal plan since you chose "${name}".`,
+    replace: 'Replace',
   },
 };

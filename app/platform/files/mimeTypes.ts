@@ -35,6 +35,8 @@ const harmless = new Map(
   }),
 );
 
+/** What says nothing of a file. */
+export const unknownType = 'application/octet-stream';
+
 /** The type that a file is opened as. Only its name counts, since whoever sent it may have called it anything. */
-export const typeOfFile = (name: string) =>
-  harmless.get(/\.(\w+)$/.exec(name)?.[1].toLowerCase() ?? '') ?? 'application/octet-stream';
+export const typeOfFile = (name: string) => harmless.get(/\.(\w+)$/.exec(name)?.[1].toLowerCase() ?? '') ?? unknownType;

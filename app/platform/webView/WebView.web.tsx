@@ -12,6 +12,22 @@ const page = { flex: 1, border: 0, background: 'white' };
 /** Shows a web page, or a text in HTML, in the space that it is given. */
 export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
 
+/** Links lead out of the app, and the text leads nowhere by itself. */
+const withoutWays = (html: string) => {
+  const text = new DOMParser().parseFromString(html, 'text/html');
+  for (const element of text.querySelectorAll('[target], [http-equiv]')) {
+    element.removeAttribute('target');
+    element.removeAttribute('http-equiv');
+  }
+  return `<base target="_blank">${text.documentElement.outerHTML}`;
+};
+
+const quote = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
+
+/**
+ * The text stands in a frame within a frame. A browser asks the policy of the outer one before the inner one may load any
+ * other page, so whatever the text tries, no stranger's page stands in its place or tells that it was read.
+ */
 function Text({ html, onEndSeen }: HtmlText) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [nonce] = useState(createNonce);
@@ -19,17 +35,23 @@ function Text({ html, onEndSeen }: HtmlText) {
   useEffect(() => {
     if (!onEndSeen) return;
     const hear = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && data === END_SEEN) onEndSeen();
+      if (source === frame.current?.contentWindow?.[0] && data === END_SEEN) onEndSeen();
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
   }, [onEndSeen]);
 
+  const rights = `allow-popups allow-popups-to-escape-sandbox${onEndSeen ? ' allow-scripts' : ''}`;
+  const text = withoutWays(html);
+  const inner = quote(onEndSeen ? withEndOfText(text, nonce) : shield(text));
   return (
     <iframe
       ref={frame}
-      sandbox={`allow-popups allow-popups-to-escape-sandbox${onEndSeen ? ' allow-scripts' : ''}`}
-      srcDoc={`<base target="_blank">${onEndSeen ? withEndOfText(html, nonce) : shield(html)}`}
+      sandbox={rights}
+      srcDoc={shield(
+        `<iframe sandbox="${rights}" srcdoc="${inner}" style="position: fixed; width: 100%; height: 100%; inset: 0; border: 0" title="Text"></iframe>`,
+        nonce,
+      )}
       style={page}
       title="Text"
     />

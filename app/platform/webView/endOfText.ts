@@ -12,7 +12,7 @@ export const createNonce = () => Math.random().toString(36).slice(2) + Math.rand
  */
 const script = `
 (() => {
-  const app = window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') };
+  const app = window.ReactNativeWebView ?? { postMessage: (text) => parent.parent.postMessage(text, '*') };
   const check = () => {
     const { scrollTop, scrollHeight } = document.scrollingElement ?? document.documentElement;
     if (innerHeight > 0 && scrollTop + innerHeight >= scrollHeight - 10) app.postMessage('${END_SEEN}');

@@ -39,6 +39,7 @@ const open = (state: RootState, link: string) => {
 };
 
 const dash = ['OPEN_TAB', { tabName: 'Dash', closePopups: true }];
+const clients = ['OPEN_TAB_TRAINER', { tabName: 'Clients', closePopups: true }];
 const appts = ['OPEN_TAB_TRAINER', { tabName: 'Appts', closePopups: true }];
 const event = (eventAction: string, extraParams?: object) => ['QL_USAGE_THROW_EVENT', { eventAction, extraParams }];
 /** The same follows as from a notification that tells of it. */
@@ -98,6 +99,7 @@ test.each<[string, string, RootState, unknown[]]>([
     client,
     [pressed('PUSH_OPEN_PAYMENT_METHOD', { action: 'member.creditcard.expired' })],
   ],
+  ['a basic member', 'widget.workout.add', stateOf('basicClient'), [dash]],
   ['a client', 'widget.messenger.open', client, []],
   ['a trainer', 'widget.dash.open', trainer, []],
   [
@@ -107,6 +109,15 @@ test.each<[string, string, RootState, unknown[]]>([
     [appts, ['OPEN_APPOINTMENT', { id: 7, date: '2024-05-01' }], event('Widget things to do', { type: 'appointment' })],
   ],
   ['a trainer', 'widget.appointment.open?id=x', trainer, [appts]],
+  ['a trainer', 'widget.clients.add', trainer, [clients, ['NAVIGATE_TO_ROUTE', { name: 'AddClient', merge: true }]]],
+  ['a group instructor', 'widget.clients.add', stateOf('groupInstructor'), [clients]],
+  [
+    'a trainer',
+    'widget.appointment.add',
+    trainer,
+    [appts, ['OPEN_APPOINTMENT', { date: '2024-05-01', eventCategory: 'appointment' }]],
+  ],
+  ['a group instructor', 'widget.appointment.add', stateOf('groupInstructor'), [appts]],
   ['a trainer', 'message/9', trainer, [pressed('PUSH_OPEN_MESSAGE', { action: 'msg.open', threadID: 9 })]],
   ['a trainer', 'message/nine', trainer, [pressed('PUSH_OPEN_MESSAGE', { action: 'msg.open' })]],
   ['a trainer', '?action=constructor', trainer, []],

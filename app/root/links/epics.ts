@@ -31,7 +31,7 @@ const actionsFor = (link: string, store: StoreHandle, services: Services): Actio
   if (isExternalLink(link)) return getExternalActions(link);
   if (User.isTrainer(state) && isTrainerLink(base)) {
     if (isHeldUp(store)) return [];
-    const actions = getTrainerActions(base, query);
+    const actions = getTrainerActions(base, query, state);
     if (!User.isSwitchIntoSession(state)) return actions;
     leaveSessionFor(actions, store, services);
     return [];

@@ -1,6 +1,8 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import * as Group from '@/common/group/selectors';
 import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
 import {
   type ClientLink,
   type ExternalLink,
@@ -11,6 +13,7 @@ import {
 } from '@/core/links/linkLists';
 import type { LinkQuery } from '@/core/links/uriParser';
 import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { WIDGETS } from '@/core/usage/types';
 import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
@@ -34,7 +37,8 @@ import { system } from '@/platform/system/system';
 
 /*
  * What the buttons of the home-screen widgets lead to, and the pages of partners. Each brings the tab to the front that the
- * user will come back to, and opens the rest over it.
+ * user will come back to, and opens the rest over it. A widget shows all of them to everyone: what somebody may not add ends
+ * with the tab.
  */
 
 const today = () => getAPIFormattedDate();
@@ -72,10 +76,15 @@ const getCalendarItemAction = ({ id, type }: LinkQuery, isBasicMember: boolean) 
 // Trainers
 
 const messengerOpenHandler = () => [openTabTrainer('Messenger', true)];
-const clientAddHandler = () => [openTabTrainer('Clients', true), navigateTo(RouteNames.AddClient)];
-const appointmentAddHandler = () => [
+const clientAddHandler = (_query: LinkQuery, state: RootState) => [
+  openTabTrainer('Clients', true),
+  ...(User.allowManagclient(state) ? [navigateTo(RouteNames.AddClient)] : []),
+];
+const appointmentAddHandler = (_query: LinkQuery, state: RootState) => [
   openTabTrainer('Appts', true),
-  openAppointment({ date: today(), eventCategory: EVENT_CATEGORY.APPOINTMENT }),
+  ...(Group.allowAppointmentAction(state)
+    ? [openAppointment({ date: today(), eventCategory: EVENT_CATEGORY.APPOINTMENT })]
+    : []),
 ];
 const appointmentOpenHandler = (query: LinkQuery) => {
   const id = Number(query.id);
@@ -110,7 +119,7 @@ const clientHandlers: Record<ClientLink, ClientHandler> = {
     getCalendarItemAction(query, isBasicMember),
 };
 
-const trainerHandlers: Record<TrainerLink, (query: LinkQuery) => Action[]> = {
+const trainerHandlers: Record<TrainerLink, (query: LinkQuery, state: RootState) => Action[]> = {
   'quillmoor://widget.messenger.open': messengerOpenHandler,
   'quillmoor://widget.clients.add': clientAddHandler,
   'quillmoor://widget.appointment.add': appointmentAddHandler,
@@ -124,12 +133,24 @@ const externalHandlers: Record<ExternalLink, () => Action[]> = {
   'quillmoor:///?action=oAuth.link&result=failed#_=_': connectAppsErrorHandler,
 };
 
+/** Basic members have nothing but appointments in their calendar, and connect no health data. */
+const ofCoached: ClientLink[] = [
+  'quillmoor://widget.cardio.add',
+  'quillmoor://widget.workout.add',
+  'quillmoor://widget.body_stats.add',
+  'quillmoor://widget.meal.open',
+  'quillmoor://widget.health_kit.open',
+];
+
 export const getClientActions = (
   base: string,
   query: LinkQuery,
   preference: string | undefined,
   isBasicMember: boolean,
-) => (isClientLink(base) ? clientHandlers[base](query, preference, isBasicMember) : []);
-export const getTrainerActions = (base: string, query: LinkQuery) =>
-  isTrainerLink(base) ? trainerHandlers[base](query) : [];
+) => {
+  if (!isClientLink(base)) return [];
+  return isBasicMember && ofCoached.includes(base) ? [home()] : clientHandlers[base](query, preference, isBasicMember);
+};
+export const getTrainerActions = (base: string, query: LinkQuery, state: RootState) =>
+  isTrainerLink(base) ? trainerHandlers[base](query, state) : [];
 export const getExternalActions = (link: string) => (isExternalLink(link) ? externalHandlers[link]() : []);

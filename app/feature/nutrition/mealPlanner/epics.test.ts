@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { concat, of, Subject } from 'rxjs';
+import { defer, EMPTY, NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
@@ -8,6 +8,7 @@ import { showPromt } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import {
   createMealPlan,
@@ -20,23 +21,19 @@ import { restoredPdfEpic, uploadMealPlanFileEpic } from '@/feature/nutrition/mea
 import { planEpics } from '@/feature/nutrition/mealPlanner/epics/plan';
 import { mealPlanReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlans';
 import type { MealPlanAnswer, MealPlanRequest, MealPlansState } from '@/feature/nutrition/mealPlanner/types/plan';
+import { MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 const CLARA = 11;
 const plan = (id: number): MealPlanAnswer => ({ id, mealPlanType: 'planner', mealPlanDays: [] });
 
-const start = (queue: object[] = []) => {
+const start = (queue: object[] = [], server: object = {}) => {
   /** The plans that were asked for, each to be answered. */
   const asked: Subject<MealPlanAnswer>[] = [];
-  const arrived = new Subject<never>();
-  const deleted: number[] = [];
   const seen: string[] = [];
   const middleware = createEpicMiddleware(
     servicesWith({
-      fileService: {
-        uploadFile$: () => concat(of(uploadProgress(50)), arrived),
-        isUploadProgressAction: uploadProgress.match,
-      } as any,
+      fileService: { ...server, isUploadProgressAction: uploadProgress.match } as any,
       mealPlanService: {
         generate$: () => of({}),
         get$: () => {
@@ -44,10 +41,7 @@ const start = (queue: object[] = []) => {
           asked.push(answer);
           return answer;
         },
-        deleteMealPlan$: (userID: number) => {
-          deleted.push(userID);
-          return of({});
-        },
+        ...server,
       } as any,
       NavigationService: {
         selectors: { currentScreenKey: () => 'plan', currentScreenName: () => 'CreateMealPlan' },
@@ -61,9 +55,11 @@ const start = (queue: object[] = []) => {
   } as any);
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const prompts: ReturnType<typeof showPromt>['payload'][] = [];
+  let newest: Action | undefined;
   const log = (slice = null, action: Action) => {
     seen.push(action.type);
     if (showPromt.match(action)) prompts.push(action.payload);
+    newest = action;
     return slice;
   };
   const { mealPlans, ...rest } = state;
@@ -71,7 +67,7 @@ const start = (queue: object[] = []) => {
   const store = createStore(slices, rest as any, applyMiddleware(middleware));
   middleware.run(combineEpics(planEpics, uploadMealPlanFileEpic, restoredPdfEpic));
   const plans = () => (store.getState() as unknown as { mealPlans: MealPlansState }).mealPlans;
-  return { asked, arrived, deleted, prompts, seen, plans, send: store.dispatch };
+  return { asked, last: () => newest, prompts, seen, plans, send: store.dispatch };
 };
 
 test('of two loads the newer one counts, and none for a client who is no longer in view', () => {
@@ -102,27 +98,75 @@ test('a load that began before a swap doesn’t take it back', () => {
   expect([plans().data[CLARA], plans().inProgress]).toEqual([undefined, false]);
 });
 
-test('a PDF is sent until it is there or its own upload is cancelled', () => {
-  const file = { id: 7, type: 'mealPlanPdf', fileInfo: { attachTo: CLARA, uri: 'plan.pdf' } };
-  const { asked, arrived, deleted, plans, seen, send } = start();
-  for (const action of storeMealPlan(plan(1), CLARA)) send(action);
-  send(uploadMealPlanFile(file));
-  expect([deleted, plans().data[CLARA], plans().inProgress]).toEqual([[CLARA], undefined, true]);
-  send(cancelUpload({ id: 8 }));
-  expect(plans().inProgress).toBe(true);
-  seen.length = 0;
-  arrived.complete();
-  asked[0].next({ id: 2, mealPlanType: 'file' });
-  asked[0].complete();
-  expect([plans().data[CLARA]?.id, plans().inProgress, seen.includes('NEXT_FILE')]).toEqual([2, false, true]);
+describe('a PDF', () => {
+  const file = {
+    id: 7,
+    type: MEAL_PLAN_PDF,
+    fileInfo: { attachTo: CLARA, uri: 'plan.pdf', mealPlanName: 'Race week' },
+  };
+  const old = plan(1);
+  const pdf: MealPlanAnswer = { id: 2, mealPlanType: 'file', mealPlanName: 'Race week' };
+  const newer = plan(3);
 
-  const other = start();
-  other.send(uploadMealPlanFile(file));
-  other.seen.length = 0;
-  other.send(cancelUpload({ id: 7 }));
-  other.arrived.complete();
-  expect([other.deleted, other.plans().inProgress]).toEqual([[], false]);
-  expect(other.seen).toEqual(['CANCEL_UPLOAD', 'MEAL_PLAN_ACTIVITY_INDICATOR']);
+  /** `ends` is how the upload does, and `leaves` the plan that the server has by then. */
+  const upload = ({
+    has = old as MealPlanAnswer | undefined,
+    leaves = pdf as MealPlanAnswer | undefined,
+    ends = EMPTY as Observable<never>,
+    replaces = 1 as number | undefined,
+    failed = undefined as boolean | undefined,
+  }) => {
+    let current = has;
+    const did: string[] = [];
+    const it = start([], {
+      get$: () => defer(() => of(current)),
+      deleteMealPlan$: () => {
+        did.push(`delete ${current?.id}`);
+        current = pdf;
+        return of({});
+      },
+      uploadFile$: () =>
+        defer(() => {
+          did.push('send');
+          current = leaves;
+          return ends;
+        }),
+    });
+    for (const action of storeMealPlan(current, CLARA)) it.send(action);
+    it.send(uploadMealPlanFile({ ...file, failed, fileInfo: { ...file.fileInfo, replaces } }));
+    const end = [nextFile, uploadFailed, cancelUpload].find(({ type }) => it.seen.includes(type))?.type;
+    return { ...it, did: [...did, end], plan: current?.id };
+  };
+  const refused = throwError(() => 500);
+
+  test.each([
+    ['takes the place of a plan', {}, ['send', 'NEXT_FILE'], 2],
+    ['has the old plan removed that the server keeps', { leaves: old }, ['send', 'delete 1', 'NEXT_FILE'], 2],
+    ['that fails costs nobody a plan', { leaves: old, ends: refused }, ['send', 'UPLOAD_FAILED'], 1],
+    ['has arrived though its answer got lost', { ends: refused }, ['send', 'NEXT_FILE'], 2],
+    ['is not sent again when it is there', { has: pdf, failed: false }, ['NEXT_FILE'], 2],
+    ['leaves a plan alone that was made since', { has: newer, failed: false }, ['CANCEL_UPLOAD'], 3],
+    ['leaves one alone that comes in the meantime', { leaves: newer }, ['send', 'NEXT_FILE'], 3],
+  ])('%s', (_what, way, did, left) => {
+    const uploaded = upload(way);
+    expect([uploaded.did, uploaded.plan, uploaded.plans().inProgress]).toEqual([did, left, false]);
+  });
+
+  test('takes the place of a newer plan when the trainer wants it', () => {
+    const { prompts, last } = upload({ has: newer, failed: false });
+    expect(prompts[0].message).toContain('Race week');
+    prompts[0].buttons?.[1].onPress?.();
+    expect(last()).toEqual(addFile({ type: MEAL_PLAN_PDF, fileInfo: { ...file.fileInfo, replaces: 3 } }));
+  });
+
+  test('is sent until its own upload is cancelled', () => {
+    const { plans, seen, send } = upload({ ends: NEVER });
+    send(cancelUpload({ id: 8 }));
+    expect(plans().inProgress).toBe(true);
+    seen.length = 0;
+    send(cancelUpload({ id: 7 }));
+    expect(seen).toEqual(['CANCEL_UPLOAD', 'MEAL_PLAN_ACTIVITY_INDICATOR']);
+  });
 });
 
 test('a new plan closes the form that it comes from, and not that of the client who is in view by then', () => {

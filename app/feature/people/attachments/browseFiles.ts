@@ -4,6 +4,7 @@ import { documentFilter } from '@/core/files/fileTypes';
 import { UPLOAD_LIMITS } from '@/core/server/constants';
 import type { StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { getMealPlanId } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { addAttachmentFile, type openFileBrowser } from '@/feature/people/attachments/actions';
 import { showEditPdfNameAlert } from '@/feature/people/attachments/showEditPdfNameAlert';
 import { FILE_SOURCE, MEAL_PLAN_PDF, USER_ATTACHMENT } from '@/feature/people/attachments/types';
@@ -34,9 +35,10 @@ const browseDocuments = async ({ id, type, attachType }: Request, { getState, di
     contentType: picked.type,
     attachTo: id,
   };
-  if (isMealPlan)
-    showEditPdfNameAlert(dispatch, { ...file, type: MEAL_PLAN_PDF, attachType: attachType ?? MEAL_PLAN_PDF });
-  else dispatch(addAttachmentFile({ ...file, attachType: attachType ?? USER_ATTACHMENT }));
+  if (isMealPlan) {
+    const replaces = getMealPlanId(id)(getState());
+    showEditPdfNameAlert(dispatch, { ...file, type: MEAL_PLAN_PDF, attachType: attachType ?? MEAL_PLAN_PDF, replaces });
+  } else dispatch(addAttachmentFile({ ...file, attachType: attachType ?? USER_ATTACHMENT }));
 };
 
 /** Has the user take or choose a file. Photos get their names on a screen of their own. */

@@ -1,5 +1,5 @@
 import { defer, EMPTY, mergeMap } from 'rxjs';
-import { type FileType, getFileType } from '@/core/files/fileTypes';
+import { withExtension } from '@/core/files/fileTypes';
 import { localFileName } from '@/core/files/localFileName';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
@@ -10,15 +10,10 @@ import { cachePath } from '@/platform/files/files';
 const { errorOnFileType, photoDialog } = strings.attachment;
 const { error } = strings.dialogs;
 
-/** Viewers choose by the extension, which a name may lack. */
-const extensions: Partial<Record<FileType, string>> = { pdf: 'pdf', image: 'jpg' };
-
 /** Each file has a folder of its own, so that the viewer can show its plain name. */
-export const getLocationPathForDownload = (id: number, fileName = '', contentType = '') => {
+const localPath = (id: number, fileName = '', contentType?: string) => {
   const name = localFileName(fileName).replace(/^\.+/, '') || 'file';
-  const extension = extensions[getFileType(contentType)];
-  const isComplete = !extension || /\.\w+$/.test(name);
-  return `${cachePath}/attachments/${id}/${isComplete ? name : `${name}.${extension}`}`;
+  return `${cachePath}/attachments/${id}/${withExtension(name, contentType)}`;
 };
 
 type Download = { url: string; id: number; fileName?: string; contentType?: string; profileID: number };
@@ -28,7 +23,7 @@ export const downloadFileFromUri = (
   { url, id, fileName, contentType, profileID }: Download,
   { fileService, FileViewer, NavigationService: { selectors } }: Services,
 ) => {
-  const path = getLocationPathForDownload(id, fileName, contentType);
+  const path = localPath(id, fileName, contentType);
   const isStillThere = () =>
     selectors.isTabFocusedInScreen('Profile', 'Attachments')() && selectors.currentScreenParams()?.id === profileID;
   const open = defer(() => (isStillThere() ? FileViewer.open$(path, fileName) : EMPTY));

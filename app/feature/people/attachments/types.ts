@@ -31,6 +31,8 @@ export type FileInfo = {
   /** The kind of upload, when it isn't a client's file. */
   type?: string;
   mealPlanName?: string;
+  /** The meal plan that the client had when the PDF was chosen. */
+  replaces?: number;
   /** The client's files that were there before. */
   known?: number[];
 };

@@ -1,4 +1,17 @@
-import { catchError, concat, defer, EMPTY, exhaustMap, filter, map, mergeMap, of } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  type ObservableInput,
+  of,
+  throwError,
+} from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
@@ -11,10 +24,11 @@ import {
   traceFailure,
 } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { type Epic, ofType } from '@/core/store/epics';
+import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
+import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import type { UploadQueueItem } from '@/core/uploads/types';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -22,12 +36,11 @@ import {
   openPdfDoc,
   saveMealPlanPdfInfo,
   showActivityIndicator,
-  storeMealPlan,
   uploadMealPlanFile,
 } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { loadMealPlan } from '@/feature/nutrition/mealPlanner/epics/plan';
-import { getMealPlanType, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
-import { MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
+import { getClientName, getMealPlanType } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { type MealPlanRecord, MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
 import { type FileInfo, MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
 import { takenFiles } from '@/platform/camera/takenFiles';
 
@@ -68,25 +81,54 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** A client has one plan, so a new PDF takes the place of the plan that is there. */
-export const uploadMealPlanFileEpic: Epic = (actions, { getState }, services) =>
+/** The PDF leaves the queue, and comes back when the trainer wants it in the place of the newer plan. */
+const askAbout = (newer: MealPlanRecord, { id, fileInfo }: UploadQueueItem, { dispatch, getState }: StoreHandle) => {
+  const { replace, replaceText, replaceTitle } = strings.mealPlannerStrings.uploadPDF;
+  const clientName = getClientName(fileInfo.attachTo)(getState());
+  const again = addFile({ type: MEAL_PLAN_PDF, fileInfo: { ...fileInfo, replaces: newer.id } });
+  return [
+    showPromt(replaceTitle, replaceText(clientName, fileInfo.mealPlanName), [
+      { text: strings.dialogs.cancel, style: 'cancel' },
+      { text: replace, onPress: () => dispatch(again) },
+    ]),
+    cancelUpload({ id }),
+  ];
+};
+
+/**
+ * A client has one plan, so a new PDF takes the place of the one that was there when it was chosen. That goes once the PDF has
+ * arrived, and the trainer decides about one that was made since. An answer may get lost: the PDF is looked for after a
+ * failure, and before it is sent once more.
+ */
+export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(uploadMealPlanFile),
     mergeMap(({ payload: { file } }) => {
       const { fileService, mealPlanService, User } = services;
-      const { attachTo, attachType, uri, fileName, contentType, mealPlanName } = file.fileInfo as FileInfo;
-      const replaced = mealPlanByUserId(attachTo)(getState());
-      const isReplacing = replaced?.attachment || replaced?.mealPlanType === MealPlanTypes.planner;
+      const { getState } = store;
+      const { id } = file;
+      const { attachTo, attachType, uri, fileName, contentType, mealPlanName, replaces } = file.fileInfo as FileInfo;
       // By then the trainer may be with another client, who has nothing to do with it.
       const indicate = (inProgress: boolean) =>
         defer(() => (User.id(getState()) === attachTo ? of(showActivityIndicator(inProgress)) : EMPTY));
 
-      const remove = () =>
-        mealPlanService.deleteMealPlan$(attachTo).pipe(mergeMap((): Action[] => storeMealPlan(undefined, attachTo)));
+      const plan$ = mealPlanService.get$(attachTo);
+      const isOld = (plan?: MealPlanRecord) => plan?.id === replaces;
+      const isThis = (plan?: MealPlanRecord) =>
+        plan?.mealPlanType === MealPlanTypes.file && plan.mealPlanName === mealPlanName && !isOld(plan);
+
       const record = { attachTo, uri, filename: fileName, fileType: contentType, attachType };
-      const upload = fileService
-        .uploadFile$({ ...record, mealPlan: { name: mealPlanName } }, uploadProgress)
-        .pipe(filter(fileService.isUploadProgressAction));
+      const upload$ = fileService.uploadFile$({ ...record, mealPlan: { name: mealPlanName } }, uploadProgress).pipe(
+        filter(fileService.isUploadProgressAction),
+        catchError((failure) => plan$.pipe(mergeMap((plan) => (isThis(plan) ? EMPTY : throwError(() => failure))))),
+      );
+      /** The deletion names only the client, and would take the PDF where that has replaced the old plan by itself. */
+      const removeOld$ = plan$.pipe(
+        catchFailure(),
+        filter((plan) => replaces !== undefined && isOld(plan) && plan?.mealPlanType !== MealPlanTypes.en),
+        mergeMap(() => mealPlanService.deleteMealPlan$(attachTo)),
+        ignoreElements(),
+      );
       /** Earlier attempts would otherwise go on asking to be repeated. */
       const dropFailed = defer(() =>
         getState()
@@ -95,16 +137,20 @@ export const uploadMealPlanFileEpic: Epic = (actions, { getState }, services) =>
           )
           .map(({ id }) => cancelUpload({ id })),
       );
-      const sent = defer(() => {
+      const finish$ = defer(() => {
         takenFiles.drop(uri).catch(crashLogger.recordError);
-        return concat(loadMealPlan(services, attachTo), dropFailed, of(nextFile({ id: file.id })));
+        return concat(loadMealPlan(services, attachTo), dropFailed, of(nextFile({ id })));
       });
+      const wasSent = file.failed !== undefined;
+      const send$ = plan$.pipe(
+        mergeMap((plan): ObservableInput<Action> => {
+          if (wasSent && isThis(plan)) return finish$;
+          return !plan || isOld(plan) ? concat(upload$, removeOld$, finish$) : askAbout(plan, file, store);
+        }),
+      );
       return concat(
         indicate(true),
-        concat(isReplacing ? remove() : EMPTY, upload, sent).pipe(
-          catchFailure<Action>(uploadFailed({ id: file.id })),
-          untilCancelled(actions, file),
-        ),
+        send$.pipe(catchFailure<Action>(uploadFailed({ id })), untilCancelled(actions, file)),
         indicate(false),
       );
     }),

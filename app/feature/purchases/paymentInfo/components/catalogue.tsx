@@ -58,10 +58,18 @@ const Cards = () => (
   </View>
 );
 
-/** A club's text may hold what would swallow everything after it, and scripts of its own. */
+const claim = 'top.postMessage("scrolledToBottom", "*")';
+/** Another page, which claims the same as the end of the text. */
+const elsewhere = `data:text/html,<p>Elsewhere</p><script>${claim.replaceAll('"', '`')}</script>`;
+/**
+ * A club's text may hold what would swallow everything after it, scripts of its own, and ways that lead its frame to another
+ * page. The link stands where only the page itself finds it, and not who looks through the text before.
+ */
 const terms = {
-  short: '<p>Bring a towel.</p><script>parent.postMessage("scrolledToBottom", "*")</script>',
-  long: `<h1>Terms</h1>${'<p>Members bring a towel, and put the weights back.</p>'.repeat(60)}<script>parent.postMessage("scrolledToBottom", "*")</script><!--`,
+  short: `<p>Bring a towel.</p><script>${claim}</script>`,
+  long: `<meta http-equiv="refresh" content="0; url=${elsewhere}"><h1>Terms</h1>
+    <div><template shadowrootmode="open"><a href="${elsewhere}" target="_self">House rules</a></template></div>
+    ${'<p>Members bring a towel, and put the weights back.</p>'.repeat(60)}<script>${claim}</script><!--`,
 };
 
 const Consent = ({ text }: { text: string }) => {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { retryUpload } from '@/core/appEvents/actions';
+import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { mealPlanPdfUpload } from '@/feature/nutrition/mealPlanner/selectors/plan';
@@ -19,7 +19,7 @@ export const useUploadAlert = () => {
       title: uploadFailed,
       message,
       buttons: [
-        { text: cancel, style: 'cancel' },
+        { text: cancel, style: 'cancel', onPress: () => dispatch(cancelUpload({ id })) },
         { text: tryAgain, onPress: () => dispatch(retryUpload({ id })) },
       ],
     });
