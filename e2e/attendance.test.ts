@@ -46,6 +46,11 @@ test('a trainer takes the attendance of thirty, and looks at who is about to com
     await enter(opened);
     await send(page, openAppointment({ id: lesson.id }));
 
+    // Others' clients may be in the class, too.
+    const foreign = clients.findIndex(({ trainerID = TARA }) => trainerID !== TARA);
+    await page.getByRole('button', { name: nameOf(foreign) }).click();
+    await page.getByRole('alertdialog', { name: 'No permission to access client' }).getByRole('button').click();
+
     const box = (index: number) => page.getByRole('checkbox', { name: nameOf(index) });
     await box(2).click();
     await box(29).click();

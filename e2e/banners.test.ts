@@ -68,6 +68,7 @@ test('a banner that would run as a part of the app leads nowhere', () =>
     });
     await enter(it, 'fullClient');
     await page.getByText('Open day on Saturday').click();
+    await page.waitForTimeout(500);
     assert.equal(await page.getByText('See the schedule').count(), 0);
     assert.equal(await countPresses(page), 0);
   }));

@@ -39,6 +39,7 @@ for (const look of ['classic', 'redesigned']) {
       // Without the questions nobody gets on.
       faults.refuse[paths.getDemographicFields] = { status: 500, times: 1 };
       await page.getByText('SELECT PLAN').first().click();
+      await page.getByText('TRY AGAIN', { exact: true }).waitFor();
       assert.equal(await page.getByText('CONTINUE').count(), 0);
       await press('TRY AGAIN');
 

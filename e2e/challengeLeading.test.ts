@@ -39,6 +39,7 @@ test('a client finds a challenge from the home, joins it, meets it there again, 
     await inFront(page, 'Olive Bennett').waitFor();
     assert.ok(await page.getByRole('button').filter({ hasText: 'Olive Bennett' }).isDisabled());
     await button(page, 'More').click();
+    await inFront(page, 'Leave challenge').waitFor();
     assert.equal(await inFront(page, 'Delete challenge').count(), 0);
     await press(page, 'Leave challenge');
     await press(page, 'Leave challenge');

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { DisplayDateDateFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { findAClassPaths } from '@/feature/schedule/classes/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -84,7 +85,10 @@ test('a member looks through the days, and each choice shows its own classes', (
     const chooseDay = (days: number) => page.getByLabel(inDays(days).format('dddd, MMMM D'), { exact: true }).click();
     const yin = rows.filter({ hasText: 'Candlelight Yin' }).getByText('On Waitlist');
     const isAnswered = (days: number) =>
-      sandbox.requests.some(({ body }) => body?.count && body.startDate === inDays(days).format('YYYY-MM-DD 00:00:00'));
+      sandbox.requests.some(
+        ({ path, body }) =>
+          path === findAClassPaths.getAvailableClasses && body.startDate === inDays(days).format('YYYY-MM-DD 00:00:00'),
+      );
     sandbox.faults.delay = 5000;
     await chooseDay(3);
     await page.waitForTimeout(500);

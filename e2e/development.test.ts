@@ -34,11 +34,26 @@ test('what is wrong with the code stands on the page of a developer, which goes 
   build(500, JSON.stringify({ message }));
   await journey(
     async ({ page, open }) => {
+      const told: string[] = [];
+      page.on('request', (request) => {
+        if (request.url().endsWith('/_mistake')) told.push(request.postDataJSON().message);
+      });
       await open();
       const mistake = page.getByRole('alert');
       await until(async () => (await mistake.textContent()) === 'SyntaxError: app/index.ts: Unexpected token (3:1)');
       build(200, 'throw new Error("no such theme")');
       await until(async () => /^no such theme\s+app\/root\/Root.tsx:12 Root/.test((await mistake.textContent()) ?? ''));
+
+      // What a reducer or an epic throws is only logged, like a refused request, which is nobody's mistake.
+      build(
+        200,
+        `console.error(Object.assign(new Error('Request failed'), { isAxiosError: true }));
+        console.error(new TypeError('no such day'));`,
+      );
+      await page.reload();
+      await until(async () => /^no such day\s+app\/root\/Root.tsx:12 Root/.test((await mistake.textContent()) ?? ''));
+      assert.deepEqual(told.slice(-2), ['no such theme', 'no such day']);
+
       build(200, 'document.getElementById("root").textContent = "Home"');
       await page.reload();
       await page.getByText('Home').waitFor();

@@ -196,6 +196,7 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     await save(page);
     await press(page, 'Cancel');
     await press(page, 'Discard');
+    await page.getByText('Slowly.').waitFor({ state: 'detached' });
     await send(page, openNewExercise('Badger Walk'));
     await until(() => [...business.exercises.values()].some(({ name }) => name === 'Aardvark Walk'));
     await page.waitForTimeout(500);

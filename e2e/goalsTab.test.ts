@@ -81,6 +81,7 @@ test('a client follows goals and habits, reaches one, and finds it in the past',
     await text(page, goal).waitFor({ state: 'detached' });
 
     await press(page, 'Current Goals + Habits');
+    await text(page, 'Past Goals + Habits').waitFor();
     assert.equal(await page.getByText('Upcoming Goals + Habits').count(), 0);
     await press(page, 'Past Goals + Habits');
     await text(page, 'Keep hydrated').waitFor();

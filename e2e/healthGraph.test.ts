@@ -81,9 +81,17 @@ test('values are entered by hand, corrected, and shown in the graph of their kin
     assert.equal(await row().count(), 0);
     await press('Add');
     await input.fill('57');
+    // Yesterday's, written down today.
+    const yesterday = today.subtract(1, 'day');
+    await page.getByRole('button', { name: /^Date: / }).click();
+    await page
+      .locator(`[data-testid*="${yesterday.format('YYYY-MM-DD')}"]`)
+      .last()
+      .click();
+    await press('Apply');
     await press('Save');
     // What was saved is in sight.
-    await row().getByText('57').waitFor();
+    await row(yesterday).getByText('57').waitFor();
     await page.getByLabel('Close', { exact: true }).last().click();
 
     // A night, from the add menu. Where the clocks change, it has another length.

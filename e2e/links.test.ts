@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -32,6 +32,7 @@ test("a trainer's widget opens the trainer's screen, and does nothing while nobo
     await app.page.getByLabel('Email').waitFor();
     assert.equal(await title(app, 'New client').count(), 0);
     await enter(app, 'trainer');
+    await untilQuiet(app);
     assert.equal(await title(app, 'New client').count(), 0);
     await openWhileRunning(app, link);
     await title(app, 'New client').waitFor();

@@ -83,8 +83,9 @@ test('people are mentioned in the middle of a sentence, and stand out wherever i
     await until(async () => (await weights(excerpt)).length === 2, 'the list of threads shows the mentions');
 
     await openThread(page, WITH_CLARA);
-    assert.equal(await button(page, 'Mention someone').isVisible(), false);
     await field(page).fill('@');
+    await page.waitForTimeout(500);
+    assert.equal(await button(page, 'Mention someone').isVisible(), false);
     assert.equal(await inFront(page, '@everyone').isVisible(), false);
   }));
 

@@ -140,6 +140,7 @@ test('what can be done with a message is reached with a mouse, the keyboard and 
       await message.scrollIntoViewIfNeeded();
       await message.click({ delay: 1200 });
       await see(page, 'Report');
+      assert.equal(await page.getByText('Delete', { exact: true }).count(), 0, 'it is somebody else’s');
       await press(page, 'Cancel');
       await until(async () => !(await page.getByText('Report', { exact: true }).count()), 'the menu is closed');
     }
@@ -209,6 +210,7 @@ test('a client may switch to the trainer, and reads what can’t be answered', (
     await page.getByRole('button', { name: /My Trainer/i }).click();
     await see(page, 'Deal. See you at nine?');
     await button(page, 'More').last().click();
+    await see(page, 'Mark as unread');
     assert.equal(await page.getByText('Archive', { exact: true }).count(), 0, 'the trainer can’t be put away');
   }));
 

@@ -37,10 +37,10 @@ export const enter = async ({ page, open }: Journey) => {
   await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
 };
 
-/** Clara's last tracked day, which she keeps in this app, with nothing on it yet. */
-export const emptyDay = ({ sandbox: { business } }: Journey): KeptDay => {
+/** Clara's last tracked day up to that date, which she keeps in this app, with nothing on it yet. */
+export const emptyDay = ({ sandbox: { business } }: Journey, latest = getAPIFormattedDate()): KeptDay => {
   const item = planOf(business, CLARA).findLast(
-    ({ type, date }) => type === CalendarItemType.Nutrition && date <= getAPIFormattedDate(),
+    ({ type, date }) => type === CalendarItemType.Nutrition && date <= latest,
   );
   assert.ok(item);
   return Object.assign(dayOf(business, CLARA, item), { source: 'quillmoor' as const, meals: [] });
@@ -49,8 +49,8 @@ export const openDay = (page: Page, { date, id }: KeptDay) =>
   send(page, openNutrition({ date, id, userID: CLARA, openVertical: true }));
 
 /** She is about to add meals to that day. */
-export const openMealTabs = async (it: Journey) => {
-  const day = emptyDay(it);
+export const openMealTabs = async (it: Journey, latest?: string) => {
+  const day = emptyDay(it, latest);
   await enter(it);
   await openDay(it.page, day);
   await send(it.page, openAddMealTabs([day.date]));

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
@@ -14,7 +16,8 @@ const takePhoto = (page: Page) => control(page, 'Take photo').click();
 test('a meal is put together from a photo and foods, and logged once', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
-    const day = await openMealTabs(it);
+    // What she ate earlier goes to its own day.
+    const day = await openMealTabs(it, getAPIFormattedDate(dayjs().subtract(1, 'day')));
     await takePhoto(page);
     await press(page, 'Lunch');
     await control(page, 'Add a description').fill('At the office ');

@@ -144,6 +144,7 @@ test('a food diary is connected from the home, shared when the partner agrees, a
     await back(page);
 
     await send(page, navigateTo(RouteNames.MealTracker));
+    await says(page, 'In this app');
     assert.equal(await page.getByText('Meal Photos').count(), 0);
     await press(page, 'In this app');
     await press(page, 'Meal Photos');

@@ -98,6 +98,18 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
     await press(page, 'Delete this, move next up');
     await keeps(it, 'Base 0 34', 'Base (copy) 35 69');
 
+    // It stays as long as it was.
+    await openMenu('Base (copy)');
+    await press(page, 'Edit');
+    await press(page, 'Start date');
+    await page
+      .locator(`[data-testid*="${getAPIFormattedDate(dayjs().add(42, 'day'))}"]`)
+      .last()
+      .click();
+    await press(page, 'Apply');
+    await press(page, 'Save');
+    await keeps(it, 'Base 0 34', 'Base (copy) 42 76');
+
     const client = await join('fullClient');
     await openPlans(client, CLARA);
     await text(client, 'Slowly at first.').waitFor();

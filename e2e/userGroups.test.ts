@@ -142,6 +142,14 @@ test('a group of 200 grows only when asked, and its leader sees to roles and mem
     await until(() => sentTo(it, paths.addUser.slice(1)).length === 2, 'it is sent again');
     await gone(page, 'You’re not a group member');
 
+    // Trainers write to each other's clients, and look after their own.
+    await openGroup(page, 'Step challenge');
+    await openMembers(page);
+    await page.getByPlaceholder('Search members').fill('Hannah');
+    await press(page, 'Hannah Berg');
+    assert.ok(await button(page, 'Send Message').isEnabled());
+    assert.ok(await button(page, 'View Profile').isDisabled());
+
     const owner = await it.join('owner');
     await openGroup(owner, 'Step challenge');
     await openMembers(owner);

@@ -23,16 +23,22 @@ const filesOf = (feature) =>
 
 /**
  * All files of journeys, or those that are called so, or after something in the feature's folder of that name, or use what
- * lies there. Many are in a client's session without being about it.
+ * lies there. Many are in a client's session without being about it. A feature without any is gone through with its
+ * neighbours.
  */
 export const findJourneys = (names) => {
+  const all = readdirSync(folder).filter((file) => file.endsWith('.test.ts'));
   const isAbout = (file, name) =>
     file.includes(name) ||
     filesOf(name).includes(file.split('.')[0].toLowerCase()) ||
     new RegExp(`'@/.*/${name}/(?!.*/session')`).test(read(file));
-  return readdirSync(folder)
-    .filter((file) => file.endsWith('.test.ts'))
-    .filter((file) => !names.length || names.some((name) => isAbout(file, name)));
+  const findAbout = (name) => all.filter((file) => isAbout(file, name));
+  const areaOf = (feature) => readdirSync(features).filter((area) => existsSync(path.join(features, area, feature)));
+  const wanted = names.flatMap((name) => {
+    const own = findAbout(name);
+    return own.length ? own : areaOf(name).flatMap(findAbout);
+  });
+  return all.filter((file) => !names.length || wanted.includes(file));
 };
 
 /** A journey waits for much: so many keep the processor busy without starving each other. */

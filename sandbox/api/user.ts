@@ -302,7 +302,8 @@ export const userApi: Api = {
   [userPaths.switchLocation]: change(['locationID']),
   [userPaths.checkPermission]: (call: About): UserPermission => {
     const user = find(call, call.body.userID);
-    return { manageUser: mayManage(call, user), messageUser: user.type === 'trainer' || mayManage(call, user) };
+    // Staff write to everybody in the business, also to the clients of others.
+    return { manageUser: mayManage(call, user), messageUser: self(call).type === 'trainer' || user.type === 'trainer' };
   },
 
   [userPaths.getConsultation]: (call: About): { consultation: Consultation } => ({

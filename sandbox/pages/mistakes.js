@@ -17,17 +17,21 @@
 <p>The page goes on as soon as this is mended.</p>
 <form method="dialog"><button autofocus>Close</button></form>`;
 
-  /** The message of the one that stands. A screen that can't be fetched is asked for, and complained of, again and again. */
+  /**
+   * What the one that stands says, and the place in its code. A screen that can't be fetched is asked for, and complained of,
+   * again and again.
+   */
   let told;
   /** The code has changed since. */
   let isOld = false;
   const tell = async ({ message, stack }) => {
     isOld = false;
-    if (message === told) return;
-    told = message;
+    const mistake = message + /:\d+:\d+/.exec(stack);
+    if (mistake === told) return;
+    told = mistake;
     const answer = await fetch('/_mistake', { method: 'POST', body: JSON.stringify({ message, stack }) });
     const text = await answer.text();
-    if (message !== told) return;
+    if (mistake !== told) return;
     dialog.querySelector('pre').textContent = text;
     document.documentElement.append(dialog);
     if (!dialog.open) dialog.showModal();
@@ -55,6 +59,18 @@
     true,
   );
   addEventListener('unhandledrejection', ({ reason }) => tell(asError(reason)));
+
+  /**
+   * The app goes on after what a reducer or an epic has thrown, and only logs it. What the server or the browser refuses is
+   * no mistake.
+   */
+  const isMistake = (logged) =>
+    logged instanceof Error && !(logged instanceof DOMException) && !logged.isAxiosError && !logged.response;
+  const { error: log } = console;
+  console.error = (...logged) => {
+    log(...logged);
+    if (isMistake(logged[0])) tell(logged[0]);
+  };
 
   /** The code of screens that couldn't be built. */
   const broken = new Set();

@@ -11,7 +11,11 @@ export const wallet: Wallet = {
         title: 'Add this pass?',
         message: 'On a phone, its wallet shows the pass here.',
         buttons: [
-          { text: 'Not Now', style: 'cancel', onPress: () => reject(new Error('The user has declined the pass')) },
+          {
+            text: 'Not Now',
+            style: 'cancel',
+            onPress: () => reject(new DOMException('The user has declined the pass', 'AbortError')),
+          },
           { text: 'Add', onPress: resolve },
         ],
       }),

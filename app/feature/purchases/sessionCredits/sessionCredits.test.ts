@@ -2,7 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { type people, stateOf } from '@/common/testing/people';
+import { businesses, type people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
@@ -244,6 +244,13 @@ test.each<[keyof typeof people, boolean]>([
   ['clubClient', false],
 ])('%s may add credits: %s', (person, expected) => {
   expect(allowAddSessionCredits(stateOf(person))).toBe(expected);
+});
+
+test('trainers add no credits where their business leaves that to others', () => {
+  const permission = { ...businesses.studio.permission, trainerGiftSessionCreditEnabled: false };
+  const replaced = jest.replaceProperty(businesses.studio, 'permission', permission);
+  expect(allowAddSessionCredits(stateOf('trainer'))).toBe(false);
+  replaced.restore();
 });
 
 test('only sessions that can still be booked count', () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { useTheme } from '@/common/theme/theme';
 import { getToday } from '@/common/today/selectors';
 import { refreshUserProfiles } from '@/common/user/requests/actions';
@@ -17,9 +17,12 @@ import { openExampleSheet } from '@/feature/home/developerTools/components/Examp
 import { Item } from '@/feature/home/developerTools/components/Item';
 import { ListSheets } from '@/feature/home/developerTools/components/ListSheets';
 import { SampleSummaries } from '@/feature/home/developerTools/components/SampleSummaries';
+import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
 import { openMealPlannerRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
-import { openScanFoodBarcode } from '@/feature/nutrition/mealTracker/actions/food';
+import { openCustomFood, openScanFoodBarcode } from '@/feature/nutrition/mealTracker/actions/food';
+import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
+import { openGallery } from '@/feature/progress/photos/actions';
 import { openProductShareScreen } from '@/feature/purchases/storeProducts/actions';
 import { openLoginSequence } from '@/feature/signIn/loginSequence/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
@@ -37,17 +40,17 @@ const { apply, cancel, confirm } = strings.dialogs;
 const pickerData = Array.from({ length: 50 }, (_, index) => ({ label: `Label ${index + 1}`, value: index + 1 }));
 
 /** Screens that are otherwise reached only through other ones. */
-const screens: [title: string, route: RouteName][] = [
-  ['Redesigned components', RouteNames.RedesignSet],
-  ['Extension tokens', RouteNames.ExtensionTokens],
-  ['Notification centre', RouteNames.NotificationCenter],
-  ['Uploader', RouteNames.UploaderScreeen],
-  ['Graphs', RouteNames.Graphs],
-  ['Custom food', RouteNames.CustomFood],
-  ['Photos', RouteNames.PhotoList],
-  ['Companion watch', RouteNames.AppleWatch],
-  ['Health store workouts', RouteNames.HealthKitWorkouts],
-];
+const screens: Record<string, () => Action> = {
+  'Redesigned components': () => navigateTo(RouteNames.RedesignSet),
+  'Extension tokens': () => navigateTo(RouteNames.ExtensionTokens),
+  'Notification centre': openNotificationCenter,
+  Uploader: () => navigateTo(RouteNames.UploaderScreeen),
+  Graphs: () => openBodystatsGraphByType('bodyweight'),
+  'Custom food': () => openCustomFood('add'),
+  Photos: openGallery,
+  'Companion watch': () => navigateTo(RouteNames.AppleWatch),
+  'Health store workouts': () => navigateTo(RouteNames.HealthKitWorkouts),
+};
 
 /** For developers and testers: parts of the app that are hard to reach by using it. */
 export function DeveloperTools() {
@@ -129,8 +132,8 @@ export function DeveloperTools() {
           onPress={() => alert.show({ title: 'Health queue', message: JSON.stringify(healthQueue, null, 2) })}
           title="Health queue"
         />
-        {screens.map(([title, route]) => (
-          <Item key={route} onPress={() => dispatch(navigateTo(route))} title={title} />
+        {Object.entries(screens).map(([title, open]) => (
+          <Item key={title} onPress={() => dispatch(open())} title={title} />
         ))}
         <Item onPress={() => reportFatalError(new Error('Thrown by the developer tools'))} title="Crash" />
       </ScrollView>
