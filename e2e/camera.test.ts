@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeBrowser, journey, until } from './journey';
+import { fingerOf, middleOf, pinch } from './pointers';
 
 after(closeBrowser);
 
@@ -47,6 +48,46 @@ test('a photo is taken, and a video that stops by itself and plays', () =>
     const [, seconds] = /([\d.]+) seconds/.exec(await page.getByText(/^A video of/).innerText()) ?? [];
     assert.ok(Number(seconds) >= 3 && Number(seconds) < 4, `${seconds} seconds`);
     assert.deepEqual(errors, []);
+  }));
+
+test('a picture to crop is pushed and stretched by the fingers, and enlarged by a double tap alone', () =>
+  journey(async (it) => {
+    const { sandbox, context, page } = it;
+    await context.grantPermissions(['camera']);
+    await page.goto(`${sandbox.url}/?catalogue=camera`);
+    await page.getByText('Take and crop a photo').click();
+    await isLive(page);
+    await page.getByTestId('cameraScreen').getByTestId(SHUTTER).click();
+    const frame = page.getByTestId('cropFrame');
+    const picture = frame.locator('img');
+    await picture.waitFor({ state: 'attached' });
+    const finger = await fingerOf(it);
+    const { x, y } = await middleOf(frame);
+    const scale = () =>
+      picture.evaluate((image) => new DOMMatrix(getComputedStyle(image.parentElement as HTMLElement).transform).a);
+    const push = async () => {
+      await finger.down({ x, y });
+      for (const way of [15, 30, 45]) await finger.move({ x: x - way, y });
+      await finger.up();
+    };
+    /** The picture grows for a moment after a double tap. */
+    const restingScale = async () => {
+      for (let last = 0; last !== (await scale()); await page.waitForTimeout(300)) last = await scale();
+      return scale();
+    };
+    await push();
+    await push();
+    assert.equal(await restingScale(), 1);
+    await pinch(it, { x, y }, 40, 120);
+    const stretched = await restingScale();
+    assert.ok(stretched > 1.5, `${stretched}`);
+    await push();
+    assert.equal(await restingScale(), stretched);
+    for (const expected of [1, 2]) {
+      await page.touchscreen.tap(x, y);
+      await page.touchscreen.tap(x, y);
+      assert.equal(await restingScale(), expected);
+    }
   }));
 
 test('a camera that answers after its screen was closed is turned off', () =>

@@ -12,6 +12,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, until, untilStored } from './journey';
+import { slide } from './pointers';
 
 after(closeBrowser);
 
@@ -47,11 +48,6 @@ const complete = async (travel: Journey) => {
   await text(page, 'How hard was your workout?').waitFor();
   return workout;
 };
-const rate = async (page: Page, rating: number) => {
-  await label(page, 'Rating').focus();
-  await page.keyboard.press('Home');
-  for (let step = 1; step < rating; step++) await page.keyboard.press('ArrowRight');
-};
 const saves = ({ sandbox }: Journey) =>
   sandbox.requests.filter(({ path, status }) => path.endsWith(dailyWorkoutPaths.set) && status === 200);
 
@@ -59,7 +55,7 @@ test('what was entered about a workout outlasts a lost connection and the end of
   journey(async (travel) => {
     const { page, sandbox } = travel;
     const { id } = await complete(travel);
-    await rate(page, 8);
+    await slide(travel, label(page, 'Rating'), 7 / 9);
     await text(page, 'REALLY HARD').waitFor();
     await press(page, 'Add a comment');
     await page.keyboard.type('Heavy legs');

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, type Journey, journey } from './journey';
+import { fingerOf, glide, middleOf, slide } from './pointers';
 
 after(closeBrowser);
 
@@ -54,4 +55,23 @@ test('a note is saved, and one that has changed is not lost without asking', () 
     await input.waitFor({ state: 'detached' });
     await entry.getByText('Shoulder hurts.').waitFor();
     assert.equal(await page.getByRole('alertdialog').count(), 0);
+  }));
+
+test('a slider stays as it was when the finger on it scrolls the page', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await page.setViewportSize({ width: 390, height: 300 });
+    await page.goto(`${sandbox.url}/?catalogue=slider`);
+    const slider = page.getByRole('slider').first();
+    const value = () => slider.getAttribute('aria-valuenow');
+    await slide(it, slider, 0.8);
+    const chosen = await value();
+    assert.notEqual(chosen, '40');
+    const finger = await fingerOf(it);
+    const start = await middleOf(slider);
+    await finger.down(start);
+    await glide(it, finger, start, { x: start.x, y: 0 });
+    await finger.up();
+    assert.ok((await middleOf(slider)).y < start.y, 'the page was scrolled');
+    assert.equal(await value(), chosen);
   }));

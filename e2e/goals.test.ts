@@ -11,6 +11,7 @@ import * as guides from '@/ui/guide/types/names';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { slide } from './pointers';
 
 after(closeBrowser);
 
@@ -66,10 +67,9 @@ test('a client sets a goal in words, follows it, and reaches it', () =>
 
     await choose(page, 'Swim a mile', 'Update progress');
     const slider = page.getByRole('slider', { name: 'Swim a mile' }).last();
-    await slider.focus();
-    for (let times = 0; times < 3; times++) await slider.press('ArrowRight');
+    await slide(it, slider, 0.3);
     await press(page, 'Update');
-    await until(() => (goal.progress ?? 0) > 0);
+    await until(() => Math.abs((goal.progress ?? 0) - 30) < 5);
     await choose(page, 'Swim a mile', 'Update progress');
     await slider.focus();
     await slider.press('End');
@@ -169,9 +169,8 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
 
     await press(page, 'Protein');
     await page.getByText('Total: 100%').waitFor();
-    const fat = page.getByRole('slider', { name: 'Fat' });
-    await fat.focus();
-    await fat.press('ArrowRight');
+    await slide(it, page.getByRole('slider', { name: 'Fat' }), 0.8);
+    await page.getByText(/^Total: 1[45]\d%$/).waitFor();
     await page.getByText('The total must be 100%').waitFor();
     assert.ok(await button(page, 'Apply').isDisabled());
     await press(page, 'Grams');

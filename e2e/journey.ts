@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { existsSync } from 'node:fs';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
 import { bringToday } from './today';
@@ -32,6 +32,20 @@ export const overlookHidden = (page: Page) => {
   const { getByLabel, getByText } = page;
   page.getByLabel = (...args) => getByLabel.apply(page, args).and(reachable);
   page.getByText = (...args) => getByText.apply(page, args).and(reachable);
+};
+
+let fill: Locator['fill'] | undefined;
+/** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
+const tapBeforeTyping = (page: Page) => {
+  if (fill) return;
+  const locators: Locator = Object.getPrototypeOf(page.locator('html'));
+  fill = locators.fill;
+  locators.fill = async function (this: Locator, text, options) {
+    await this.tap(options);
+    const hasFocus = () => this.evaluate((field) => field === document.activeElement);
+    await until(hasFocus, `the field has the focus after a tap, ${this}`, 5000);
+    await fill?.call(this, text, options);
+  };
 };
 
 const installed = ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium'].find(existsSync);
@@ -95,6 +109,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
     overlookHidden(page);
+    tapBeforeTyping(page);
     page.setDefaultTimeout(30_000);
     // A development server may have to build the app first.
     page.setDefaultNavigationTimeout(90_000);
@@ -156,6 +171,22 @@ export const send = (page: Page, ...actions: Action[]) =>
   page.evaluate((all) => {
     for (const action of all) quillmoorStore.dispatch(action);
   }, actions);
+
+/** A picture among the files of the phone, where its camera and its library put them. Gives its address. */
+export const keepPicture = (page: Page, { width = 60, height = 60, color = 'black' } = {}) =>
+  page.evaluate(
+    async (look) => {
+      const canvas = new OffscreenCanvas(look.width, look.height);
+      const context = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
+      context.fillStyle = look.color;
+      context.fillRect(0, 0, look.width, look.height);
+      const path = `/cache/taken/${crypto.randomUUID()}.png`;
+      const files = await caches.open('quillmoor.files');
+      await files.put(`/files/${encodeURIComponent(path)}`, new Response(await canvas.convertToBlob()));
+      return `file://${path}`;
+    },
+    { width, height, color },
+  );
 
 /** Ends the page as a phone ends an app: it gets no last word. Gives the page in which it starts again. */
 export const kill = async (page: Page, context: BrowserContext) => {

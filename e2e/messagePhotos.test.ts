@@ -12,7 +12,7 @@ import { addMultipleMessengerFiles } from '@/feature/community/messenger/actions
 import { MessageSendType } from '@/feature/community/messenger/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -38,20 +38,12 @@ const openThread = async ({ page, open }: Journey) => {
 
 /** What the picker hands over: each photo is drawn anew, so that it can be told from the others. */
 const pick = (page: Page, count: number) =>
-  page.evaluate(
-    (length) =>
-      Promise.all(
-        Array.from({ length }, async (_, index) => {
-          const canvas = Object.assign(document.createElement('canvas'), { width: 400, height: 300 });
-          const context = canvas.getContext('2d') as CanvasRenderingContext2D;
-          context.fillStyle = `hsl(${index * 80} 60% 60%)`;
-          context.fillRect(0, 0, 400, 300);
-          const uri = URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
-          const fileName = `photo${index}.png`;
-          return { fileType: 'image/png', fileName, uri, path: uri, previewUri: uri, width: 400, height: 300 };
-        }),
-      ),
-    count,
+  Promise.all(
+    Array.from({ length: count }, async (_, index) => {
+      const size = { width: 400, height: 300 };
+      const uri = await keepPicture(page, { ...size, color: `hsl(${index * 80} 60% 60%)` });
+      return { ...size, fileType: 'image/png', fileName: `photo${index}.png`, uri, path: uri, previewUri: uri };
+    }),
   );
 const dispatch = (page: Page, action: object) =>
   page.evaluate((sent) => {

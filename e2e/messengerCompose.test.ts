@@ -9,7 +9,7 @@ import { openCommentFileScreen } from '@/feature/community/messenger/actions/med
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -232,7 +232,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
 
     await page.getByLabel('New message').click();
     await choose(page, 'Clara Hill', 'Adam Kowalski');
-    const uri = await page.evaluate(() => URL.createObjectURL(new Blob(['a video, or its picture'])));
+    const uri = await keepPicture(page);
     const size = { width: 400, height: 300 };
     const thumbnail = { uri, fileName: 'still.png', fileType: 'image/png', ...size };
     const mediaData = { uri, fileName: 'Squats.mp4', fileType: 'video/mp4', thumbnail, ...size };

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { MealName, NutritionSourceType } from '@/common/nutrition/types';
@@ -15,7 +14,7 @@ import { openMFPUpsellNotificationLink } from '@/feature/progress/healthSync/act
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, send, until, untilQuiet } from './journey';
 import { button, CLARA, enter, food, press, shows } from './nutrition';
 import { turnWheel } from './pointers';
 
@@ -126,13 +125,6 @@ test('past meals that can’t be loaded can be asked for again', () =>
     await page.getByRole('checkbox', { name: /^Dinner/ }).waitFor();
   }));
 
-/** Photos lie in the phone's files. */
-const takePhoto = (page: Page) =>
-  page.evaluate(async () => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
-    return URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
-  });
-
 test('a day that a partner fills is taken over only when the client agrees, and nothing gets lost', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
@@ -142,7 +134,7 @@ test('a day that a partner fills is taken over only when the client agrees, and 
       ...['A', 'B', 'C', 'D', 'E'].map((name) => partners([name])),
     ]);
     await enter(it);
-    const photo = await takePhoto(page);
+    const photo = await keepPicture(page);
     const mealTime = `${one.date} 08:00:00`;
     const breakfast: Omit<AddMeal, 'dates'> = {
       ...{ mealTimeframe: 'breakfast', mealTime, photo, foods: [food('Egg')], mode: 'add' },
@@ -249,7 +241,7 @@ test('a new meal goes to each of its days, and a second try only to those that a
     const { page, sandbox } = it;
     const [open] = eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
     await enter(it);
-    const photo = await takePhoto(page);
+    const photo = await keepPicture(page);
     const egg: Omit<AddMeal, 'dates'> = {
       ...{ mealTimeframe: 'breakfast', mealTime: `${open.date} 08:00:00`, foods: [food('Egg', 1)], mode: 'add' },
     };

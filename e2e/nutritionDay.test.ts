@@ -9,12 +9,13 @@ import { filePaths } from '@/core/files/paths';
 import { strings } from '@/core/strings/strings';
 import { openNutrition, openNutritionGraphScreen } from '@/feature/nutrition/dailyNutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
+import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, kill, send, until, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -82,15 +83,8 @@ const removeFood = async (page: Page, name: string) => {
 };
 
 /** Hands the first meal of a day a new photo, as the camera does. */
-const takePhoto = (page: Page, { id, meals }: KeptDay) =>
-  page.evaluate(
-    async (editedMealData) => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
-      const photo = URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
-      quillmoorStore.dispatch({ type: 'RETAKE_PHOTO', payload: { photo, editedMealData } });
-    },
-    { id, mealGuid: meals[0].mealGuid },
-  );
+const takePhoto = async (page: Page, { id, meals }: KeptDay) =>
+  send(page, retakePhoto({ photo: await keepPicture(page), editedMealData: { id, mealGuid: meals[0].mealGuid } }));
 
 test('quick changes of a meal all arrive, and the refused one alone is taken back', () =>
   journey(async (it) => {

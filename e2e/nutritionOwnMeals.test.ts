@@ -9,7 +9,17 @@ import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMeal
 import { openClientRecipes, submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { openSavedMeals, setSavedMealPhoto } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { addTemplate } from '../sandbox/seed/mealTemplates';
-import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  keepPicture,
+  kill,
+  send,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { button, CLARA, emptyDay, enter, food, openDay, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -115,11 +125,7 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
     await shows(page, 'For hungry days');
     await until(() => meal.description === 'For hungry days');
 
-    const photo = await page.evaluate(async () => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
-      return URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
-    });
-    await send(page, setSavedMealPhoto(other.mealTemplateId, photo));
+    await send(page, setSavedMealPhoto(other.mealTemplateId, await keepPicture(page)));
     await until(() => other.media?.id !== undefined);
     // Wherever the app shows it, without asking again.
     await until(async () => {
@@ -209,12 +215,12 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     assert.deepEqual(pancakes.media, before.media);
 
     // A new one stands there at once.
-    const image = await page.evaluate(() =>
-      Object.assign(document.createElement('canvas'), { width: 60, height: 60 }).toDataURL('image/jpeg'),
-    );
+    sandbox.faults.delay = { [filePaths.upload]: 20_000 };
+    const image = await keepPicture(page, { width: 123 });
     const { mealTemplateId, mealName, foods } = pancakes;
     await send(page, submitClientRecipe({ mealTemplateId, mealName, foods, image, prepareTime: null, cookTime: null }));
-    await page.locator(`:not([inert] *) > img[src="${image}"]`).waitFor({ state: 'attached' });
+    const pictures = page.locator(':not([inert] *) > img');
+    await until(() => pictures.evaluateAll((all) => all.some((one) => (one as HTMLImageElement).naturalWidth === 123)));
   }));
 
 test('a recipe’s photo that was under way when the app was killed arrives after all', () =>
@@ -225,9 +231,7 @@ test('a recipe’s photo that was under way when the app was killed arrives afte
     const before = pancakes.media?.id;
     await enter(it);
     sandbox.faults.delay = { [filePaths.upload]: 20_000 };
-    const image = await page.evaluate(() =>
-      Object.assign(document.createElement('canvas'), { width: 60, height: 60 }).toDataURL('image/jpeg'),
-    );
+    const image = await keepPicture(page);
     const { mealTemplateId, mealName, foods } = pancakes;
     await send(page, submitClientRecipe({ mealTemplateId, mealName, foods, image, prepareTime: null, cookTime: null }));
     await until(() => page.evaluate(() => quillmoorStore.getState().uploader.queue.length > 0));

@@ -16,15 +16,31 @@ export const mouseOf = ({ page }: Journey): Pointer => ({
   up: () => page.mouse.up(),
 });
 
-export const fingerOf = async ({ page, context }: Journey): Promise<Pointer> => {
+const touchOf = async ({ page, context }: Journey) => {
   const devtools = await context.newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+};
+
+export const fingerOf = async (it: Journey): Promise<Pointer> => {
+  const touch = await touchOf(it);
   return {
     down: (at) => touch('touchStart', at),
     move: (to) => touch('touchMove', to),
     up: () => touch('touchEnd'),
   };
+};
+
+/** Two fingers, each so far from a point, that move apart or together. */
+export const pinch = async (it: Journey, { x, y }: Point, from: number, to: number) => {
+  const touch = await touchOf(it);
+  const fingers = (way: number) => [-1, 1].map((side) => ({ x: x + side * way, y, id: side + 1 }));
+  await touch('touchStart', ...fingers(from));
+  for (let step = 1; step <= 10; step += 1) {
+    await touch('touchMove', ...fingers(from + ((to - from) * step) / 10));
+    await it.page.waitForTimeout(20);
+  }
+  await touch('touchEnd');
 };
 
 export const middleOf = async (element: Locator): Promise<Point> => {
@@ -61,4 +77,15 @@ export const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to
     await pointer.move({ x: from.x + ((to.x - from.x) * step) / 10, y: from.y + ((to.y - from.y) * step) / 10 });
     await page.waitForTimeout(20);
   }
+};
+
+/** Moves a slider's thumb to a share of its way with one finger, which is let go there. */
+export const slide = async (it: Journey, slider: Locator, share: number) => {
+  const finger = await fingerOf(it);
+  const start = await restingMiddleOf(slider);
+  const box = await slider.boundingBox();
+  assert.ok(box);
+  await finger.down(start);
+  await glide(it, finger, start, { x: box.x + box.width * share, y: start.y });
+  await finger.up();
 };

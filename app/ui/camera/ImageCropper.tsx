@@ -36,7 +36,6 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
   const [frame, setFrame] = useState(0);
   const [isCropping, setCropping] = useState(false);
   const placing = useSharedValue(AT_REST);
-  const before = useSharedValue(AT_REST);
 
   useEffect(() => {
     if (address) Image.getSize(address, (width, height) => setUpright({ width, height }), runtimeErrorHandler);
@@ -49,21 +48,16 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
     placing.set(AT_REST);
     setTurns(turns + 1);
   };
-  const remember = () => {
-    'worklet';
-    before.set(placing.get());
-  };
-  const pan = Gesture.Pan()
-    .onStart(remember)
-    .onUpdate(({ translationX, translationY }) => {
-      const { x, y } = before.get();
-      placing.set(limitPlacing({ x: x + translationX, y: y + translationY, scale: placing.get().scale }, cover, frame));
-    });
-  const pinch = Gesture.Pinch()
-    .onStart(remember)
-    .onUpdate(({ scale }) => {
-      placing.set(limitPlacing({ ...placing.get(), scale: before.get().scale * scale }, cover, frame));
-    });
+  // By what each has changed since its last word: they run together, and begin at different moments.
+  const pan = Gesture.Pan().onChange(({ changeX, changeY }) => {
+    const { x, y, scale } = placing.get();
+    placing.set(limitPlacing({ x: x + changeX, y: y + changeY, scale }, cover, frame));
+  });
+  const pinch = Gesture.Pinch().onChange(({ scaleChange }) => {
+    const { x, y, scale } = placing.get();
+    placing.set(limitPlacing({ x, y, scale: scale * scaleChange }, cover, frame));
+  });
+  // Two quick pushes are none: the gesture that is known first ends the others.
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(() => {
@@ -94,7 +88,7 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
         onLayout={({ nativeEvent: { layout } }) => setFrame(Math.min(layout.width, layout.height))}
         style={styles.area}
       >
-        <GestureDetector gesture={Gesture.Simultaneous(pan, pinch, doubleTap)}>
+        <GestureDetector gesture={Gesture.Race(doubleTap, Gesture.Simultaneous(pan, pinch))}>
           <View style={[styles.frame, { width: frame, height: frame }]} testID="cropFrame">
             {address && picture && (
               <Animated.Image source={{ uri: address }} style={[isOnSide ? swapped(cover) : cover, place]} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { formatTime } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { type ExerciseDef, TargetTypes } from '@/common/workouts/types';
@@ -105,37 +105,35 @@ const TimeTextTarget = ({ item, onClose, onApply }: EditorProps) => {
         title={texts.title}
       />
       <KeyboardAvoidingContainer>
-        <ScrollView keyboardShouldPersistTaps="handled">
-          <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.content}>
-            {showTimeTarget && (
-              <>
-                <ListSectionTitle text={texts.typeSection} />
-                <TargetType
-                  kind="text"
-                  onPress={() => setEdited({ ...edited, kind: 'text', type: TargetTypes.TEXT_TYPE })}
-                  selected={kind === 'text'}
-                />
-                <TargetType
-                  kind="time"
-                  onPress={() => setEdited({ ...edited, kind: 'time', type: TargetTypes.TIME_TYPE })}
-                  selected={kind === 'time'}
-                />
-              </>
-            )}
-            <Sp style={styles.description}>{strings.workoutBuilder.targetDescription}</Sp>
-            <ListSectionTitle text={texts.valueSection} />
-            {kind === 'time' && (
-              <TimeTarget
-                onPress={() => {
-                  Keyboard.dismiss();
-                  setPickerOpen(true);
-                }}
-                title={texts.time}
-                value={time}
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          {showTimeTarget && (
+            <>
+              <ListSectionTitle text={texts.typeSection} />
+              <TargetType
+                kind="text"
+                onPress={() => setEdited({ ...edited, kind: 'text', type: TargetTypes.TEXT_TYPE })}
+                selected={kind === 'text'}
               />
-            )}
-            <TextTarget {...field} title={kind === 'time' ? texts.text : texts.textTarget} />
-          </Pressable>
+              <TargetType
+                kind="time"
+                onPress={() => setEdited({ ...edited, kind: 'time', type: TargetTypes.TIME_TYPE })}
+                selected={kind === 'time'}
+              />
+            </>
+          )}
+          <Sp style={styles.description}>{strings.workoutBuilder.targetDescription}</Sp>
+          <ListSectionTitle text={texts.valueSection} />
+          {kind === 'time' && (
+            <TimeTarget
+              onPress={() => {
+                Keyboard.dismiss();
+                setPickerOpen(true);
+              }}
+              title={texts.time}
+              value={time}
+            />
+          )}
+          <TextTarget {...field} title={kind === 'time' ? texts.text : texts.textTarget} />
         </ScrollView>
       </KeyboardAvoidingContainer>
       <IntervalPicker

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { MealMedia } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { MealImagePlaceholder } from '@/feature/nutrition/mealPlanner/components/recipe/MealImagePlaceholder';
 import { MEDIA_HEIGHT } from '@/feature/nutrition/mealPlanner/components/recipe/mediaHeight';
 import { RecipeVideo } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeVideo';
 import { SavedMealImage } from '@/feature/nutrition/mealPlanner/components/recipe/SavedMealImage';
+import { Image } from '@/ui/images/Image';
 
 type Props = {
   media?: MealMedia;

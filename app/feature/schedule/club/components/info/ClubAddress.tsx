@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { useTheme } from '@/common/theme/theme';
@@ -11,7 +11,6 @@ import { buildAddress } from '@/feature/schedule/club/selectors';
 import type { ClubLocation, Position } from '@/feature/schedule/club/types';
 import { MapPin } from '@/platform/map/MapPin';
 import { MapView } from '@/platform/map/MapView';
-import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
@@ -46,35 +45,35 @@ const ClubMapView = ({ name, position }: { name: string; position: Position }) =
 
 type Props = {
   club: ClubLocation;
-  /** In place of the button that is enough where a map is around already. */
+  /** On the button. Where a map is around already, an arrow is enough. */
   showMap?: boolean;
 };
 
-/** Where the club is. The map and its link, or the button, lead there. */
+/** Where the club is, and a button that leads there. */
 export const ClubAddress = ({ club, showMap }: Props) => {
+  const linkColor = getButtonLinkTextColor(useTheme());
   const address = buildAddress(club);
   const position = club.type === locationType.physical ? getPosition(club) : undefined;
   if (!address && !position) return null;
-  const open = () => position && externalLinks.openMap(position.latitude, position.longitude, club.name);
   return (
     <InfoItemBase icon={icons.farLocationDot}>
       <Sp style={styles.address}>{address}</Sp>
-      {position && showMap && (
-        <View style={styles.place}>
-          {/* The link below says the same to who can't see the map. */}
-          <Pressable accessible={false} aria-hidden onPress={open} tabIndex={-1} testID={getTestID(MAP_VIEW)}>
-            <View style={styles.still}>
+      {position && (
+        <Touchable
+          accessibilityLabel={getDirections}
+          onPress={() => externalLinks.openMap(position.latitude, position.longitude, club.name)}
+          testID={getTestID(MAP_VIEW)}
+        >
+          {showMap ? (
+            <View style={styles.place}>
               <ClubMapView name={club.name} position={position} />
+              <Sp style={[styles.link, { color: linkColor }]}>{getDirections}</Sp>
             </View>
-          </Pressable>
-          <LinkButton onPress={open} text={getDirections} textStyle={styles.link} />
-        </View>
-      )}
-      {position && !showMap && (
-        <Touchable accessibilityLabel={getDirections} onPress={open} testID={getTestID(MAP_VIEW)}>
-          <View style={styles.disc}>
-            <Directions />
-          </View>
+          ) : (
+            <View style={styles.disc}>
+              <Directions />
+            </View>
+          )}
         </Touchable>
       )}
     </InfoItemBase>
@@ -87,8 +86,7 @@ const styles = StyleSheet.create({
   address: { flex: 1, paddingVertical: 10 },
   place: { alignItems: 'center', gap: 4, paddingVertical: 10 },
   link: { fontSize: 14 },
-  still: { pointerEvents: 'none' },
-  map: { width: 88, height: 88, borderRadius: 44, overflow: 'hidden' },
+  map: { width: 88, height: 88, borderRadius: 44, overflow: 'hidden', pointerEvents: 'none' },
   disc: {
     width: 36,
     height: 36,
