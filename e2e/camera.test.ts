@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, journey, send, until } from './journey';
 import { fingerOf, middleOf, pinch } from './pointers';
 
 after(closeBrowser);
@@ -110,6 +110,25 @@ test('a camera that answers after its screen was closed is turned off', () =>
     const states = () =>
       page.evaluate(() => (globalThis as any).opened.map(({ readyState }: MediaStreamTrack) => readyState).join());
     await until(async () => (await states()) === 'ended', 'it is off');
+  }));
+
+test('nothing lies over a picture that is cropped, however the phone is held', () =>
+  journey(async ({ context, page, open }) => {
+    await context.grantPermissions(['camera']);
+    await open('fullClient');
+    const chatHead = page.getByLabel('Message your trainer');
+    await chatHead.waitFor();
+    await send(page, navigateTo('ImageCropper', { id: 11 }));
+    await isLive(page);
+    await page.getByTestId(SHUTTER).click();
+    const frame = page.getByTestId('cropFrame');
+    await frame.locator('img').waitFor({ state: 'attached' });
+    assert.equal(await chatHead.count(), 0);
+    await page.setViewportSize({ width: 844, height: 390 });
+    await until(async () => {
+      const [picture, turn] = [await frame.boundingBox(), await page.getByText('Turn').boundingBox()];
+      return picture && turn && picture.y + picture.height <= turn.y;
+    }, 'the button stands below the picture');
   }));
 
 test('a profile picture leaves the device once it has arrived', () =>

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { getAPIFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { type TargetDetail, TargetTypes } from '@/common/workouts/types';
@@ -11,6 +11,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { middleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -115,6 +116,25 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
     await until(() => !kept(it, yoga), 'the activity is gone');
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+  }));
+
+test('the date above an activity is read whole on a narrow phone, and stands in the middle where it can', () =>
+  journey(async (it) => {
+    const { page, sandbox, open } = it;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    const done = planOf(sandbox.business, CLARA).find(
+      ({ type, status, date }) => type === 'cardio' && status === 'tracked' && date < dayFromNow(-1),
+    );
+    assert.ok(done);
+    await send(page, openCardio(done.id));
+    const title = page.getByRole('heading', { name: getFormattedDateOnly(done.date), exact: true });
+    await title.waitFor();
+    await page.getByLabel('Graph').waitFor();
+    await page.setViewportSize({ width: 360, height: 640 });
+    await until(() => title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth <= clientWidth));
+    await page.setViewportSize({ width: 800, height: 1200 });
+    await until(async () => Math.abs((await middleOf(title)).x - 400) < 2);
   }));
 
 test('killed while it asks how to go on, the stopwatch goes on without the time that the app was closed', () =>

@@ -12,7 +12,7 @@ import { photoPaths } from '@/feature/progress/photos/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until, untilQuiet, untilStored } from './journey';
-import { glide, mouseOf, restingMiddleOf } from './pointers';
+import { fingerOf, glide, middleOf, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -83,6 +83,20 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     await tile(page, 'Body Weight').click();
     await page.getByText('Body weight', { exact: false }).last().waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().clientDashboard.configuration.inProgress), false);
+  }));
+
+test('the list of tiles is scrolled by the finger on a small phone', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await start(it, 'fullClient');
+    await page.setViewportSize({ width: 360, height: 640 });
+    await button(page, 'Arrange tiles').click();
+    const from = await restingMiddleOf(page.getByText('Resting Heart Rate', { exact: true }).last());
+    const finger = await fingerOf(it);
+    await finger.down(from);
+    await glide(it, finger, from, { ...from, y: from.y - 250 });
+    await finger.up();
+    await until(async () => (await middleOf(page.getByText('HIDDEN', { exact: true }))).y < 640);
   }));
 
 test("a trainer who goes from one client to another sees nothing of the first on the second one's home", () =>

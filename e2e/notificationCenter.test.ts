@@ -54,7 +54,7 @@ test('all notifications can be reached, and what has been read leaves the unread
 
     sandbox.faults.refuse[paths.setRead] = { status: 500, message: '' };
     await press(page, 'Mark all as read');
-    await visible(page, 'Unable to set all notification to readed').waitFor();
+    await visible(page, 'Unable to mark all notifications as read').waitFor();
     await press(page, 'OK');
     await visible(page, unread[1].message).waitFor();
     delete sandbox.faults.refuse[paths.setRead];

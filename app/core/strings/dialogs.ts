@@ -20,7 +20,7 @@ export const dialogs = {
   errorSaveValidation: 'Please fix the missing or invalid inputs highlighted in red.',
   errorNonUniqueName:
     'Your workout library already contains a workout with the same name. Please enter a different workout name.',
-  errorSetRead: 'Unable to set all notification to readed',
+  errorSetRead: 'Unable to mark all notifications as read',
   errorCopy: 'Unable to copy',
   errorRetrieve: 'Unable to retrieve data',
   errorNotFound: '',

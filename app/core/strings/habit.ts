@@ -56,7 +56,7 @@ export const habit = {
   error: {
     alreadyScheduledTitle: 'Habit already scheduled',
     alreadyScheduledDescription:
-      'The same habit has already been scheduled.  Start this block later, or extend the other block’s end date.',
+      'The same habit has already been scheduled. Start this block later, or extend the other block’s end date.',
   },
   list: {
     upcoming: 'Upcoming Habits',

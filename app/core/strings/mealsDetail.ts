@@ -1,7 +1,7 @@
 export const mealsDetail = {
   title: 'Individual Meal Details',
   notAvailableTitle: 'Details Not Available',
-  notAvailableSubTitle: 'Please go to to More > Connect Apps and Devices > MyFitnessPal and share your food diary.',
+  notAvailableSubTitle: 'Please go to More > Connect Apps and Devices > MyFitnessPal and share your food diary.',
   messageYourClient: 'ask',
   messageClientDetail1: 'You can ',
   messageClientDetail2: ' your client to make the food diary public so the complete food logs would be imported.',

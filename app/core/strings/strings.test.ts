@@ -79,3 +79,9 @@ test('texts that are told apart by comparing them differ', () => {
     expect(new Set(texts).size).toBe(3);
   }
 });
+
+test('no text has a word or a blank twice', () => {
+  const textsIn = (entry: unknown): string[] =>
+    typeof entry === 'string' ? [entry] : Object.values(entry ?? {}).flatMap(textsIn);
+  expect(textsIn(strings).filter((text) => / {2}|\b(\w+) \1\b/.test(text))).toEqual([]);
+});

@@ -64,7 +64,7 @@ export const summary = {
     subtitle: {
       start: 'Keep your winning streak going by completing your habit before noon the next day.',
       restart: (days: number) =>
-        `Your longest streak was ${days} ${days > 1 ? 'days' : 'day'} long.\n          Try to make a new record by completing your habit before noon the next day.`,
+        `Your longest streak was ${days} ${days > 1 ? 'days' : 'day'} long.\nTry to make a new record by completing your habit before noon the next day.`,
       milestone: 'Congrats on the great work! Show off your badge on Facebook or Instagram!',
       winning: 'Keep it going! Anything you can prepare today to set yourself up for success tomorrow?',
       next: (days: number) => ` Your next level up is at ${days} days!`,

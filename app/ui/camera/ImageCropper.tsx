@@ -95,9 +95,9 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
             )}
           </View>
         </GestureDetector>
-        <View style={styles.turn}>
-          <PureButton onPress={turn} text="Turn" textColor={white} textSize={20} />
-        </View>
+      </View>
+      <View style={styles.turn}>
+        <PureButton onPress={turn} text="Turn" textColor={white} textSize={20} />
       </View>
     </PhotoStage>
   );
@@ -124,7 +124,7 @@ const { white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', margin: 16 },
-  turn: { position: 'absolute', bottom: 0 },
+  turn: { alignSelf: 'center', marginBottom: 16 },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -105,26 +105,32 @@ export const Header = ({
     };
 
   const drawTitle = () => {
-    // The wider side is kept free on both, so that the title stays in the middle of the bar.
-    const middle = { maxWidth: Math.max(window.width - 2 * Math.max(leftWidth, rightWidth), 0) };
-    const room = headerTitleWide ? [own.wide, { left: SIDE + leftWidth, right: SIDE + rightWidth }] : middle;
     const hasLogo = headerTitleReplaceable && Boolean(appBar.logo);
-    if (hasLogo || isValidElement(headerTitle)) {
-      return (
-        <View style={[styles.title, room, fit]} testID={getTestID(TEST_ID.NAV_BAR.TITLE)}>
-          {hasLogo ? <HeaderLogo /> : headerTitle}
-        </View>
-      );
-    }
+    const isText = !hasLogo && !isValidElement(headerTitle);
+    // The narrower side has as much free as the other one, so that the title stands in the middle of the bar, unless it
+    // would be cut there.
+    const balance = (width: number) =>
+      !headerTitleWide && <View style={[own.balance, { width: Math.max(width, 0) }]} />;
     return (
-      <View style={[styles.title, room]}>
-        <HeaderTitle
-          allowFontScaling={allowFontScaling}
-          style={[headerTintColor !== undefined && { color: headerTintColor }, headerTitleStyle]}
-          testID={TEST_ID.NAV_BAR.TITLE}
+      <View style={[own.room, { left: SIDE + leftWidth, right: SIDE + rightWidth }]}>
+        {balance(rightWidth - leftWidth)}
+        <View
+          style={[styles.title, own.title, !isText && fit, headerTitleWide && own.wide]}
+          testID={isText ? undefined : getTestID(TEST_ID.NAV_BAR.TITLE)}
         >
-          {withoutCapitals(headerTitle)}
-        </HeaderTitle>
+          {hasLogo && <HeaderLogo />}
+          {!hasLogo && !isText && headerTitle}
+          {isText && (
+            <HeaderTitle
+              allowFontScaling={allowFontScaling}
+              style={[headerTintColor !== undefined && { color: headerTintColor }, headerTitleStyle]}
+              testID={TEST_ID.NAV_BAR.TITLE}
+            >
+              {withoutCapitals(headerTitle)}
+            </HeaderTitle>
+          )}
+        </View>
+        {balance(leftWidth - rightWidth)}
       </View>
     );
   };
@@ -172,5 +178,15 @@ export const Header = ({
 
 const own = StyleSheet.create({
   statusBar: { position: 'absolute', top: 0, left: 0, right: 0 },
-  wide: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'flex-start', transformOrigin: 'left' },
+  room: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  balance: { flexShrink: 1 },
+  title: { flexShrink: 0, maxWidth: '100%' },
+  wide: { flex: 1, height: '100%', justifyContent: 'flex-start', transformOrigin: 'left' },
 });

@@ -5,6 +5,7 @@ import { isMotionReduced } from '@/platform/motion/motion';
 import { system } from '@/platform/system/system';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Ground } from '@/ui/screen/Ground';
+import { OwnLists } from '@/ui/screen/OwnLists';
 import { FloatingRoom } from '@/ui/screen/useScroller';
 import { HostsContext, ModalContext, useModal } from '@/ui/screen/windows';
 
@@ -34,7 +35,9 @@ export const DialogWindow = ({ children, onRequestClose, animationType, visible 
     >
       <BackHardwareHandler onBack={onBack} />
       <Ground>
-        <FloatingRoom value={0}>{children}</FloatingRoom>
+        <OwnLists>
+          <FloatingRoom value={0}>{children}</FloatingRoom>
+        </OwnLists>
       </Ground>
     </PlatformModal>
   );

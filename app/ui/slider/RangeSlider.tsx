@@ -117,7 +117,7 @@ export const RangeSlider = ({
       onResponderTerminate={() => set(touch.current.before)}
       onStartShouldSetResponder={() => !disabled}
       role="slider"
-      style={[styles.area, sideways, containerStyles]}
+      style={[styles.area, sideways, disabled && styles.disabled, containerStyles]}
     >
       <View style={[styles.track, { height: trackHeight, borderRadius: trackHeight / 2, backgroundColor: trackColor }]}>
         <View style={[styles.done, { width: share * way + thumbSize / 2, backgroundColor: doneColor }]} />
@@ -138,6 +138,7 @@ export const RangeSlider = ({
 
 const styles = StyleSheet.create({
   area: { height: TOUCH_HEIGHT, justifyContent: 'center' },
+  disabled: { opacity: 0.5 },
   track: { overflow: 'hidden', pointerEvents: 'none' },
   done: { height: '100%' },
   thumb: { position: 'absolute', pointerEvents: 'none' },

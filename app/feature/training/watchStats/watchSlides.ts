@@ -87,7 +87,7 @@ export const watchFacesInfoList: (WatchSlideItem & { name: string })[] = [
     picture: require('@/assets/made/appleWatch/easyStart.png'),
     title: 'Easy start',
     description:
-      'Staying on top of your training and nutrition is a breeze. Complete scheduled workouts and monitor your macros  all in one place.',
+      'Staying on top of your training and nutrition is a breeze. Complete scheduled workouts and monitor your macros all in one place.',
   },
   {
     id: 4,
@@ -95,6 +95,6 @@ export const watchFacesInfoList: (WatchSlideItem & { name: string })[] = [
     picture: require('@/assets/made/appleWatch/monochromatic.png'),
     title: 'Monochromatic',
     description:
-      'Everything you need, only more discreet. Access your daily progress stats, scheduled activities and habits, or start a  cardio activity.',
+      'Everything you need, only more discreet. Access your daily progress stats, scheduled activities and habits, or start a cardio activity.',
   },
 ];

@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { getParamsFromProps } from '@/common/navigation/navigationService';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { addProfileIcon } from '@/feature/people/profile/actions';
 import type { Photo } from '@/platform/camera/types';
 import { ImageCropper } from '@/ui/camera/ImageCropper';
@@ -16,5 +17,10 @@ export function ProfileIconCropper(props: { route?: { params?: Params } }) {
     dispatch(addProfileIcon({ userid: id, uri: photo.uri, contentType: 'image/jpeg' }));
     close();
   };
-  return <ImageCropper onCancel={close} onCrop={save} uri={uri} />;
+  return (
+    <>
+      <HideTalkingHead />
+      <ImageCropper onCancel={close} onCrop={save} uri={uri} />
+    </>
+  );
 }
