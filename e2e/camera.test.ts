@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 import { fingerOf, middleOf, pinch } from './pointers';
 
 after(closeBrowser);
@@ -132,7 +132,8 @@ test('nothing lies over a picture that is cropped, however the phone is held', (
   }));
 
 test('a profile picture leaves the device once it has arrived', () =>
-  journey(async ({ sandbox, context, page, open }) => {
+  journey(async (it) => {
+    const { sandbox, context, page, open } = it;
     await context.grantPermissions(['camera']);
     await open('fullClient');
     await page.getByRole('tab', { name: 'More' }).waitFor();
@@ -148,6 +149,8 @@ test('a profile picture leaves the device once it has arrived', () =>
     assert.equal(await taken(), 1);
     await page.getByText('Use', { exact: true }).click();
     await until(() => sandbox.requests.some(({ path }) => path === 'file/upload'));
+    // By then the app has read the answer.
+    await untilQuiet(it);
     await page.reload();
     await until(async () => (await taken()) === 0);
   }));

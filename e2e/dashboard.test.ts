@@ -60,6 +60,8 @@ test('a client arranges the tiles of their home, and finds them so after a resta
       await drag('Steps', 'HIDDEN');
       await button(page, 'Save').click();
       await button(page, 'Save').waitFor({ state: 'hidden' });
+      // The first time the server refuses, and says so.
+      if (expected === 'Steps') await button(page, 'OK').click();
       await until(async () => (await titles(page))[0] === expected, `${expected} comes first`);
     }
 

@@ -156,9 +156,10 @@ test('killed while a score is chosen, the app comes back to it, and keeps what w
     await next.getByText('Discard entered data?').waitFor();
     await press(next, 'Cancel');
     record('hurdleStep', { rightScore: 0 });
-    sandbox.faults.refuse[paths.get] = { status: 503, times: 1 };
+    sandbox.faults.refuse[paths.get] = { status: 503 };
     await press(next, 'Save');
     await press(next, 'OK');
+    sandbox.faults.refuse = {};
     assert.equal(sandbox.requests.filter(({ path }) => path === paths.set).length, 0);
     await press(next, 'Save');
     await until(() => resultOf(it, item, 'hurdleStep')?.leftScore === 0);

@@ -58,7 +58,7 @@ test('a client sets a goal in words, follows it, and reaches it', () =>
     await field(page, 'Goal').fill('  Swim a mile ');
     sandbox.faults.refuse[plain(paths.add)] = { status: 503, times: 1 };
     await press(page, 'Add');
-    await until(() => sent(it, paths.add).length === 1);
+    await press(page, 'OK');
     await press(page, 'Add');
     await page.getByText('Swim a mile', { exact: true }).waitFor();
     await page.getByRole('tab', { name: 'Goals' }).waitFor();

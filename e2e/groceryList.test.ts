@@ -84,6 +84,14 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await openList(again);
     await button(again, 'Uncheck all').click();
     await until(() => !find(food.id)?.isChecked && !find(other.id)?.isChecked);
+    // Another phone has made the list anew.
+    const list = listOf(it);
+    assert.ok(list);
+    const anew = { ...food, id: 1, name: 'Star fruit', groceryListItemId: [2] };
+    sandbox.business.groceryLists[CLARA] = { ...list, groceryListId: 3, foods: [anew] };
+    await press(again, food.name);
+    await shows(again, 'Star fruit');
+    assert.equal(await again.getByRole('alertdialog').count(), 0);
     await button(again, 'New grocery list').click();
     await press(again, 'Delete');
     await shows(again, 'Select days or meals');

@@ -226,14 +226,12 @@ test('so is what a trainer has changed of a class, a challenge or a client who i
     );
     assert.ok(lesson?.appointmentType);
     const toLocal = (time: string) => dayjs.utc(time).local().format('YYYY-MM-DD HH:mm:ss');
-    const [gone, ...staying] = (lesson.attendents ?? []).map(({ userID }) => ({ userID }));
-    const change = {
-      id: lesson.id,
-      appointmentTypeID: lesson.appointmentType.appointmentTypeID,
-      startDate: toLocal(lesson.startDate),
-      endDate: toLocal(lesson.endDate),
-      attendents: staying,
-    };
+    const attendents = (lesson.attendents ?? []).map(({ userID }) => ({ userID }));
+    const [gone, ...staying] = attendents;
+    const times = { startDate: toLocal(lesson.startDate), endDate: toLocal(lesson.endDate) };
+    const { appointmentTypeID } = lesson.appointmentType;
+    const seen = { ...times, attendents };
+    const change = { id: lesson.id, appointmentTypeID, ...times, attendents: staying, seen };
     await changeUnheard(
       it,
       appointmentPaths.update,
@@ -270,7 +268,10 @@ test('so is what a trainer has changed of a class, a challenge or a client who i
 
     const client = business.profiles[CLARA];
     assert.equal(client.trainerID, TARA);
-    const handOver = switchUserTrainer({ userID: CLARA, locationID: client.locationID ?? 0, trainerID: OLIVE });
+    const handOver = switchUserTrainer(
+      { userID: CLARA, locationID: client.locationID ?? 0, trainerID: OLIVE },
+      { locationID: client.locationID, trainerID: TARA },
+    );
     await changeUnheard(it, userPaths.switchTrainer, handOver, () => client.trainerID === OLIVE);
   }));
 

@@ -9,6 +9,7 @@ import { filePaths } from '@/core/files/paths';
 import { openUploader } from '@/core/uploads/actions/uploaderActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { addMultipleMessengerFiles } from '@/feature/community/messenger/actions/media';
+import { messengerPaths } from '@/feature/community/messenger/paths';
 import { MessageSendType } from '@/feature/community/messenger/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
@@ -111,20 +112,29 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await press(page, 'Retry');
     await until(() => messagesOf(it).at(-1)?.body === 'Almost lost', 'the retry has arrived');
 
-    // It has arrived, but the answer hasn't.
-    const arrived = messagesOf(it).length;
-    sandbox.faults.lose[filePaths.upload] = 1;
-    await preview(page, 2);
-    await page.getByRole('button', { name: 'Post', exact: true }).click();
+    // They arrive, but the first one's answer doesn't: it is looked for at once, or else before it's sent again.
     const queued = (): Promise<UploadQueueItem[]> =>
       page.evaluate(() => (globalThis as any).quillmoorStore.getState().uploader.queue);
-    await until(async () => {
-      const queue = await queued();
-      return queue.length === 1 && queue[0].failed;
-    }, 'one has failed');
-    await send(page, retryUpload({ id: (await queued())[0].id }));
-    await until(async () => (await queued()).length === 0, 'nothing is left to send');
-    assert.equal(messagesOf(it).length, arrived + 2);
+    for (const canLook of [true, false]) {
+      const arrived = messagesOf(it).length;
+      sandbox.faults.lose[filePaths.upload] = 1;
+      if (!canLook) sandbox.faults.refuse[messengerPaths.getMessages] = { status: 500 };
+      await preview(page, 2);
+      await page.getByRole('button', { name: 'Post', exact: true }).click();
+      if (!canLook) {
+        await until(async () => {
+          const queue = await queued();
+          return queue.length === 1 && queue[0].failed;
+        }, 'one has failed');
+        sandbox.faults.refuse = {};
+        await send(page, retryUpload({ id: (await queued())[0].id }));
+      }
+      await until(
+        async () => messagesOf(it).length > arrived && (await queued()).length === 0,
+        'nothing is left to send',
+      );
+      assert.equal(messagesOf(it).length, arrived + 2);
+    }
 
     // For several people there is no thread to look at, and a phone may give all photos the same name.
     const toBoth = { recipients: [people.fullClient.profile.id, people.basicClient.profile.id] };

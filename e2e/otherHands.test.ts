@@ -59,10 +59,8 @@ test('what a trainer moves and cancels moves and goes on the client’s phone, a
     // At night nobody has anything else.
     const after = before.add(1, 'day').hour(3).minute(0);
     const toText = (time: typeof after) => time.format('YYYY-MM-DD HH:mm:ss');
-    await send(
-      tara,
-      updateAppointment({ id: session.id, startDate: toText(after), endDate: toText(after.add(45, 'minute')) }),
-    );
+    const timesFrom = (time: typeof after) => ({ startDate: toText(time), endDate: toText(time.add(45, 'minute')) });
+    await send(tara, updateAppointment({ id: session.id, ...timesFrom(after), seen: timesFrom(before) }));
     await until(async () => (await rowOf(it, session.id))?.date === getAPIFormattedDate(after), 'the calendar follows');
     await until(
       () =>

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, journey, textFrame, untilStored } from './journey';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { closeBrowser, journey, send, textFrame, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -56,6 +57,8 @@ test('a guest who follows the guest link picks a club nearby, fills in the form 
 test('a guest who keeps the position private gets the same clubs, without distances', () =>
   journey(async ({ page, open }) => {
     await open();
+    // Somebody has just signed out on this phone.
+    await send(page, logoutUser());
     await page.getByText('GUEST SIGN UP').click();
     await page.getByText('Already have an account?').waitFor();
     await page.getByLabel('Email', { exact: true }).last().fill('iris.vale@mail.example.com');
@@ -66,6 +69,12 @@ test('a guest who keeps the position private gets the same clubs, without distan
     await page.getByText('Harbour Club South Bay').last().waitFor();
     await page.getByText('Terms and conditions').click();
     await textFrame(page).getByText('Guest pass of Harbour Club South Bay').waitFor();
+    await page
+      .getByRole('button', { name: /^(Close|Back)$/ })
+      .last()
+      .click();
+    await fillIn(page);
+    await page.getByText('Thanks for signing up for your guest pass!').waitFor();
   }, edition));
 
 test('a guest whose pass has ended is shown the membership plans', () =>

@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
-import { getUserProfiles } from '@/common/user/requests/actions';
+import { getUserProfiles, saveCertifications } from '@/common/user/requests/actions';
 import { devicePaths } from '@/feature/notifications/pushes/paths';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
@@ -156,3 +156,29 @@ test('who signs out without a connection gets no more messages, and the next use
     // There the app itself shows the messages that come.
     { os: 'android' },
   ));
+
+test('what still waits at a sign-out is saved in the name of whoever wished it', () =>
+  journey(async ({ page, open, sandbox }) => {
+    const { business, faults, requests } = sandbox;
+    const TARA = people.trainer.profile.id;
+    await open('trainer');
+    await page.getByRole('tab', { name: 'More' }).waitFor();
+    // Somebody has added one on another phone, so the app must read the profile before it saves.
+    business.profiles[TARA].certificates = ['First aid'];
+    faults.delay = { [userPaths.setProfile]: 1500 };
+    for (const name of ['Yoga', 'Nutrition']) await send(page, saveCertifications(TARA, name));
+    await send(page, logoutUser());
+    await page.getByLabel('Email').fill('mia@harbour.example.com');
+    await page.getByLabel('Password').fill('demo');
+    await page.getByText('SIGN IN', { exact: true }).click();
+    await until(() => business.profiles[TARA].certificates?.length === 3, 'both are saved');
+    await until(() => requests.some(({ userID }) => userID === MIA), 'the next user is there');
+    const saves = requests.filter(({ path }) => path === userPaths.setProfile);
+    assert.deepEqual(
+      saves.map(({ userID, status }) => [userID, status]),
+      [
+        [TARA, 200],
+        [TARA, 200],
+      ],
+    );
+  }));

@@ -13,7 +13,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -282,6 +282,8 @@ test('a workout that a lost connection keeps away is loaded by another try, and 
     sandbox.faults.refuse[dailyWorkoutPaths.get] = { status: 500 };
     await send(page, openDailyWorkout({ id }));
     await shows(page, 'No connection');
+    // The screen asks once more as it opens.
+    await untilQuiet(it);
     delete sandbox.faults.refuse[dailyWorkoutPaths.get];
     await press(page, 'TRY AGAIN');
     await shows(page, title, 'Scheduled');

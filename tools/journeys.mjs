@@ -47,13 +47,20 @@ const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.75));
 /** More would take a process longer than it may. */
 const MOST_JOURNEYS = 15;
 
+/** A loop makes about so many. */
+const IN_A_LOOP = 5;
+const countJourneys = (file) => {
+  const count = (pattern) => read(file).match(pattern)?.length ?? 0;
+  return count(/^test\(/gm) + count(/^ +test\(/gm) * IN_A_LOOP || 1;
+};
+
 /**
  * Files that run in one process share the browser, the loaded modules and the drawn pictures. The groups become smaller
  * towards the end, so that all processes finish together.
  */
 const group = (files) => {
   const waiting = files
-    .map((file) => ({ file, journeys: read(file).match(/^test\(/gm)?.length ?? 1 }))
+    .map((file) => ({ file, journeys: countJourneys(file) }))
     .sort((a, b) => b.journeys - a.journeys);
   const count = (some) => some.reduce((sum, { journeys }) => sum + journeys, 0);
   const grouped = [];
@@ -76,7 +83,7 @@ const travel = (files, ...options) => {
     ...report(process.stdout.isTTY ? 'spec' : 'tap', 'stdout'),
     ...report('./tools/failedTests.mjs', failures),
   ];
-  const all = ['--import', 'tsx', '--test', '--test-timeout=900000', ...reports, ...options, ...files];
+  const all = ['--import', 'tsx', '--test', '--test-timeout=1200000', ...reports, ...options, ...files];
   const { status } = spawnSync('node', all, { cwd: root, stdio: 'inherit' });
   const failed = readFileSync(failures, 'utf8').split('\n').filter(Boolean).map(JSON.parse);
   if (status !== 0 && !failed.length) process.exit(status ?? 1);

@@ -42,7 +42,7 @@ const ways: Record<string, RootState> = {
 const workout = { id: 7, workoutID: 3, userID: CLARA, date: today, name: 'Legs', type: 'workoutRegular' } as const;
 const anything = {
   ...{ code: 0, id: 7, date: today, exerciseID: 1, userID: CLARA, type: 'full', status: 'scheduled', exercises: [] },
-  ...{ dailyWorkouts: [workout], dailyWorkoutIDs: [7], calendar: [], goals: [], plans: [] },
+  ...{ dailyWorkouts: [workout], dailyWorkoutIDs: [7], calendar: [], goals: [], plans: [], mealPlanType: 'file' },
 };
 
 jest.mock('@/platform/network/network');

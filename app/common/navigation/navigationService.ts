@@ -43,8 +43,11 @@ const isAmong = (names: (string | undefined)[], wanted: string[]) =>
 /** Each gives a getter, or is one, that reads the navigation state when it is called. */
 export const selectors = {
   currentScreenName: () => focusedRoute()?.name,
-  /** Tells two openings of the same screen apart. */
-  currentScreenKey: () => focusedRoute()?.key,
+  /** Tells two openings of the same screen apart. The main one is open as long as somebody is signed in, also after a kill. */
+  currentScreenKey: () => {
+    const route = focusedRoute();
+    return route && isMainTabName(route.name) ? route.name : route?.key;
+  },
   /** "Main/Calendar": the route in front and, when it holds tabs, the tab in front. */
   placeInFront: () => namesInFront().filter(Boolean).join('/'),
   currentScreenParams: (): any => focusedRoute()?.params,

@@ -268,13 +268,10 @@ export type SetMealRequest = {
   mode?: 'changeMealType';
 };
 
-/** A change of a favourite meal. What isn't sent stays. */
-export type SetSavedMealRequest = {
-  mealTemplateId: number;
-  mealName: string;
-  description?: string;
-  foods?: MealFoodEntry[];
-};
+/** What can be changed of a favourite meal. It can get another name before its foods are loaded. */
+export type EditedMeal = Pick<SavedMealEntry, 'mealName'> & Partial<Pick<SavedMealEntry, 'description' | 'foods'>>;
+/** What isn't sent stays. */
+export type SetSavedMealRequest = EditedMeal & { mealTemplateId: number };
 
 /** A page of the library's recipes, of the business's (with a `groupId`) or of a client's own (with a `userId`). */
 export type MealLibraryRequest = {

@@ -4,11 +4,11 @@ import { userPaths } from '@/common/user/paths';
 import type {
   BodystatUnit,
   ClientListRequest,
+  Coaching,
   DashTile,
   FindRequest,
   GroupNotification,
   NewClient,
-  PrivilegeChange,
   ProfileChanges,
   ProfilesAnswer,
   StatusChange,
@@ -16,6 +16,7 @@ import type {
 } from '@/common/user/requests/types';
 import {
   type BusinessLocation,
+  type ClientRole,
   type ClientSummary,
   type Consultation,
   clientListSortType,
@@ -24,10 +25,10 @@ import {
   type UserSettings,
 } from '@/common/user/types';
 import { BAD_REQUEST_CODE, FORBIDDEN_CODE, getErrorResponseData } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, Look } from '@/core/server/types';
 
 /** The server's operations on users. */
 export class UserService {
@@ -45,9 +46,33 @@ export class UserService {
   getProfile$(userID: number) {
     return this.post$<ProfilesAnswer>(userPaths.getProfile, { userIDs: [userID], unitBodystats: 'cm' });
   }
-  /** A height is in the given unit. */
+  private readProfile$(userID: number) {
+    return this.getProfile$(userID).pipe(
+      map(({ data: { usrProfile } }) => {
+        if (!usrProfile?.[0]) throw new Error('The answer holds no profile');
+        return usrProfile[0];
+      }),
+    );
+  }
+  /** Changes the fields that are given. A height is in the given unit. */
   setProfile(profile: ProfileChanges, unitBodystats: BodystatUnit) {
-    return this.set$(userPaths.setProfile, { profile, unitBodystats }, `profile ${profile.id}`);
+    const body = { profile, unitBodystats };
+    return this.service.set$({ url: userPaths.setProfile, body, isPlain: true, record: profileOf(profile.id) });
+  }
+  /** Adds one to the trainer's certificates, or takes it away, and gives all that they have then. */
+  setCertificate$(id: number, name: string, isHeld: boolean) {
+    return this.service
+      .set$({
+        url: userPaths.setProfile,
+        record: profileOf(id),
+        wish: { name, isHeld },
+        read$: () => this.readProfile$(id),
+        body: ({ certificates = [] }) => {
+          const others = certificates.filter((one) => one !== name);
+          return { profile: { id, certificates: isHeld ? [...others, name] : others } };
+        },
+      })
+      .pipe(map(({ sent }): string[] => sent.profile.certificates));
   }
 
   getUserSettings$(userID: number) {
@@ -55,8 +80,25 @@ export class UserService {
       map(({ data: { stats = {} } }) => ({ data: { stats } })),
     );
   }
-  setUserSettings$(userID: number, settings: UserSettings) {
-    return this.set$(userPaths.setSettings, { userID, settings }, `settings ${userID}`);
+  /** Changes the settings that are given, and gives them as they have been stored. */
+  setUserSettings$(userID: number, changes: UserSettings) {
+    const change = { url: userPaths.setSettings, record: `settings ${userID}` };
+    const maps = SWITCHES.filter((name) => changes[name]);
+    if (!maps.length) {
+      const body = { userID, settings: changes };
+      return this.service.set$({ ...change, body, isPlain: true }).pipe(map(() => changes));
+    }
+    return this.service
+      .set$({
+        ...change,
+        wish: changes,
+        read$: () => this.getUserSettings$(userID),
+        body: ({ data: { stats } }) => {
+          const switches = Object.fromEntries(maps.map((name) => [name, { ...stats[name], ...changes[name] }]));
+          return { userID, settings: { ...changes, ...switches } };
+        },
+      })
+      .pipe(map(({ sent }): UserSettings => sent.settings));
   }
 
   getClientsList$({
@@ -89,19 +131,28 @@ export class UserService {
     return this.service.remove$({ url: userPaths.delete, body: { userID }, record: recordOf(userID) });
   }
   setStatus$(userID: number, change: StatusChange) {
-    return this.set$(userPaths.setStatus, { userID, ...change }, recordOf(userID));
+    return this.service.set$({ url: userPaths.setStatus, body: { userID, ...change }, record: recordOf(userID) });
   }
-  setUserTag$(userID: number, userTags: string[]) {
-    return this.set$(userPaths.setTag, { userID, userTags }, recordOf(userID));
+  /** Gives the tags that the user has then. */
+  setUserTag$(userID: number, edit: Edit<string[]>) {
+    return this.service
+      .set$({
+        url: userPaths.setTag,
+        record: recordOf(userID),
+        read$: () => this.readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? [])),
+        edit,
+        body: (userTags) => ({ userID, userTags }),
+      })
+      .pipe(map(({ sent }): string[] => sent.userTags));
   }
-  setPrivilege$(change: PrivilegeChange) {
-    return this.handOver$(userPaths.setPrivilege, change);
+  setPrivilege$(userID: number, edit: Edit<Coaching>) {
+    return this.handOver$(userPaths.setPrivilege, userID, edit, (coaching) => coaching);
   }
-  switchTrainer$(userID: number, locationID: number, trainerID: number) {
-    return this.handOver$(userPaths.switchTrainer, { userID, locationID, trainerID });
+  switchTrainer$(userID: number, edit: Edit<Coaching>) {
+    return this.handOver$(userPaths.switchTrainer, userID, edit, ({ role, ...place }) => place);
   }
   switchLocation$(userID: number, locationID: number) {
-    return this.set$(userPaths.switchLocation, { userID, locationID }, recordOf(userID));
+    return this.service.set$({ url: userPaths.switchLocation, body: { userID, locationID }, record: recordOf(userID) });
   }
   checkUserPermission$(userID: number) {
     return this.post$<UserPermission>(userPaths.checkPermission, { userID });
@@ -113,8 +164,17 @@ export class UserService {
       map(({ data: { consultation = {} } }) => ({ data: { consultation } })),
     );
   }
-  setConsultation$(userID: number, consultation: Consultation) {
-    return this.set$(userPaths.setConsultation, { userID, consultation }, `consultation ${userID}`);
+  /** Gives the answers that there are then. */
+  setConsultation$(userID: number, edit: Edit<Consultation>) {
+    return this.service
+      .set$({
+        url: userPaths.setConsultation,
+        record: `consultation ${userID}`,
+        read$: () => this.getConsultation$(userID).pipe(map(({ data }) => data.consultation)),
+        edit,
+        body: (consultation) => ({ userID, consultation }),
+      })
+      .pipe(map(({ sent }): Consultation => sent.consultation));
   }
   getClientSummary$(userID: number, unitWeight: UnitsRecord['unitWeight']) {
     return this.post$<ClientSummary>(userPaths.getClientSummary, { userID, unitWeight });
@@ -122,8 +182,18 @@ export class UserService {
   getDashConfiguration$(userID: number) {
     return this.post$<{ tiles?: DashTile[] }>(userPaths.getDashConfiguration, { userID });
   }
-  setDashConfiguration$(userID: number, tiles: DashTile[]) {
-    return this.set$(userPaths.setDashConfiguration, { userID, tiles }, `tiles ${userID}`);
+  /** Gives the tiles that there are then. */
+  setDashConfiguration$(userID: number, { seen, edited }: Edit<DashTile[]>) {
+    return this.service
+      .set$({
+        url: userPaths.setDashConfiguration,
+        record: `tiles ${userID}`,
+        read$: () => this.getDashConfiguration$(userID).pipe(map(({ data: { tiles = seen } }) => ({ tiles }))),
+        edit: { seen: { tiles: seen }, edited: { tiles: edited } },
+        keys: { tiles: 'type' },
+        body: ({ tiles }) => ({ userID, tiles }),
+      })
+      .pipe(map(({ sent }): DashTile[] => sent.tiles));
   }
 
   sendWelcomeEmail$(userID: number) {
@@ -154,7 +224,8 @@ export class UserService {
     return this.post$<Pick<GroupNotification, 'notification'>>(userPaths.getGroupNotification, { threadId });
   }
   setGroupNotificationSettings$(setting: GroupNotification) {
-    return this.set$(userPaths.setGroupNotification, setting, `notifications ${setting.threadId}`);
+    const record = `notifications ${setting.threadId}`;
+    return this.service.set$({ url: userPaths.setGroupNotification, body: setting, isPlain: true, record });
   }
   /** The member's access card, as the phone's wallet takes it. */
   getDigitalPass$() {
@@ -181,12 +252,24 @@ export class UserService {
   private post$<Data>(url: string, body: object) {
     return this.service.read$<Data>({ url, body });
   }
-  private set$(url: string, body: object, record: string) {
-    return this.service.set$({ url, body, record });
-  }
   /** A trainer may change nothing any more of a client whom the first try has made another one's. */
-  private handOver$(url: string, body: PrivilegeChange | { userID: number; trainerID: number; locationID: number }) {
-    return this.service.set$({ url, body, record: recordOf(body.userID), doneCodes: [FORBIDDEN_CODE] });
+  private handOver$(
+    url: string,
+    userID: number,
+    { seen, edited }: Edit<Coaching>,
+    pick: (coaching: Coaching) => Partial<Coaching>,
+  ) {
+    return this.service.set$({
+      url,
+      record: recordOf(userID),
+      doneCodes: [FORBIDDEN_CODE],
+      read$: () =>
+        this.readProfile$(userID).pipe(
+          map(({ role, locationID, trainerID }): Coaching => ({ role: role as ClientRole, locationID, trainerID })),
+        ),
+      edit: { seen, edited: { ...seen, ...edited } },
+      body: (coaching) => ({ userID, ...pick(coaching) }),
+    });
   }
   private users$(url: string, body: object) {
     return this.data$<UserPage>(url, body).pipe(
@@ -202,6 +285,9 @@ export class UserService {
 }
 
 const recordOf = (userID: number) => `user ${userID}`;
+const profileOf = (userID?: number) => `profile ${userID}`;
+/** The server replaces these whole, and a screen names only what the user has changed of them. */
+const SWITCHES = ['email', 'notification', 'timeline'] as const;
 const MAIL_SENT = 1;
 
 declare module '@/core/store/state' {

@@ -47,5 +47,5 @@ test.each<[what: string, seen: Entries, edited: Entries, latest: Entries, saved:
     [entry(squat, 1, 8)],
   ],
 ])('%s', (_, seen, edited, latest, saved) => {
-  expect(layWorkout(day(...seen), day(...edited), day(...latest)).exercises).toEqual(saved);
+  expect(layWorkout({ seen: day(...seen), edited: day(...edited) }, day(...latest)).exercises).toEqual(saved);
 });

@@ -1,17 +1,22 @@
 import { hasEnteredStats } from '@/common/workouts/stats';
 import type { DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
 import { layOver } from '@/core/requests/layOver';
+import type { Edit } from '@/core/server/types';
 
 type Workout = DailyWorkout<number | null>;
 type Entry = WorkoutExercise<number | null>;
 
+/** What tells the entries of a day's workout apart. */
+export const dayKeys = { exercises: 'dailyExerciseID', stats: 'setID' };
+
 /**
- * Lays what a user has changed of a day's workout over what the server has by now.
+ * Gives the entries of a day's workout that was edited the ids that they have by now.
  *
  * An entry that the server doesn't know by its id is the one there with the same exercise that wasn't seen, if there is
  * one: ids change when the workout gets another one, and a new entry may have arrived with a save whose answer got lost.
+ * What was taken out stays in if it was done meanwhile.
  */
-export const layWorkout = (seen: Workout, edited: Workout, latest: Workout): Workout => {
+export const alignDay = ({ seen, edited }: Edit<Workout>, latest: Workout): Edit<Workout> => {
   const entries = latest.exercises ?? [];
   const seenIds = new Set(seen.exercises?.map(({ dailyExerciseID }) => dailyExerciseID));
   const others = entries.filter(({ dailyExerciseID }) => !seenIds.has(dailyExerciseID));
@@ -43,5 +48,11 @@ export const layWorkout = (seen: Workout, edited: Workout, latest: Workout): Wor
   };
   const done = entries.filter(isDoneMeanwhile);
   if (done.length) mine.exercises = [...(mine.exercises ?? []), ...done];
-  return layOver(before, mine, latest, { exercises: 'dailyExerciseID', stats: 'setID' });
+  return { seen: before, edited: mine };
+};
+
+/** Lays what a user has changed of a day's workout over what the server has by now. */
+export const layWorkout = (edit: Edit<Workout>, latest: Workout): Workout => {
+  const { seen, edited } = alignDay(edit, latest);
+  return layOver(seen, edited, latest, dayKeys);
 };

@@ -2,9 +2,9 @@ import { filter, map, type Observable, timeout } from 'rxjs';
 import { fromFetch } from 'rxjs/fetch';
 import { filePaths } from '@/core/files/paths';
 import { uploadService } from '@/core/files/uploadService';
-import type { Look } from '@/core/server/additions';
-import type { Headers, RequestService } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
+import type { Headers, Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { files } from '@/platform/files/files';
 

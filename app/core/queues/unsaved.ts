@@ -1,8 +1,9 @@
-import { concat, filter, finalize, mergeMap, type Observable, of } from 'rxjs';
+import { concat, defer, filter, finalize, mergeMap, type Observable, of } from 'rxjs';
 import { finalizeSyncAction, newSyncItem } from '@/core/queues/actions';
 import { addMetaData, getId } from '@/core/queues/sync';
 import type { SyncedAction } from '@/core/queues/types';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -12,21 +13,23 @@ import type { Services } from '@/core/store/state';
 /** Kept actions that are being seen to. The sync queue sends them all whenever the connection comes back. */
 const underWay = new Set<string>();
 
-/** Gives what keeps, by key, the action that finishes the job should the app be ended. Without one the job is done. */
-export const createUnsaved = ({ getState }: StoreHandle, { User }: Pick<Services, 'User'>) => {
-  const kept = new Map<number | string, SyncedAction>();
-  return (key: number | string, action?: Action): Action[] => {
-    const before = kept.get(key);
-    kept.delete(key);
-    if (before) underWay.delete(getId(before));
-    const forget = before ? [finalizeSyncAction(before)] : [];
-    if (!action) return forget;
-    const now = addMetaData(action);
-    kept.set(key, now);
-    underWay.add(getId(now));
-    return [newSyncItem(User.id(getState()), now), ...forget];
-  };
-};
+/** Keeps the action that finishes some work until that has ended: the app may be before. */
+export const createUnsaved =
+  ({ getState }: StoreHandle, { User }: Pick<Services, 'User'>) =>
+  (left: Action) =>
+  (work$: Observable<Action>): Observable<Action> =>
+    defer(() => {
+      const kept = addMetaData(left);
+      underWay.add(getId(kept));
+      return concat(
+        of(newSyncItem(User.id(getState()), kept)),
+        work$,
+        defer(() => {
+          underWay.delete(getId(kept));
+          return of(finalizeSyncAction(kept));
+        }),
+      );
+    });
 
 /** Finishes what was left when the app ended. What the server refuses by now is given up. */
 export const finishLeftOvers =
@@ -38,7 +41,7 @@ export const finishLeftOvers =
         const id = getId(action as Left & SyncedAction);
         underWay.add(id);
         return concat(finish$(action), of(finalizeSyncAction(action))).pipe(
-          answerFailure((failure) => (getErrorResponseData(failure) ? [finalizeSyncAction(action)] : [])),
+          answerFailure((failure) => (isRefusal(failure) ? [finalizeSyncAction(action)] : [])),
           finalize(() => underWay.delete(id)),
         );
       }),

@@ -12,7 +12,7 @@ import {
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
-import type { RequestFailure } from '@/core/server/RequestService';
+import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { network } from '@/platform/network/network';
@@ -44,6 +44,10 @@ export const checkConnectionBefore =
 
 /** The server's own words on a failed request, or nothing when it didn't answer. */
 export const getErrorResponseData = (failure: unknown) => (failure as RequestFailure | undefined)?.response?.data;
+
+/** What the request was about isn't there, or not any more. */
+export const isNotThere = (failure: unknown) =>
+  (failure as RequestFailure | undefined)?.response?.status === NOT_FOUND_CODE;
 
 /** A request whose user signed out before the answer came: a promise can't end without a value, as a stream does. */
 const hasSignedOut = (failure: unknown) => failure instanceof EmptyError;

@@ -31,6 +31,20 @@ test.each<Case>([
     { sets: [set(undefined, 1), set(1, 8), set(undefined, 2), set(3, 3)] },
   ],
   [
+    'what others have added stands where they have put it',
+    { sets: [set(1, 1), set(2, 2)] },
+    { sets: [set(2, 2)] },
+    { sets: [set(3, 3), set(1, 1), set(4, 4), set(2, 2)] },
+    { sets: [set(3, 3), set(4, 4), set(2, 2)] },
+  ],
+  [
+    'the order that others have given a list stays beside a change of an entry',
+    { sets: [set(1, 1), set(2, 2), set(3, 3)] },
+    { sets: [set(1, 1), set(2, 5), set(undefined, 4), set(3, 3)] },
+    { sets: [set(3, 3), set(2, 2), set(1, 1)] },
+    { sets: [set(undefined, 4), set(3, 3), set(2, 5), set(1, 1)] },
+  ],
+  [
     'what either has deleted is gone, unless the user was working on it',
     { sets: [set(1, 1), set(2, 2), set(3, 3)] },
     { sets: [set(2, 2), set(3, 4)] },

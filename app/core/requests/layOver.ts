@@ -1,7 +1,5 @@
 import isEqual from 'fast-deep-equal';
-
-/** By which field the entries of a list are told apart, by the list's name. */
-export type Keys = Record<string, string>;
+import type { Keys } from '@/core/server/types';
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -21,16 +19,33 @@ const named = (list: any[], key?: string) => {
   );
 };
 
+type Named = Map<string, any>;
+const isInOrderOf = (list: Named, other: Named) =>
+  isEqual(
+    [...list.keys()].filter((name) => other.has(name)),
+    [...other.keys()].filter((name) => list.has(name)),
+  );
+
 const layList = (seen: any[], edited: any[], fresh: any[], keys: Keys, key?: string) => {
   const [before, mine, now] = [seen, edited, fresh].map((list) => named(list, key));
-  const kept = [...mine].flatMap(([name, entry]) => {
-    if (!before.has(name)) return [now.has(name) ? lay(undefined, entry, now.get(name), keys) : entry];
-    // Deleted elsewhere, and not touched here.
-    if (!now.has(name)) return isSame(before.get(name), entry) ? [] : [entry];
-    return [lay(before.get(name), entry, now.get(name), keys)];
-  });
-  const added = [...now].filter(([name]) => !before.has(name) && !mine.has(name));
-  return [...kept, ...added.map(([, entry]) => entry)];
+  const laid: Named = new Map();
+  for (const [name, entry] of mine) {
+    if (now.has(name)) laid.set(name, lay(before.get(name), entry, now.get(name), keys));
+    // Else it was deleted elsewhere, and stays if it was touched here.
+    else if (!before.has(name) || !isSame(before.get(name), entry)) laid.set(name, entry);
+  }
+  for (const [name, entry] of now) if (!before.has(name) && !laid.has(name)) laid.set(name, entry);
+
+  // The user's order counts, unless only others have changed that. What the other list has more stands before what follows there.
+  const [first, second] = isInOrderOf(mine, before) && !isInOrderOf(now, before) ? [now, mine] : [mine, now];
+  const names = [...first.keys()].filter((name) => laid.has(name));
+  let place = names.length;
+  for (const name of [...second.keys()].reverse()) {
+    const known = names.indexOf(name);
+    if (known >= 0) place = known;
+    else if (laid.has(name)) names.splice(place, 0, name);
+  }
+  return names.map((name) => laid.get(name));
 };
 
 const lay = (seen: any, edited: any, fresh: any, keys: Keys, name = ''): any => {

@@ -1,5 +1,7 @@
-import { RequestContext, type RequestFailure, RequestService } from '@/core/server/RequestService';
+import { RequestContext } from '@/core/server/context';
+import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { RequestFailure } from '@/core/server/types';
 
 const host = 'https://api.quillmoor.com/v14';
 

@@ -1,55 +1,34 @@
 import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
-import { catchError, defer, firstValueFrom, from, map, NEVER, Observable, Subject, switchMap, takeUntil } from 'rxjs';
-import { crashLogger } from '@/core/errors/crashLogger';
-import { Additions, type Look } from '@/core/server/additions';
-import { appVersion } from '@/core/server/appVersion';
-import { type Change, Changes, type Sender } from '@/core/server/changes';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  firstValueFrom,
+  from,
+  map,
+  mergeMap,
+  NEVER,
+  Observable,
+  retry,
+  switchMap,
+  takeUntil,
+  throwIfEmpty,
+} from 'rxjs';
+import { nameOf } from '@/core/server/changes';
 import { appConstants } from '@/core/server/constants';
+import {
+  type AnswerHandler,
+  type FailureHandler,
+  passOn,
+  RequestContext,
+  type TokenRenewal,
+} from '@/core/server/context';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import { isOwnAddress, reach } from '@/core/server/reach';
+import type { Addition, Change, Headers, Look, Noted, RequestOptions, Result } from '@/core/server/types';
 import { withoutNulls } from '@/core/server/withoutNulls';
 import { axios } from '@/platform/http/axios';
-import { system } from '@/platform/system/system';
-
-export type RequestOptions = {
-  /** A path on the service's host, or a whole address. */
-  url: string;
-  body?: unknown;
-  method?: 'GET' | 'POST';
-  /** Milliseconds. */
-  timeout?: number;
-  baseURL?: string;
-  /** Which statuses count as an answer: 200 to 299, unless it says otherwise. */
-  validateStatus?: (status: number) => boolean;
-};
-
-export type Result<Data = any> = { data: Data; status: number };
-
-/** Without a `response` when no answer came. */
-export type RequestFailure = AxiosError<{ code?: number; message?: string }>;
-
-declare const noted: unique symbol;
-/** Says that a payment lies on the device before it is sent. */
-export type Noted = { [noted]: true };
-
-export type Headers = Record<string, string>;
-
-const NOT_FOUND = 404;
-
-type AnswerHandler = (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
-type FailureHandler = (failure: RequestFailure) => Promise<AxiosResponse>;
-/** Gives the "Authorization" to go on with in place of a refused one. */
-type TokenRenewal = (refused: string) => Promise<string>;
-
-/** What the API wants to know with every request. */
-export const API_HEADERS: Headers = {
-  Accept: 'application/json',
-  'Content-Type': 'application/json',
-  'QL-Platform': system.os,
-  'QL-OSVersion': system.version,
-  'QL-AppVersion': appVersion,
-  'QL-From': 'mobile',
-};
 
 /** Gives a raw answer of the HTTP client the form that `fetch` gives: without a `null` anywhere. */
 export const fetchJsonCompat = ({ data, status, headers, config }: AxiosResponse): Result => {
@@ -60,25 +39,11 @@ export const fetchJsonCompat = ({ data, status, headers, config }: AxiosResponse
   return { data: withoutNulls(data), status };
 };
 
-const passOn: { answer: AnswerHandler; failure: FailureHandler; renew?: TokenRenewal } = {
-  answer: (response) => response,
-  failure: (failure) => Promise.reject(failure),
-};
-
 /** A whole address may come from a link, or from what others have written. */
 const isOwn = ({ url }: Pick<RequestOptions, 'url'>) => !/^([a-z][\w+.-]*:)?\/\//i.test(url) || isOwnAddress(url);
 
 /** An upload fails with the bare status. */
 const statusOf = (failure: any) => (typeof failure === 'number' ? failure : failure?.response?.status);
-
-/** For whom requests are sent. The services of all hosts share one: a sign-in, its end and a new token count for them all. */
-export class RequestContext {
-  headers: Headers = { ...API_HEADERS };
-  handlers = passOn;
-  readonly signedOut = new Subject<void>();
-  readonly changes = new Changes();
-  readonly additions = new Additions();
-}
 
 /** The only way to the servers: JSON there and back. Feature services map their operations to paths on it. */
 export class RequestService {
@@ -89,11 +54,6 @@ export class RequestService {
     private readonly context = new RequestContext(),
     private readonly prepare?: (client: AxiosInstance) => void,
   ) {}
-
-  private readonly sender: Sender = {
-    send$: (request) => this.fetch$(request).pipe(onlyAccepted),
-    sendFor: (request, headers) => this.send(request, headers).catch(crashLogger.recordError),
-  };
 
   /** Made for the first request: a start evaluates nothing of the HTTP client before. */
   get client() {
@@ -113,33 +73,75 @@ export class RequestService {
     return firstValueFrom(this.read$<Data>(request));
   }
 
-  /** Sets something to a value: done twice it comes to the same. */
-  set$<Data = any>(change: Change): Observable<Result<Data>> {
-    return this.context.changes.change$(change, this.sender);
+  /**
+   * Sets something: done twice it comes to the same. What others write, too, is read first, whenever it is sent. Without a value
+   * it ends for whoever isn't signed in any more, and where a newer wish has outdated it.
+   */
+  set$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
+    return this.change$(change);
   }
 
-  /** Takes something away. What isn't there any more when it's sent again has been removed by the first try. */
-  remove$<Data = any>({ doneCodes = [], ...change }: Change) {
-    return this.set$<Data>({ ...change, doneCodes: [NOT_FOUND, ...doneCodes] });
+  /** Takes something away. What isn't there any more is gone, whoever has removed it. */
+  remove$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
+    return this.change$(change, true);
   }
 
-  /** Adds something, or sends it to somebody. `read` takes from the answer what the caller needs. */
-  add$<Data = any, Answer = Data, Mark = unknown>(
-    request: RequestOptions,
+  private change$(change: Change, isRemoval = false) {
+    const { record, isLastWord, isUpToNow, isForGood, isOfGuest, read$ } = change;
+    return this.inOwnName$(
+      (sender) =>
+        this.context.lines.wish$({
+          record,
+          isLastWord,
+          isUpToNow,
+          isReadAnew: read$ !== undefined,
+          isNeverTooOld: isForGood || (read$ !== undefined && (isRemoval || change.edit !== undefined)),
+          name: nameOf(change),
+          send$: (tries) => {
+            // What was read through a promise comes in nobody's name.
+            const send$ = (request: RequestOptions) => this.context.inNameOf$(sender, this.write$(request));
+            const sent$ = defer(() => this.context.changes.send$(change, { isRemoval, tries, send$ }));
+            return this.context.inNameOf$(sender, sent$);
+          },
+        }),
+      isOfGuest,
+    );
+  }
+
+  /**
+   * Adds something, or sends it to somebody. `read` takes from the answer what the caller needs. With a `record` it takes its
+   * place among the changes of that, and may be made out of what is there by then: `look` then needs a `wish`.
+   */
+  add$<Data = any, Answer = Data, Mark = unknown, Item = any>(
+    { record, ...request }: Addition<Item>,
     look: Look<Answer, Mark>,
     read = (data: Data) => data as unknown as Answer,
   ) {
-    const send$ = () =>
-      this.fetch$<Data>(request).pipe(
-        onlyAccepted,
-        map(({ data }) => read(data)),
-      );
-    return this.context.additions.add$(request, look, send$);
+    const { additions, lines } = this.context;
+    const isReadAnew = 'read$' in request;
+    return this.inOwnName$((sender) => {
+      const inTheirName = <Value>(values: Observable<Value>) => this.context.inNameOf$(sender, values);
+      const write$ = (options: RequestOptions) =>
+        inTheirName(this.write$<Data>(options)).pipe(map(({ data }) => read(data)));
+      // A sign-out ends the first reading.
+      const send$ = () =>
+        isReadAnew
+          ? inTheirName(defer(request.read$)).pipe(
+              throwIfEmpty(),
+              retry(1),
+              mergeMap((latest) => write$({ url: request.url, body: request.body(latest) })),
+            )
+          : write$(request);
+      const find$ = (mark: Mark) => inTheirName(look.find$(mark));
+      const name = additions.nameOf(request, look);
+      const add$ = () => additions.add$(name, { ...look, find$ }, send$);
+      return record ? lines.wish$({ record, name, isReadAnew, isSentOnce: true, send$: add$ }) : add$();
+    }).pipe(this.untilSignOut());
   }
 
   /** Charges somebody. `pay` gives the note, and looks before anybody pays again. */
   charge$<Data = any>(request: RequestOptions, _note: Noted) {
-    return this.fetch$<Data>(request).pipe(onlyAccepted);
+    return this.inOwnName$(() => this.fetch$<Data>(request).pipe(onlyAccepted));
   }
 
   /**
@@ -150,33 +152,51 @@ export class RequestService {
     return this.fetch$<Data>(request).pipe(onlyAccepted);
   }
 
+  /** What follows from something that was begun before a sign-out would be done in the name of the next user, so it ends. */
+  private inOwnName$<Value>(send$: (sender: Headers) => Observable<Value>, isOfGuest = false) {
+    return defer(() => {
+      const { isLeft, sender } = this.context;
+      return isLeft && !isOfGuest ? EMPTY : send$(sender);
+    });
+  }
+
+  /** A change is still heard of after the sign-out of its user, so that it can be sent again. */
+  private write$<Data>(request: RequestOptions) {
+    return this.fetch$<Data>(request, true).pipe(onlyAccepted);
+  }
+
   /**
    * Sends the request when subscribed, and cancels it when unsubscribed. What was asked for a user who has signed out
    * meanwhile ends without a value, so that it can't end up with the next one; the request itself isn't cut off, since
    * it may carry what that user has just saved.
    */
-  private fetch$<Data = any>(request: RequestOptions) {
+  private fetch$<Data = any>(request: RequestOptions, outlivesSignOut = false) {
     return new Observable<Result<Data>>((subscriber) => {
+      const { context } = this;
+      const { sender } = context;
       const cancel = new AbortController();
-      const headers = this.buildHeaders();
       let abandoned = false;
 
-      this.send(request, headers, cancel.signal)
+      this.send(request, { ...sender }, cancel.signal)
         .then(
-          (response) => this.context.handlers.answer(response),
+          (response) => context.handlers.answer(response),
           (failure) =>
-            subscriber.closed || !isOwn(request) ? Promise.reject(failure) : this.context.handlers.failure(failure),
+            subscriber.closed || !isOwn(request) || !context.isPresent(sender)
+              ? Promise.reject(failure)
+              : context.handlers.failure(failure),
         )
         .then(fetchJsonCompat)
         .then(
-          (result) => {
-            subscriber.next(result);
-            subscriber.complete();
-          },
-          (failure) => subscriber.error(failure),
+          (result) =>
+            context.inNameOf(sender, () => {
+              subscriber.next(result);
+              subscriber.complete();
+            }),
+          (failure) => context.inNameOf(sender, () => subscriber.error(failure)),
         );
 
-      const signOut = (headers.Authorization ? this.context.signedOut : NEVER).subscribe(() => {
+      const signedOut: Observable<Headers> = outlivesSignOut || !sender.Authorization ? NEVER : context.signedOut;
+      const signOut = signedOut.pipe(filter((left) => left === sender)).subscribe(() => {
         abandoned = true;
         subscriber.complete();
       });
@@ -234,31 +254,30 @@ export class RequestService {
 
   /** The user's units, which the requests for measured values carry in their body too. */
   units(): Record<string, string> {
-    return JSON.parse(this.context.headers.Units ?? '{}');
+    return JSON.parse(this.context.sender.Units ?? '{}');
   }
 
   buildHeaders(): Headers {
-    return { ...this.context.headers };
+    return { ...this.context.sender };
   }
 
   /** An entry without a value is taken away. */
   updateHeaders(headers: Headers) {
+    if (headers.Authorization) this.context.isLeft = false;
     for (const [name, value] of Object.entries(headers)) {
-      if (value) this.context.headers[name] = value;
+      if (value) this.context.present[name] = value;
       else this.removeHeader(name);
     }
   }
 
   /** Without "Authorization" nobody is signed in any more. */
   removeHeader(name: string) {
-    const headers = this.buildHeaders();
-    delete this.context.headers[name];
-    if (name !== 'Authorization') return;
-    const { changes, additions, signedOut } = this.context;
-    changes.finish(headers);
-    additions.forget().catch(crashLogger.recordError);
-    signedOut.next();
+    if (name === 'Authorization') this.context.signOut();
+    else delete this.context.present[name];
   }
+
+  /** Settles when the server has heard all that was changed before the last sign-out, or can't. */
+  allSent = () => this.context.allSent;
 
   /** There is one set of handlers: a second one takes the place of the first. */
   addResponseInterceptor(answer: AnswerHandler, failure: FailureHandler, renew?: TokenRenewal) {

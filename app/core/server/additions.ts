@@ -1,29 +1,9 @@
 import { defer, EMPTY, firstValueFrom, from, map, mergeMap, type Observable, of, Subject } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { isRefusal } from '@/core/server/isRefusal';
-import type { RequestOptions } from '@/core/server/RequestService';
+import type { Look, RequestOptions } from '@/core/server/types';
 import { sha1 } from '@/platform/files/names';
 import { storage } from '@/platform/storage/storage';
-
-/** How the server is asked whether something is there that was added without an answer. */
-export type Look<Answer, Mark = unknown> = {
-  /** Gives what the lost answer would have given, or nothing when it isn't there. */
-  find$: (mark: Mark) => Observable<Answer | undefined>;
-  /**
-   * What tells it from others that are like it, in a form that can be stored: the ids of those that were there before, or the
-   * time of the press. Later tries look with that of the first one, too.
-   */
-  mark?: Mark;
-  /** Tells this wish from others: the request's body, unless something in that differs from press to press. */
-  wish?: unknown;
-  /** For what is added on the screen that shows it: does it by now? Then the next wish is no repeat, but for one more. */
-  isShown?: (mark: Mark) => boolean;
-  /**
-   * Is it looked for first? Given by whatever keeps what it adds until that has arrived, such as a thread its messages: it
-   * knows by itself what was sent before, on every screen and for as long as it takes, so nothing is noted.
-   */
-  mayBeThere?: boolean;
-};
 
 const PREFIX = '@sent:';
 /** A day later nobody presses again because of a lost answer. */
@@ -59,29 +39,34 @@ const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { d
 export class Additions {
   /** The screen in front. The assembly knows it. */
   getPlace: () => string | undefined = () => undefined;
-  private underWay = new Map<string, Subject<never>>();
+  private underWay = new Map<string, { end$: Subject<never>; added: Promise<unknown> }>();
 
-  add$<Answer, Mark>(request: RequestOptions, look: Look<Answer, Mark>, send$: () => Observable<Answer>) {
+  nameOf({ url, body }: RequestOptions, { wish = body }: Pick<Look<unknown>, 'wish'>) {
+    return JSON.stringify([this.getPlace(), url, wish]);
+  }
+
+  add$<Answer, Mark>(name: string, look: Look<Answer, Mark>, send$: () => Observable<Answer>) {
     return defer((): Observable<Answer> => {
-      const name = JSON.stringify([this.getPlace(), request.url, look.wish ?? request.body]);
       const same = this.underWay.get(name);
       // A second tap ends with the first, and has no answer of its own.
-      if (same) return same;
-      const end = new Subject<never>();
-      this.underWay.set(name, end);
+      if (same) return same.end$;
+      const end$ = new Subject<never>();
       const added = this.add(name, look, send$).finally(() => {
-        if (this.underWay.get(name) === end) this.underWay.delete(name);
-        end.complete();
+        if (this.underWay.get(name)?.end$ === end$) this.underWay.delete(name);
+        end$.complete();
       });
+      this.underWay.set(name, { end$, added });
       return from(added).pipe(mergeMap((result) => (result ? of(result.answer) : EMPTY)));
     });
   }
 
-  /** The next user's wishes are their own, and nothing more is sent for the last one. */
-  async forget() {
+  /** The next user's wishes are their own. Settles when those of the last one have been carried out. */
+  async leave() {
+    const underWay = [...this.underWay.values()];
     this.underWay = new Map();
     const sent = (await storage.keys()).filter((key) => key.startsWith(PREFIX));
     if (sent.length) await storage.remove(...sent);
+    await Promise.allSettled(underWay.map(({ added }) => added));
   }
 
   private async add<Answer, Mark>(
@@ -89,7 +74,6 @@ export class Additions {
     { find$, mark, isShown, mayBeThere }: Look<Answer, Mark>,
     send$: () => Observable<Answer>,
   ): Promise<{ answer: Answer } | undefined> {
-    const { underWay } = this;
     const isNoted = mayBeThere === undefined;
     const key = PREFIX + (await sha1(name));
     const settle = async () => isNoted && storage.remove(key).catch(ignore);
@@ -108,8 +92,6 @@ export class Additions {
     const there = await look(mayBeThere ? marks : earlier);
     if (there) return there;
     if (isNoted) await storage.set(key, JSON.stringify({ time: Date.now(), marks } satisfies Sent)).catch(ignore);
-    // They have signed out while it was looked for.
-    if (underWay !== this.underWay) return;
     try {
       const result = await firstOf(send$().pipe(map((answer) => ({ answer }))));
       await settle();

@@ -1,140 +1,79 @@
-import isEqual from 'fast-deep-equal';
-import {
-  catchError,
-  defer,
-  EMPTY,
-  ignoreElements,
-  mergeMap,
-  Observable,
-  of,
-  Subject,
-  tap,
-  throwError,
-  timer,
-} from 'rxjs';
+import { catchError, identity, map, mergeMap, type Observable, of, throwError, throwIfEmpty, timeout } from 'rxjs';
+import { layOver } from '@/core/requests/layOver';
 import { isRefusal } from '@/core/server/isRefusal';
-import type { Headers, RequestFailure, RequestOptions, Result } from '@/core/server/RequestService';
+import { SHORT_TIMEOUT } from '@/core/server/lines';
+import type { Change, Edit, ReadChange, RequestFailure, RequestOptions, Result } from '@/core/server/types';
 
-export type Change = RequestOptions & {
-  /**
-   * What is changed, such as `goal 7`: its changes leave one after the other. It names all that one of them could undo of
-   * another, and no more.
-   */
-  record: string;
-  /** The codes with which the server refuses what is done already. */
-  doneCodes?: number[];
-  /** It reaches all that is there when it is sent, as "read" does: while it is on its way, the same once more is another wish. */
-  isUpToNow?: boolean;
-};
+const NOT_FOUND = 404;
+const NOTHING_LEFT: Result = { data: {}, status: 200 };
 
-/** How the changes of a host are sent. */
-export type Sender = {
-  send$: (request: RequestOptions) => Observable<Result>;
-  /** For somebody who has signed out, and hears no answer. */
-  sendFor: (request: RequestOptions, headers: Headers) => Promise<unknown>;
-};
-type Wish = { change: Change; sender: Sender; answer: Subject<Result>; isOnItsWay: boolean };
+/** Tells a wish from others for the same record. */
+export const nameOf = (change: Change) => [change.url, change.read$ ? [change.edit, change.wish] : change.body];
 
-/** Milliseconds before each further try after a lost answer. */
-const PAUSES = [500, 2000];
-/** Whoever has waited for one answer in vain isn't kept waiting as long for the next. */
-const SHORT_TIMEOUT = 10_000;
-
-const isDone = (failure: unknown, { doneCodes = [] }: Change) => {
-  const { status, data } = (failure as RequestFailure).response ?? {};
-  return [status, data?.code].some((code) => code !== undefined && doneCodes.includes(code));
-};
-
-const sendAllFor = async (wishes: Wish[], headers: Headers) => {
-  for (const { change, sender } of wishes) await sender.sendFor(change, headers);
-};
+/** What was read for the last try of an edit, and what that was to make of it. */
+const lastTries = new WeakMap<ReadChange<any>, Edit<any>>();
 
 /**
- * Changes that come to the same whether they are done once or twice. The newest wish for a record is the last that the server
- * hears of it, the same wish once more is none while the first is under way, and what gets no answer is sent again before
- * anybody reads that it failed.
+ * A try without an answer may have arrived. So whatever differs from what was read for it is as new as the edit, or newer, and
+ * the next try leaves it alone.
  */
+const edit = (change: ReadChange<any>, latest: any) => {
+  if (!change.edit) return latest;
+  const { align = (one) => one, keys } = change;
+  const last = lastTries.get(change) ?? (change.mayBeDone ? change.edit : undefined);
+  const { seen, edited } = align(last ?? change.edit, latest);
+  const next = last ? layOver(seen, latest, edited, keys) : layOver(seen, edited, latest, keys);
+  lastTries.set(change, { seen: latest, edited: next });
+  return next;
+};
+
+/** Whoever wished it may have signed out while it was read, which then ends without a value, and is done again in their name. */
+export const sendWhatIsLeft$ = (
+  change: ReadChange<any>,
+  send$: (body: unknown) => Observable<Result>,
+  tries = 0,
+): Observable<Result> =>
+  change.read$().pipe(
+    tries ? timeout(SHORT_TIMEOUT) : identity,
+    throwIfEmpty(),
+    map((latest) => change.body(edit(change, latest))),
+    mergeMap((sent) => (sent === undefined ? of(NOTHING_LEFT) : send$(sent).pipe(map((one) => ({ ...one, sent }))))),
+  );
+
+/** Sends what comes to the same whether it is done once or twice. */
 export class Changes {
-  private lines = new Map<string, Wish[]>();
   /** What has left and may be done, though no answer said so. */
   private readonly unsure = new Set<string>();
 
-  /** Begins when subscribed. Unsubscribing takes nothing back. */
-  change$(change: Change, sender: Sender) {
-    return new Observable<Result>((subscriber) => {
-      const line = this.lines.get(change.record) ?? [];
-      const last = line.at(-1);
-      const isSame = last && last.change.url === change.url && isEqual(last.change.body, change.body);
-      if (isSame && !(change.isUpToNow && last.isOnItsWay)) {
-        const end$ = last.answer.pipe(
-          ignoreElements(),
-          catchError(() => EMPTY),
-        );
-        return end$.subscribe(subscriber);
-      }
-      const wish = { change, sender, answer: new Subject<Result>(), isOnItsWay: false };
-      const subscription = wish.answer.subscribe(subscriber);
-      line.push(wish);
-      this.lines.set(change.record, line);
-      if (line.length === 1) this.sendFirst(line);
-      return subscription;
-    });
-  }
-
-  /** At a sign-out all that still waits leaves in the name of whoever wished it. */
-  finish(headers: Headers) {
-    const lines = [...this.lines.values()];
-    this.lines = new Map();
+  /** The next user's changes are their own. */
+  forget() {
     this.unsure.clear();
-    for (const line of lines) {
-      const wishes = line.splice(0);
-      sendAllFor(
-        wishes.filter(({ isOnItsWay }) => !isOnItsWay),
-        headers,
+  }
+
+  /** `isRemoval` takes away what may be gone by now. After a lost answer nobody waits as long as before. */
+  send$(
+    change: Change,
+    {
+      isRemoval,
+      tries,
+      send$,
+    }: { isRemoval: boolean; tries: number; send$: (request: RequestOptions) => Observable<Result> },
+  ): Observable<Result> {
+    const { url, doneCodes = [] } = change;
+    const name = JSON.stringify(nameOf(change));
+    const send = (body: unknown) => send$({ url, body, ...(tries && { timeout: SHORT_TIMEOUT }) });
+    const sent$ = change.read$ ? sendWhatIsLeft$(change, send, tries) : send(change.body);
+    // A refusal may come as a code in a good answer, too.
+    const isDone = ({ status, data }: NonNullable<RequestFailure['response']>) =>
+      [...(isRemoval ? [NOT_FOUND] : []), ...(this.unsure.has(name) ? doneCodes : [])].some(
+        (done) => done === status || done === data?.code,
       );
-      for (const { answer } of wishes) answer.complete();
-    }
-  }
-
-  private sendFirst(line: Wish[]) {
-    const [wish] = line;
-    const end = () => {
-      if (line[0] !== wish) return;
-      line.shift();
-      if (line.length) this.sendFirst(line);
-      else this.lines.delete(wish.change.record);
-    };
-    this.try$(wish, () => line[0] === wish).subscribe({
-      next: (result) => wish.answer.next(result),
-      error: (failure) => {
-        end();
-        wish.answer.error(failure);
-      },
-      complete: () => {
-        end();
-        wish.answer.complete();
-      },
-    });
-  }
-
-  private try$(wish: Wish, isWanted: () => boolean, tries = 0): Observable<Result> {
-    const { record, doneCodes, isUpToNow, ...request } = wish.change;
-    const name = JSON.stringify([request.url, request.body]);
-    return defer(() => {
-      wish.isOnItsWay = true;
-      return wish.sender.send$(tries ? { timeout: SHORT_TIMEOUT, ...request } : request);
-    }).pipe(
-      tap(() => this.unsure.delete(name)),
+    return sent$.pipe(
       catchError((failure) => {
-        wish.isOnItsWay = false;
-        if (isRefusal(failure)) {
-          if (this.unsure.delete(name) && isDone(failure, wish.change))
-            return of({ data: {}, status: failure.response.status });
-          return throwError(() => failure);
-        }
-        this.unsure.add(name);
-        if (tries === PAUSES.length) return throwError(() => failure);
-        return timer(PAUSES[tries]).pipe(mergeMap(() => (isWanted() ? this.try$(wish, isWanted, tries + 1) : EMPTY)));
+        const { response } = failure as RequestFailure;
+        if (!isRefusal(failure) || !response) this.unsure.add(name);
+        else if (isDone(response)) return of({ data: {}, status: response.status });
+        return throwError(() => failure);
       }),
     );
   }

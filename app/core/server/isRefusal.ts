@@ -1,4 +1,4 @@
-import type { RequestFailure } from '@/core/server/RequestService';
+import type { RequestFailure } from '@/core/server/types';
 
 const TIMED_OUT = 408;
 

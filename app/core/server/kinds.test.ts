@@ -1,7 +1,8 @@
-import { EMPTY, firstValueFrom, lastValueFrom, of, throwError, toArray } from 'rxjs';
-import type { Look } from '@/core/server/additions';
-import { RequestContext, RequestService } from '@/core/server/RequestService';
+import { EMPTY, firstValueFrom, from, lastValueFrom, of, throwError, toArray } from 'rxjs';
+import { RequestContext } from '@/core/server/context';
+import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import type { Look } from '@/core/server/types';
 import { storage } from '@/platform/storage/storage';
 
 type Fate = 'done' | 'lost' | 'refused' | 'gone';
@@ -48,39 +49,157 @@ test('the newest wish for a record is the last that the server hears of it, and 
 
 test('what reaches all up to now is wished anew while it is on its way, but not while it waits', async () => {
   const { done, service } = start();
-  const read = { ...goal(100), isUpToNow: true };
+  const read = { ...goal(100), isUpToNow: true } as const;
   await Promise.all([read, read, read].map((wish) => ended(service.set$(wish))));
   expect(done).toHaveLength(2);
 });
 
-test('what is gone was removed by an earlier try, also by one before the last press; else it is a failure', async () => {
-  const remove = { url: 'goal/delete', body: { id: 7 }, record: 'goal 7' };
-  const { service } = start('lost', 'gone', 'gone', 'lost', 'lost', 'lost', 'gone');
-  expect(await firstValueFrom(service.remove$(remove))).toEqual({ data: {}, status: 404 });
-  await expect(firstValueFrom(service.remove$(remove))).rejects.toMatchObject({ response: { status: 404 } });
-  await expect(firstValueFrom(service.remove$(remove))).rejects.toMatchObject({ response: { status: 504 } });
-  expect(await firstValueFrom(service.remove$(remove))).toEqual({ data: {}, status: 404 });
+test('a last word waits for nothing that it outdates, and is said again where that may come after it', async () => {
+  const { done, service } = start();
+  const [slow, fast] = [later<any>(), later<any>()];
+  const sent = fakeServer(({ body }) => (body.progress === 40 ? slow.promise : fast.promise));
+  const wish = (progress: number) => ended(service.set$({ ...goal(progress), isLastWord: true }));
+  const answers = [wish(40), wish(60), wish(80)];
+  await new Promise(setImmediate);
+  expect(sent.map(({ body, isCancelled }) => [body.progress, isCancelled()])).toEqual([
+    [40, true],
+    [80, false],
+  ]);
+  fast.give({});
+  expect((await Promise.all(answers)).map((all: any) => all.length)).toEqual([0, 0, 1]);
+  await new Promise((resolve) => setTimeout(resolve, 2100));
+  expect(sent.map(({ body }) => body.progress)).toEqual([40, 80, 80]);
+  expect(done).toEqual([]);
 });
 
-test('what waits at a sign-out leaves in the name of its user, and nobody hears of it', async () => {
+test('so it is where that has got no answer before', async () => {
+  const { done, service } = start('lost');
+  const first = ended(service.set$({ ...goal(40), isLastWord: true }));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  const last = ended(service.set$({ ...goal(60), isLastWord: true }));
+  expect((await Promise.all([first, last])).map((all: any) => all.length)).toEqual([0, 1]);
+  service.updateHeaders({ Authorization: '' });
+  await service.allSent();
+  expect(done.map(({ progress }) => progress)).toEqual([40, 60, 60]);
+});
+
+test('what a refused last word had outdated is right again', async () => {
+  const { done, service } = start('lost', 'refused');
+  const first = ended(service.set$(goal(40)));
+  const last = ended(service.set$({ ...goal(60), isLastWord: true }));
+  await expect(last).rejects.toMatchObject({ response: { status: 406 } });
+  expect(await first).toHaveLength(1);
+  expect(done.at(-1)).toMatchObject({ progress: 40 });
+});
+
+test('what is added isn’t there twice when the last word on it was refused', async () => {
+  const { done, service } = start('lost', 'refused');
+  const record = 'class 7';
+  const booked = ended(service.add$({ url: 'class/book', record }, { find$: () => of(undefined) }));
+  await expect(ended(service.remove$({ url: 'class/cancel', record, isLastWord: true }))).rejects.toBeDefined();
+  expect(await booked).toHaveLength(1);
+  service.updateHeaders({ Authorization: '' });
+  await service.allSent();
+  expect(done).toHaveLength(2);
+});
+
+describe('what others write, too', () => {
+  type Note = { text: string; isPinned: boolean };
+  const edit = { seen: { text: 'Knee', isPinned: false }, edited: { text: 'Left knee', isPinned: false } };
+
+  test('is read before each try, so that nobody undoes what others have changed meanwhile', async () => {
+    const { done, service } = start('lost', 'done');
+    const note: Note = { ...edit.seen };
+    const read$ = jest.fn(() => of({ ...note }));
+    const saved = ended(service.set$({ url: 'note', record: 'note 7', read$, edit, body: (item: Note) => item }));
+    await new Promise(setImmediate);
+    note.isPinned = true;
+    await saved;
+    expect(done).toEqual([edit.edited, { text: 'Left knee', isPinned: true }]);
+  });
+
+  test('is no failure where two slow answers take longer than something newer waits for one', async () => {
+    jest.useFakeTimers();
+    const { service } = start();
+    const sent = fakeServer(() => new Promise((give) => setTimeout(() => give({}), 6000)));
+    const change = (wish: string) => ({
+      ...{ url: 'note', record: 'note 7', wish },
+      read$: () => service.read$({ url: 'note/get' }),
+      body: () => ({ wish }),
+    });
+    const saved = Promise.all(['pin', 'move'].map((wish) => ended(service.set$(change(wish)))));
+    await jest.advanceTimersByTimeAsync(25_000);
+    jest.useRealTimers();
+    expect((await saved).map((all: any) => all.length)).toEqual([1, 1]);
+    expect(sent).toHaveLength(4);
+  });
+
+  test('is left alone where nothing is left to do, and told where it can’t be read', async () => {
+    const { requests, service } = start();
+    const isNothingLeft = { url: 'note', record: 'note 7', read$: () => of(1), body: () => undefined };
+    expect(await ended(service.set$(isNothingLeft))).toHaveLength(1);
+    const refusal = Object.assign(new Error('No such note'), { response: { status: 404 } });
+    const isGone = { ...isNothingLeft, read$: () => throwError(() => refusal) };
+    await expect(ended(service.set$(isGone))).rejects.toBe(refusal);
+    expect(await ended(service.remove$(isGone))).toHaveLength(1);
+    expect(requests).toHaveLength(0);
+  });
+});
+
+test('what is gone has been removed, by whomever, and what may be done isn’t refused as done', async () => {
+  const remove = { url: 'goal/delete', body: { id: 7 }, record: 'goal 7' };
+  const { service } = start('gone', 'refused', 'lost', 'lost', 'lost', 'refused');
+  expect(await firstValueFrom(service.remove$(remove))).toEqual({ data: {}, status: 404 });
+  const end = { ...remove, doneCodes: [406] };
+  await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
+  await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 504 } });
+  expect(await firstValueFrom(service.remove$(end))).toEqual({ data: {}, status: 406 });
+});
+
+test('a plain value isn’t sent any more when the phone has slept, and what can’t come back is removed all the same', async () => {
+  const { done, service } = start('lost', 'lost', 'gone');
+  const saved = ended(service.set$(goal(40)));
+  const removed = ended(service.remove$({ url: 'goal/delete', body: { id: 8 }, record: 'goal 8', isForGood: true }));
+  await new Promise(setImmediate);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await expect(saved).rejects.toThrow('too long ago');
+  expect(await removed).toHaveLength(1);
+  now.mockRestore();
+  expect(done).toHaveLength(2);
+});
+
+test('what waits at a sign-out is read and sent in the name of its user, and nobody hears of it', async () => {
   const { requests, service } = start();
   const answer = later<any>();
-  const sent = fakeServer(() => answer.promise);
-  const changes = [40, 60, 80].map((progress) => ended(service.set$(goal(progress))));
+  const sent = fakeServer(({ url }) => (url.endsWith('set') ? answer.promise : { data: { progress: 50 } }));
+  // Some services read through a promise.
+  const isNoted = { read$: () => from(service.read({ url: 'goal/get' })), wish: 'more' };
+  const more = {
+    url: 'goal/set',
+    record: 'goal 7',
+    ...isNoted,
+    body: ({ data }: any) => ({ progress: data.progress + 1 }),
+  };
+  const changes = [
+    service.set$(goal(40)),
+    service.set$(more),
+    service.add$({ url: 'goal/set', record: 'goal 7' }, { find$: () => EMPTY }),
+  ];
+  const ends = changes.map(ended);
   await new Promise(setImmediate);
   service.updateHeaders({ Authorization: '' });
+  expect(await Promise.all(ends)).toEqual([[], [], []]);
+  // What would follow from it is no wish of the next user.
+  expect(await ended(service.set$(goal(60)))).toEqual([]);
   service.updateHeaders({ Authorization: 'Bearer ben' });
-  await new Promise(setImmediate);
-  // The last wish doesn't overtake the one before.
-  expect(sent).toHaveLength(2);
   answer.give({});
-  expect(await Promise.all(changes)).toEqual([[], [], []]);
-  await new Promise(setImmediate);
+  await service.allSent();
   expect(requests).toHaveLength(0);
-  expect(sent.map(({ body, headers }) => [body.progress, headers.Authorization])).toEqual([
-    [40, 'Bearer ada'],
-    [60, 'Bearer ada'],
-    [80, 'Bearer ada'],
+  expect(sent.map(({ url, body, headers }) => [url.split('/').at(-1), body?.progress, headers.Authorization])).toEqual([
+    ['set', 40, 'Bearer ada'],
+    ['get', undefined, 'Bearer ada'],
+    ['set', 51, 'Bearer ada'],
+    ['set', undefined, 'Bearer ada'],
   ]);
 });
 

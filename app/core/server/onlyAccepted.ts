@@ -1,5 +1,5 @@
 import { map, type Observable } from 'rxjs';
-import type { Result } from '@/core/server/RequestService';
+import type { Result } from '@/core/server/types';
 
 /** The server may refuse with a code in place of a status: such an answer is a failure like any other. */
 export const onlyAccepted = <Data>(answers: Observable<Result<Data>>) =>

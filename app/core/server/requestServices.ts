@@ -1,7 +1,8 @@
 import type { AxiosInstance } from 'axios';
+import { RequestContext } from '@/core/server/context';
 import { MICROSERVICE_API_URL, urlScheme } from '@/core/server/endpoints';
 import { setupHttpMetricCollection } from '@/core/server/httpMetrics';
-import { RequestContext, RequestService } from '@/core/server/RequestService';
+import { RequestService } from '@/core/server/RequestService';
 
 /** The services of all hosts share it: a sign-in, its end and a new token count for them all. */
 export const context = new RequestContext();

@@ -3,7 +3,7 @@ import { updateToken } from '@/common/user/actions';
 import type { Token } from '@/common/user/types';
 import { appRehydrateFinished } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
-import type { RequestFailure } from '@/core/server/RequestService';
+import type { RequestFailure } from '@/core/server/types';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
@@ -107,8 +107,10 @@ const installOn =
     const renew = renewToken(store, services);
     /** Answers a refused token with a new one, and the requests that it was refused for with their second answer. */
     const handleUnauthorized = async (failure: RequestFailure) => {
-      if (failure.response?.status !== 401 || !User.token(store.getState())) throw failure;
-      return sendAgain(failure, await renew(failure.config?.headers.Authorization as string));
+      const refused = failure.config?.headers.Authorization;
+      // What was sent in nobody's name isn't sent again in that of whoever has signed in since.
+      if (failure.response?.status !== 401 || !refused || !User.token(store.getState())) throw failure;
+      return sendAgain(failure, await renew(refused as string));
     };
     return actions.pipe(
       ofType(trigger),

@@ -5,7 +5,8 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
-import { changesOf, type Keys, layOver } from '@/core/requests/layOver';
+import { changesOf, layOver } from '@/core/requests/layOver';
+import type { Keys } from '@/core/server/types';
 import { useAppSelector } from '@/core/store/select';
 import { backButton } from '@/platform/backButton/backButton';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
@@ -52,12 +53,13 @@ const nothing = {};
  *     <EditRow onChangeText={(nickname) => change({ nickname })} value={values.nickname} />
  *
  * - What was entered is kept until the form is gone, also when the app is killed and when the server refuses it.
- * - `leave`, the back button and Escape ask first if anything has changed. What is being saved can't be left.
+ * - `leave`, the back button and Escape ask first if anything has changed. A save without an answer keeps nobody: should it
+ *   fail, that is told on any screen.
  * - `save` does nothing while the form is being saved, or closes.
  * - `record` may change meanwhile: the form shows the user's changes over it.
  *
  * The record may be older than the server's. So whoever saves sends only `changes`, where the server takes single fields,
- * or else reads the record and sends `layOver(seen, values, fresh)`. If it can't be read, nothing is sent.
+ * or else hands `seen` and `values` to the request service as an `edit`, which lays it over what is there by then.
  */
 export const useEditor = <Values extends object, View extends object = object>({
   name,
@@ -94,7 +96,6 @@ export const useEditor = <Values extends object, View extends object = object>({
   const goBack = () => dispatch(navigateBack());
   const leave = () => {
     Keyboard.dismiss();
-    if (isSaving) return;
     // A link may have led elsewhere while the question stood.
     const close = () => {
       if (isInFront()) (onLeave ?? goBack)();

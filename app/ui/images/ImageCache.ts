@@ -1,9 +1,9 @@
 import { catchError, defer, filter, finalize, map, type Observable, of, shareReplay, switchMap, tap } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { FileService } from '@/core/files/fileService';
-import type { Headers, RequestFailure } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
 import { requestService } from '@/core/server/requestServices';
+import type { Headers, RequestFailure } from '@/core/server/types';
 import { cachePath, files } from '@/platform/files/files';
 import { sha1 } from '@/platform/files/names';
 import type { DownloadAnswer } from '@/platform/files/types';

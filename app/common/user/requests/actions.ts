@@ -94,8 +94,10 @@ export const deleteUser = createAction('DELETE_USER_ACCOUNT', aboutUser);
 export const setUserStatus = createAction('USER_SET_STATUS', (id: number, data: StatusChange) => ({
   payload: { id, data },
 }));
-/** Replaces the tags that trainers have put on the user. Those that the system puts stay. */
-/** Tags that others have put on or taken away since they were `seen` stay so. */
+/**
+ * Changes the tags that trainers have put on the user. Those that the system puts stay, and so does what others have put on or
+ * taken away since the tags were `seen`.
+ */
 export const setUserTag = createAction('USER_SET_USER_TAG', (id: number, userTags: string[], seen: string[]) => ({
   payload: { id, userTags, seen },
 }));
@@ -109,10 +111,10 @@ export const sendResetPasswordEmail = createAction('SEND_RESET_PASSWORD_EMAIL', 
 export const getSetupLink = createAction('GET_SETUP_LINK', aboutUser);
 
 export const userGetConsultation = createAction('USER_GET_CONSULATION', (userID: number) => ({ payload: { userID } }));
-/** Saves what has been changed of the answers that were `seen`. Without those all of them are sent as they are. */
+/** Saves what has been changed of the answers that were `seen`. */
 export const userSetConsultation = createAction(
   'USER_SET_CONSULATION',
-  (userID: number, consultation: Consultation, seen?: Consultation) => ({ payload: { userID, consultation, seen } }),
+  (userID: number, consultation: Consultation, seen: Consultation) => ({ payload: { userID, consultation, seen } }),
 );
 
 // The signed-in user

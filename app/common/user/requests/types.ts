@@ -17,6 +17,8 @@ export type BodystatUnit = UnitsRecord['unitBodystats'];
 export type ProfileChanges = UserProfile & Partial<UnitsRecord>;
 export type NewClient = UserProfile & { role: ClientRole };
 export type StatusChange = { status: NonNullable<UserProfile['status']> };
+/** How a client is coached, where and by whom. */
+export type Coaching = { role?: ClientRole; locationID?: number; trainerID?: number };
 export type PrivilegeChange = { userID: number; role: ClientRole; locationID?: number; trainerID?: number };
 
 /** Which clients, from the `start`th on, and how many. Nothing stands for all. */

@@ -38,8 +38,10 @@ export class GroupChallengeService {
   }
   /** What is changed of who takes part and who leads. */
   private setMembers$<Answer = unknown>(url: string, body: { challengeID: number }) {
-    const record = `challenge members ${body.challengeID}`;
-    return this.service.set$<Answer>({ url, body, record }).pipe(map(({ data }) => data));
+    return this.service.set$<Answer>({ url, body, record: membersOf(body) }).pipe(map(({ data }) => data));
+  }
+  private removeMember$(url: string, body: { challengeID: number }) {
+    return this.service.remove$({ url, body, record: membersOf(body) });
   }
 
   /** Of those of its name the new one is none that was `known`. */
@@ -55,8 +57,9 @@ export class GroupChallengeService {
       },
     );
   }
+  /** Changes the fields that are given. */
   set$(body: Partial<ChallengeRecord> & { challengeID: number }) {
-    return this.service.set$({ url: paths.set, body, record: `challenge ${body.challengeID}` });
+    return this.service.set$({ url: paths.set, body, isPlain: true, record: `challenge ${body.challengeID}` });
   }
   delete$(challengeID: number) {
     return this.service.remove$({ url: paths.delete, body: { challengeID }, record: `challenge ${challengeID}` });
@@ -79,7 +82,7 @@ export class GroupChallengeService {
     return this.setMembers$(paths.join, { challengeID });
   }
   leave$(challengeID: number) {
-    return this.setMembers$(paths.leave, { challengeID });
+    return this.removeMember$(paths.leave, { challengeID });
   }
 
   addParticipants$(body: { challengeID: number; userIDs: number[] }) {
@@ -91,7 +94,7 @@ export class GroupChallengeService {
     );
   }
   removeParticipants$(body: Member) {
-    return this.setMembers$(paths.removeParticipants, body);
+    return this.removeMember$(paths.removeParticipants, body);
   }
   /**
    * `preload` asks for the part that begins so many places before `userID`; without a user the list begins at its top.
@@ -124,7 +127,7 @@ export class GroupChallengeService {
     return this.setMembers$(paths.addAdmin, body);
   }
   removeAdmin$(body: Member) {
-    return this.setMembers$(paths.removeAdmin, body);
+    return this.removeMember$(paths.removeAdmin, body);
   }
   setAdminRole$(body: Member & { challengeRole: ChallengeRole }) {
     return this.setMembers$(paths.setAdminRole, body);
@@ -135,6 +138,9 @@ export class GroupChallengeService {
     );
   }
 }
+
+/** Who takes part and who leads. */
+const membersOf = ({ challengeID }: { challengeID: number }) => `challenge members ${challengeID}`;
 
 declare module '@/core/store/state' {
   interface Services {

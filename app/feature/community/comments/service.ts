@@ -1,8 +1,8 @@
 import { map } from 'rxjs';
-import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Look } from '@/core/server/types';
 import { commentPaths as paths } from '@/feature/community/comments/paths';
 import type { CommentedItem, CommentId, CommentRecord } from '@/feature/community/comments/types';
 
@@ -37,6 +37,18 @@ export class CommentsService {
     return this.service.read$<{ comments?: CommentRecord[] }>({ url: paths.getList, body }).pipe(
       onlyAccepted,
       map(({ data }) => readList(data.comments, toComment, 'commentID', 'user', 'created')),
+    );
+  }
+
+  /** Has the item got these comments, which this user has sent when it had no more than so many? */
+  haveArrived$(item: Item, userID: number, sent: { comment: string; rpe?: number }[], known: number) {
+    return this.getList$(item).pipe(
+      map((comments) => {
+        const own = comments.slice(known).filter(({ user }) => user.id === userID);
+        return sent.every(({ comment, rpe }) =>
+          own.some(({ comments: text, data }) => text === comment && data?.dailyWorkout?.rpe === rpe),
+        );
+      }),
     );
   }
 

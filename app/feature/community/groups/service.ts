@@ -1,8 +1,9 @@
 import { map } from 'rxjs';
 import { FORBIDDEN_CODE } from '@/core/requests/helpers';
-import type { RequestService, Result } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Edit, Result } from '@/core/server/types';
 import { strings } from '@/core/strings/strings';
 import type { GroupMember, GroupRole } from '@/feature/community/groups/components/members/types';
 import { userGroupPaths as paths } from '@/feature/community/groups/paths';
@@ -12,9 +13,13 @@ import type {
   GroupAddonsEntry,
   GroupMembers,
   GroupPermission,
+  GroupProgram,
   UserGroup,
   UserGroupType,
 } from '@/feature/community/groups/types';
+
+type GroupName = { name: string; icon: string };
+type GroupSettings = { addons: GroupAddons; permission: GroupPermission };
 
 /** Whoever has a role in a group belongs to it. */
 const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): UserGroup => ({
@@ -88,13 +93,23 @@ export class UserGroupService {
     );
   }
 
-  /** What isn't given stays as it is. */
-  setAddons$(id: number, addons: GroupAddons = {}, permission: Partial<GroupPermission> = {}) {
-    return this.service.set$({
-      url: paths.setAddons,
-      body: { addons, id, permission },
-      record: `group settings ${id}`,
-    });
+  /** Without one the group follows none. */
+  setProgram$(id: number, masterProgram: Partial<GroupProgram>) {
+    const body = { id, addons: { masterProgram }, permission: {} };
+    return this.service.set$({ url: paths.setAddons, body, isPlain: true, record: settingsOf(id) });
+  }
+
+  /** Gives the settings that there are then. */
+  setAddons$(id: number, edit: Edit<GroupSettings>) {
+    return this.service
+      .set$({
+        url: paths.setAddons,
+        record: settingsOf(id),
+        read$: () => this.getAddons$(id).pipe(map(({ addons, permission }): GroupSettings => ({ addons, permission }))),
+        edit,
+        body: (settings) => ({ id, ...settings }),
+      })
+      .pipe(map(({ sent: { addons, permission } }): GroupSettings => ({ addons, permission })));
   }
 
   deleteUser(id: number, userID: number) {
@@ -102,11 +117,18 @@ export class UserGroupService {
   }
 
   deleteGroup(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: `group ${id}` });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: `group ${id}`, isForGood: true });
   }
 
-  setGroup(id: number, name: string, icon: string) {
-    return this.service.set$({ url: paths.set, body: { id, name, icon }, record: `group ${id}` });
+  setGroup(id: number, edit: Edit<GroupName>) {
+    return this.service.set$({
+      url: paths.set,
+      record: `group ${id}`,
+      read$: () =>
+        this.get$(id).pipe(map(({ data: { name, icon = edit.edited.icon } }): GroupName => ({ name, icon }))),
+      edit,
+      body: ({ name, icon }) => ({ id, name, icon }),
+    });
   }
 
   addUser(id: number, email: string | null, userID: number) {
@@ -129,6 +151,7 @@ export class UserGroupService {
   }
 }
 
+const settingsOf = (id: number) => `group settings ${id}`;
 const memberRecordOf = (id: number, userID: number) => `group ${id} member ${userID}`;
 
 declare module '@/core/store/state' {

@@ -1,7 +1,7 @@
 import { map, mergeMap, of } from 'rxjs';
-import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Look, Values } from '@/core/server/types';
 import { isOfRequest, isSentSince, NEWEST } from '@/feature/community/messenger/arrived';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import {
@@ -49,7 +49,7 @@ export class MessengerService {
   private ask<Answer>(url: string, body: object) {
     return this.service.read$<Answer>({ url, body }).pipe(map(({ data }) => data));
   }
-  private set<Answer>(url: string, body: object, record: string) {
+  private set<Answer>(url: string, body: Values, record: string) {
     return this.service.set$<Answer>({ url, body, record }).pipe(map(({ data }) => data));
   }
 
@@ -170,7 +170,8 @@ export class MessengerService {
     return this.set<{ linkInfo?: LinkInfo }>(paths.editMessage, { messageID, body }, `message ${messageID}`);
   }
   deleteMessage(messageID: MessageId) {
-    return this.service.remove$({ url: paths.deleteMessage, body: { messageID }, record: `message ${messageID}` });
+    const record = `message ${messageID}`;
+    return this.service.remove$({ url: paths.deleteMessage, body: { messageID }, record, isForGood: true });
   }
   reportMessage(request: { messageID: MessageId; reason: ReportReason }) {
     return this.service.tell$({ url: paths.reportMessage, body: request });

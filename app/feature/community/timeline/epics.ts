@@ -123,10 +123,9 @@ const settingsEpic: Epic = (actions, { getState }, { User, userService }) =>
     mergeMap(({ payload }) => {
       const userID = User.id(getState(), true);
       const before = User.settings(getState(), true).timeline;
-      const settings = { timeline: { ...before, ...payload } };
       const isSame = (before?.showMissWorkout ?? false) === payload.showMissWorkout;
-      return userService.setUserSettings$(userID, settings).pipe(
-        mergeMap(() => [userSettingsDocument(userID, settings), ...(isSame ? [] : reload())]),
+      return userService.setUserSettings$(userID, { timeline: payload }).pipe(
+        mergeMap((saved) => [userSettingsDocument(userID, saved), ...(isSame ? [] : reload())]),
         catchError(isSame ? () => EMPTY : handleServerError(strings.dialogs.errorSave)),
       );
     }),

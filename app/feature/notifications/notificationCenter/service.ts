@@ -30,7 +30,7 @@ export class NotificationCenterService {
 
   /** Marks all that a user has as read. */
   setRead$(userid: number) {
-    return this.service.set$({ url: paths.setRead, body: { userid }, record: recordOf(userid) });
+    return this.service.set$({ url: paths.setRead, body: { userid }, record: recordOf(userid), isUpToNow: true });
   }
 
   setStatus$(userid: number, id: number, status: NotificationStatus) {

@@ -38,8 +38,8 @@ export const pushOpenNutritionComments = createAction(
 
 // What changes the days
 
-/** `askedId`: the id by which the day was asked for. */
-type DayAnswer = { nutrition?: DailyNutrition; askedId?: number };
+/** `askedId`: the id by which the day was asked for. One that `isChanging` is shown only where nothing is known of the day. */
+type DayAnswer = { nutrition?: DailyNutrition; isChanging?: boolean; askedId?: number };
 /** Puts a loaded day in the place of what was known of it. */
 export const fetchDailyNutritionDataSuccess = createAction<DayAnswer>('FETCH_DAILY_NUTRITION_DATA_SUCCESS');
 export const setDailyNutritionData = createAction<DayAnswer>('SET_DAILY_NUTRITION_DATA');

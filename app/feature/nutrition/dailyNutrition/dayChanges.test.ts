@@ -1,35 +1,39 @@
-import { of, Subject } from 'rxjs';
+import { of, Subject, take } from 'rxjs';
 import type { DailyNutrition } from '@/common/nutrition/types';
 import { DayChanges } from '@/feature/nutrition/dailyNutrition/dayChanges';
 
 type Answer = { nutrition: DailyNutrition };
 const day = (id: number, calories: number): Answer => ({ nutrition: { id, userID: 11, date: '2024-05-01', calories } });
 
-test('a day that changed while it was read is read again, once the change is done', () => {
+test('a day that changes while it is read is told as it was, and once more when the change is done', () => {
   const changes = new DayChanges();
-  const read: (number | undefined)[] = [];
-  const request$ = new Subject<Answer>();
-  changes.read(request$).subscribe(({ nutrition }) => read.push(nutrition.calories));
+  const read: unknown[] = [];
+  const answers = new Subject<Answer>();
+  const ask = () =>
+    changes
+      .read(answers.pipe(take(1)))
+      .subscribe(({ nutrition, isChanging }) => read.push([nutrition.calories, isChanging]));
+  ask();
   const save = new Subject<string>();
-  changes.change({ id: 1 }, save).subscribe(() => {
-    // Whoever hears of the end can read at once.
-    changes.read(request$).subscribe(({ nutrition }) => read.push(nutrition.calories));
-  });
-  request$.next(day(1, 100));
-  expect(read).toEqual([]);
+  // Whoever hears of the end can read at once.
+  changes.change({ id: 1 }, save).subscribe(ask);
+  answers.next(day(1, 100));
+  expect(read).toEqual([[100, true]]);
   save.next('saved');
-  request$.next(day(1, 200));
-  expect(read).toEqual([200, 200]);
+  answers.next(day(1, 200));
+  expect(read.slice(1)).toEqual([
+    [200, undefined],
+    [200, undefined],
+  ]);
 });
 
-test('the change of another day keeps nobody waiting, and a new meal counts for its date', () => {
+test('the change of another day doesn’t count, and a new meal does for its date', () => {
   const changes = new DayChanges();
-  const read: (number | undefined)[] = [];
-  const ask = () => changes.read(of(day(1, 100))).subscribe(({ nutrition }) => read.push(nutrition.id));
+  const read: unknown[] = [];
+  const ask = () => changes.read(of(day(1, 100))).subscribe(({ isChanging }) => read.push(isChanging));
   changes.change({ id: 2 }, new Subject()).subscribe();
   ask();
-  expect(read).toEqual([1]);
   changes.change({ userID: 11, date: '2024-05-01' }, new Subject()).subscribe();
   ask();
-  expect(read).toEqual([1]);
+  expect(read).toEqual([undefined, true]);
 });

@@ -1,15 +1,17 @@
-import { BehaviorSubject, defer, finalize, first, mergeMap, type Observable, of, tap } from 'rxjs';
+import { BehaviorSubject, concat, defer, finalize, first, mergeMap, type Observable, of, tap } from 'rxjs';
 import type { DailyNutrition } from '@/common/nutrition/types';
 
 /** A day by its id, or by whose it is and its date. */
 type Day = { id?: number; userID?: number; date?: string };
+
+type DayAnswer = { nutrition: DailyNutrition; isChanging?: boolean };
 
 const isSame = (changed: Day, { id, userID, date }: Day) =>
   changed.id === undefined ? changed.userID === userID && changed.date === date : changed.id === id;
 
 /**
  * Knows which days are being changed. An answer that was on its way meanwhile may tell of the day as it was, and whoever
- * stored it would take the change back: such a day is read once more.
+ * stored it would take the change back: such a day is read once more after the change.
  */
 export class DayChanges {
   private readonly running = new BehaviorSubject<readonly Day[]>([]);
@@ -25,8 +27,8 @@ export class DayChanges {
     });
   }
 
-  /** Reads a day as it is after all changes. */
-  read<Answer extends { nutrition: DailyNutrition }>(request$: Observable<Answer>): Observable<Answer> {
+  /** Gives a day that is being changed twice: at once, marked, for whoever knows nothing of it, and as it is afterwards. */
+  read(request$: Observable<DayAnswer>): Observable<DayAnswer> {
     return defer(() => {
       const changed = new Set<Day>();
       const watching = this.running.subscribe((days) => {
@@ -37,10 +39,11 @@ export class DayChanges {
           watching.unsubscribe();
           const isOfAnswer = (day: Day) => isSame(day, answer.nutrition);
           if (![...changed].some(isOfAnswer)) return of(answer);
-          return this.running.pipe(
+          const changed$ = this.running.pipe(
             first((days) => !days.some(isOfAnswer)),
             mergeMap(() => this.read(request$)),
           );
+          return concat(of({ ...answer, isChanging: true }), changed$);
         }),
         finalize(() => watching.unsubscribe()),
       );

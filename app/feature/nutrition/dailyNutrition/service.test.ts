@@ -63,3 +63,50 @@ test.each([
     expect(meals).toHaveLength(isShown ? 4 : 3);
   }
 });
+
+test('meals leave one after the other, and of two days both are deleted', async () => {
+  const { requests, service } = start();
+  const days = [5, 6].map((id) => ended(service.delete$(id, { userID: 11 })));
+  await Promise.all([...days, ended(service.trackMeal$(tracked('12:30:07')))]);
+  const sent = requests
+    .filter(({ url }) => !url.includes('/get'))
+    .map(({ url, body }) => [url.split('/').at(-1), body.id]);
+  expect(sent).toEqual([
+    ['delete', 5],
+    ['delete', 6],
+    ['trackMeal', undefined],
+  ]);
+});
+
+describe('what others have changed, too', () => {
+  /** A server that has one meal and one favourite, both with this text. */
+  const keep = (description: string) => {
+    const meal = { ...lunch, description, foods: [{ ...egg, foodId: 1 }] };
+    const requests = fakeServer(({ url }) => ({
+      data: url.includes('getSavedMeal')
+        ? { ...favorite, description }
+        : { nutrition: { ...DAY, id: 5, meals: [meal] } },
+    }));
+    const sent = () => requests.filter(({ url }) => !url.includes('/get')).map(({ body }) => body);
+    return { sent, service: new DailyNutritionService(new RequestService('https://api.test')) };
+  };
+  const egg = { name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
+  const favorite = { mealTemplateId: 7, mealName: 'Sunday eggs', foods: [{ ...egg, foodId: 1 }] };
+
+  test.each([
+    ['is sent', '', '', 'Soup'],
+    ['doesn’t undo a newer one', '', 'Soup and bread', 'Soup and bread'],
+    ['doesn’t bring back one that was deleted', 'Salad', '', ''],
+  ])('a text that was left when the app ended %s, and the rest stays', async (_, before, now, description) => {
+    const { sent, service } = keep(now);
+    const [seen, edited] = [before, 'Soup'].map((text) => ({ ...lunch, description: text }));
+    await ended(service.setMeal$({ id: 5, date: DAY.date }, { seen, edited }, { mayBeDone: true }));
+    const [old, renamed] = [before, 'Soup'].map((text) => ({ mealName: 'Eggs', description: text }));
+    await ended(service.setSavedMeal$(7, { seen: old, edited: renamed }, { mayBeDone: true }));
+    expect(sent()).toMatchObject([
+      { description, foods: [{ foodId: 1 }] },
+      { description, mealName: 'Sunday eggs' },
+    ]);
+    expect(sent()[1].foods).toBeUndefined();
+  });
+});

@@ -1,9 +1,10 @@
 import isEqual from 'fast-deep-equal';
-import { map, mergeMap, type Observable, of } from 'rxjs';
+import { filter, forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import {
   type AddMealRequest,
   type DailyNutrition,
+  type EditedMeal,
   type Food,
   type FoodServing,
   type LoggedMeal,
@@ -12,18 +13,26 @@ import {
   MealFoodType,
   type MealLibraryRequest,
   type MealTemplatePage,
-  type MealTemplateRequest,
   type MealTrackRequest,
   type SavedMealEntry,
   type SetMealRequest,
-  type SetSavedMealRequest,
   TemplateTypes,
 } from '@/common/nutrition/types';
-import type { RequestService, Result } from '@/core/server/RequestService';
+import { changesOf } from '@/core/requests/layOver';
+import { NotThere } from '@/core/server/NotThere';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, ReadChange, Result } from '@/core/server/types';
 import { toDay, toEntry, toFoods, toTemplatePage } from '@/feature/nutrition/dailyNutrition/answers';
 import { isAt, isSameFood, isSameMeal, isSameTemplate } from '@/feature/nutrition/dailyNutrition/arrived';
 import { DayChanges } from '@/feature/nutrition/dailyNutrition/dayChanges';
+import {
+  type Recipe,
+  toChangeable,
+  toEditedMeal,
+  toRecipe,
+  toRecipeRequest,
+} from '@/feature/nutrition/dailyNutrition/edits';
 import { nutritionPaths as paths } from '@/feature/nutrition/dailyNutrition/paths';
 import { recordOfTemplate } from '@/feature/nutrition/dailyNutrition/recordOfTemplate';
 import type { MfpUpsell } from '@/feature/nutrition/mealTracker/types';
@@ -45,12 +54,19 @@ type NewMeals<Mark> = {
 
 /** The latest come first. */
 const NEWEST = 20;
+/** Meals that are logged on several days leave one after the other, too. */
+const recordOfDays = (userID: number) => `nutrition of ${userID}`;
 const recordOfMeal = (mealGuid: string) => `meal ${mealGuid}`;
+const forGood = { isLastWord: true, isForGood: true } as const;
 const recordOfFood = (userID: number, foodId: number) => `food ${foodId} of ${userID}`;
+const recordOfHeart = (userID: number, foodId: number) => `heart of ${recordOfFood(userID, foodId)}`;
 
 /** Applies to what an answer says, and leaves the rest of it. */
 const mapData = <From, To>(shape: (data: From) => To) =>
   map(({ data, ...answer }: Result<From>): Result<To> => ({ ...answer, data: shape(data) }));
+
+/** An earlier try, before the app was killed, may have arrived. */
+type MayBeDone = { mayBeDone?: boolean };
 
 /** `asked` is what the request says of the day, which the answer may leave out. */
 const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
@@ -68,20 +84,19 @@ export class DailyNutritionService {
     return this.service.read$<Data>({ url, body });
   }
 
-  private readDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
-    return this.changes.read(
-      this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data, asked))),
-    );
+  /** For what changes the day itself, and would wait for its own end. */
+  private askDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
+    return this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data, asked)));
   }
 
   // Days
 
-  /** A day without meals has no id. */
+  /** A day without meals has no id. One that is being changed comes once more afterwards. */
   get$(userID: number, date: string) {
-    return this.readDay(paths.get, { userID, date }, { userID, date });
+    return this.changes.read(this.askDay(paths.get, { userID, date }, { userID, date }));
   }
   getById$(id: number) {
-    return this.readDay(paths.getById, { id });
+    return this.changes.read(this.askDay(paths.getById, { id }));
   }
   /** The days on which something was written down, the oldest first. */
   getList$(userID: number, startDate: string, endDate: string) {
@@ -89,9 +104,27 @@ export class DailyNutritionService {
       mapData(({ nutrition = [] }) => ({ nutrition: readList(nutrition, toDay, 'date') })),
     );
   }
-  delete$(id: number) {
-    const request = { url: paths.delete, body: { id }, record: `nutrition ${id}` };
-    return this.changes.change({ id }, this.service.remove$(request));
+  /** Deletes the meals that the user has `seen` on the day, or those of the first look: others stay. */
+  delete$(id: number, { userID, seen }: { userID: number; seen?: string[] }) {
+    let known = seen;
+    let rest: string[] = [];
+    const deleted$ = this.service.remove$({
+      url: paths.delete,
+      record: recordOfDays(userID),
+      wish: id,
+      read$: () => this.askDay(paths.getById, { id }),
+      body: ({ nutrition }) => {
+        const there = nutrition.meals?.map(({ mealGuid }) => mealGuid) ?? [];
+        known ??= there;
+        const left = there.filter((mealGuid) => known?.includes(mealGuid));
+        const hasOthers = left.length < there.length;
+        rest = hasOthers ? left : [];
+        return left.length && !hasOthers ? { id } : undefined;
+      },
+    });
+    const restDeleted$ = () =>
+      rest.length ? forkJoin(rest.map((mealGuid) => this.deleteMeal$(id, mealGuid))) : of(undefined);
+    return this.changes.change({ id }, deleted$.pipe(mergeMap(restDeleted$)));
   }
 
   // Their meals
@@ -100,15 +133,13 @@ export class DailyNutritionService {
   private log$<Mark>(url: string, body: object, { userID, date, mark, isIt, getShown }: NewMeals<Mark>) {
     const find = (meals: readonly LoggedMeal[] = [], by: Mark) => meals.find((meal) => isIt(meal, by));
     const added$ = this.service.add$<Added, Added, Mark>(
-      { url, body },
+      { url, body, record: recordOfDays(userID) },
       {
         mark,
         wish: { ...body, toMealTime: undefined },
-        // `get$` would wait for the very change that is looked for.
         find$: (by) =>
-          this.ask<{ nutrition?: DailyNutrition }>(paths.get, { userID, date }).pipe(
-            map(({ data }) => {
-              const { id, meals } = toDayAnswer(data, { userID, date }).nutrition;
+          this.askDay(paths.get, { userID, date }).pipe(
+            map(({ nutrition: { id, meals } }) => {
               const meal = find(meals, by);
               return meal && id !== undefined ? { id, mealGuid: meal.mealGuid } : undefined;
             }),
@@ -123,12 +154,34 @@ export class DailyNutritionService {
   addMeal$(meal: AddMealRequest) {
     return this.log$(paths.addMeal, meal, { userID: meal.userID, date: meal.date, isIt: isSameMeal(meal) });
   }
-  setMeal$(meal: SetMealRequest) {
-    const request = { url: paths.setMeal, body: meal, record: recordOfMeal(meal.mealGuid) };
-    return this.changes.change({ id: meal.id }, this.service.set$(request));
+  /** Saves what was changed of a meal: its type by itself, without the foods. */
+  setMeal$({ id, date }: { id: number; date: string }, { seen, edited }: Edit<LoggedMeal>, options?: MayBeDone) {
+    const { mealGuid } = seen;
+    const isOtherType = seen.name !== edited.name;
+    const request: ReadChange<ReturnType<typeof toChangeable>> = {
+      url: paths.setMeal,
+      record: recordOfMeal(mealGuid),
+      read$: () =>
+        this.askDay(paths.getById, { id }).pipe(
+          map(({ nutrition: { meals = [] } }) => {
+            const meal = meals.find((one) => one.mealGuid === mealGuid);
+            if (!meal) throw new NotThere('The meal is gone');
+            return toChangeable(meal);
+          }),
+        ),
+      edit: { seen: toChangeable(seen), edited: toChangeable(edited) },
+      keys: { foods: 'foodId' },
+      ...options,
+      body: ({ foods, ...others }): SetMealRequest => ({
+        ...{ id, mealGuid, date, ...others },
+        ...(isOtherType ? { mode: 'changeMealType' } : { foods }),
+      }),
+    };
+    return this.changes.change({ id }, this.service.set$(request));
   }
   deleteMeal$(id: number, mealGuid: string) {
-    const request = { url: paths.deleteMeal, body: { id, mealGuid }, record: recordOfMeal(mealGuid) };
+    const record = recordOfMeal(mealGuid);
+    const request = { url: paths.deleteMeal, body: { id, mealGuid }, record, ...forGood };
     return this.changes.change({ id }, this.service.remove$(request));
   }
   /** What keeps its own time is told by what its day has held before. */
@@ -140,6 +193,7 @@ export class DailyNutritionService {
       return this.log$(paths.copyMeal, meal, { userID, date, mark: toMealTime, isIt, getShown });
     }
     return this.get$(userID, date).pipe(
+      filter(({ isChanging }) => !isChanging),
       mergeMap(({ nutrition: { meals = [] } }) => {
         const mark = meals.map((one) => one.mealGuid);
         const isIt = (one: LoggedMeal, known: string[]) => isOfType(one) && !known.includes(one.mealGuid);
@@ -183,12 +237,12 @@ export class DailyNutritionService {
     return this.ask<{ isFavorite?: boolean }>(paths.getFavoriteFood, { userID, foodId });
   }
   addFavoriteFood$(userID: number, foodId: number) {
-    const record = recordOfFood(userID, foodId);
-    return this.service.set$({ url: paths.addFavoriteFood, body: { userID, foodId }, record });
+    const record = recordOfHeart(userID, foodId);
+    return this.service.set$({ url: paths.addFavoriteFood, body: { userID, foodId }, record, isLastWord: true });
   }
   deleteFavoriteFood$(userID: number, foodId: number) {
-    const record = recordOfFood(userID, foodId);
-    return this.service.remove$({ url: paths.deleteFavoriteFood, body: { userID, foodId }, record });
+    const record = recordOfHeart(userID, foodId);
+    return this.service.remove$({ url: paths.deleteFavoriteFood, body: { userID, foodId }, record, isLastWord: true });
   }
 
   /** Keeps a food of the user's own, and gives its id. The server puts a new one in the place of the one that is changed. */
@@ -196,7 +250,7 @@ export class DailyNutritionService {
     const { userID, foodId } = food;
     const isSame = isSameFood(food);
     return this.service.add$<{ foodId: number }>(
-      { url, body: food },
+      { url, body: food, record: foodId === undefined ? undefined : recordOfFood(userID, foodId) },
       {
         find$: () =>
           this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
@@ -214,7 +268,7 @@ export class DailyNutritionService {
   }
   deleteCustomFood$(userID: number, foodId: number) {
     const record = recordOfFood(userID, foodId);
-    return this.service.remove$({ url: paths.deleteCustomFood, body: { userID, foodId }, record });
+    return this.service.remove$({ url: paths.deleteCustomFood, body: { userID, foodId }, record, ...forGood });
   }
 
   // What can be logged again
@@ -243,18 +297,50 @@ export class DailyNutritionService {
       },
     );
   }
-  setSavedMeal$(meal: SetSavedMealRequest) {
-    return this.setTemplate$(paths.setSavedMeal, meal);
+  /** Lays an edit over the favourite or recipe as it is by then. One that nobody had `seen` before replaces it. */
+  private changeTemplate$<Item>(
+    url: string,
+    mealTemplateId: number,
+    { seen, edited }: { seen?: Item; edited: Item },
+    { read, toBody, mayBeDone }: { read: (entry: SavedMealEntry) => Item; toBody: (item: Item) => object } & MayBeDone,
+  ) {
+    return this.service.set$({
+      url,
+      record: recordOfTemplate(mealTemplateId),
+      read$: () => this.getSavedMeal$(mealTemplateId).pipe(map(({ data }) => read(data))),
+      edit: seen && { seen, edited },
+      wish: edited,
+      keys: { foods: 'foodId' },
+      mayBeDone,
+      body: (latest) => ({ mealTemplateId, ...toBody(seen ? latest : edited) }),
+    });
+  }
+  /** What isn't changed isn't sent, and stays. */
+  setSavedMeal$(
+    mealTemplateId: number,
+    { seen, edited }: { seen?: EditedMeal; edited: EditedMeal },
+    options?: MayBeDone,
+  ) {
+    const edit = { seen: seen && toEditedMeal(seen), edited: toEditedMeal(edited) };
+    const changes = changesOf<Partial<EditedMeal>>(edit.seen ?? {}, edit.edited);
+    return this.changeTemplate$(paths.setSavedMeal, mealTemplateId, edit, {
+      read: toEditedMeal,
+      toBody: ({ mealName, description, foods }) => ({
+        mealName,
+        ...('description' in changes && { description }),
+        ...('foods' in changes && { foods }),
+      }),
+      ...options,
+    });
   }
   /**
    * Adds a recipe, and gives its id. What the form has changed since a try without an answer goes over what has arrived: the
    * name would be taken.
    */
-  addMealTemplate$(recipe: MealTemplateRequest) {
-    const { userId } = recipe;
+  addMealTemplate$(userId: number, recipe: Recipe) {
     return this.service
       .add$(
-        { url: paths.addMealTemplate, body: recipe },
+        { url: paths.addMealTemplate, body: toRecipeRequest(userId, recipe) },
         {
           wish: userId,
           mark: recipe,
@@ -280,19 +366,26 @@ export class DailyNutritionService {
         mergeMap(({ mealTemplateId, sent }) =>
           isEqual(sent, recipe)
             ? of(mealTemplateId)
-            : this.setMealTemplate$({ ...recipe, mealTemplateId }).pipe(map(() => mealTemplateId)),
+            : this.setMealTemplate$(userId, mealTemplateId, { seen: sent, edited: recipe }).pipe(
+                map(() => mealTemplateId),
+              ),
         ),
       );
   }
-  setMealTemplate$(recipe: MealTemplateRequest & { mealTemplateId: number }) {
-    return this.setTemplate$(paths.setMealTemplate, recipe);
-  }
-  private setTemplate$(url: string, body: { mealTemplateId: number }) {
-    return this.service.set$({ url, body, record: recordOfTemplate(body.mealTemplateId) });
+  /** Gives the recipe as it was saved. */
+  setMealTemplate$(userId: number, mealTemplateId: number, edit: { seen?: Recipe; edited: Recipe }) {
+    let saved = edit.edited;
+    return this.changeTemplate$(paths.setMealTemplate, mealTemplateId, edit, {
+      read: toRecipe,
+      toBody: (recipe) => {
+        saved = recipe;
+        return toRecipeRequest(userId, recipe);
+      },
+    }).pipe(map(() => saved));
   }
   deleteMealTemplate$(mealTemplateId: number) {
     const record = recordOfTemplate(mealTemplateId);
-    return this.service.remove$({ url: paths.deleteMealTemplate, body: { mealTemplateId }, record });
+    return this.service.remove$({ url: paths.deleteMealTemplate, body: { mealTemplateId }, record, ...forGood });
   }
   getTabMealsLibrary$(request: MealLibraryRequest) {
     return this.ask<Partial<MealTemplatePage>>(paths.getTabMealsLibrary, request).pipe(mapData(toTemplatePage));

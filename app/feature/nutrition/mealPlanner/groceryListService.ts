@@ -1,4 +1,5 @@
-import { map } from 'rxjs';
+import { catchError, map, of, throwError } from 'rxjs';
+import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
@@ -36,16 +37,33 @@ const toRecord = ({ foods, specialFoods, ...list }: GroceryListAnswer): GroceryL
   };
 };
 
+const findChecked = ({ foodsById, specialFoodsById }: GroceryListRecord) =>
+  Object.entries({ foodsById, specialFoodsById }).flatMap(([kind, entries]) =>
+    Object.entries(entries).flatMap(([id, entry]) => (entry?.isChecked ? `${kind} ${id}` : [])),
+  );
+
 const recordOf = (groceryListId: number) => `grocery list ${groceryListId}`;
 
 /** What clients buy for the meals of their plans. */
 export class GroceryListService {
   constructor(readonly service: RequestService) {}
 
-  generate$(body: GroceryListRequest) {
-    return this.service
-      .set$<GroceryListAnswer>({ url: paths.generate, body, record: `groceries of ${body.userId}` })
-      .pipe(map(({ data }) => toRecord(data)));
+  /** Makes a list in the place of the one that is `known`. Made twice, it would lose what was ticked off meanwhile. */
+  generate$(body: GroceryListRequest, known?: number) {
+    return this.service.add$<GroceryListAnswer, GroceryListRecord, number | undefined>(
+      { url: paths.generate, body, record: `groceries of ${body.userId}` },
+      {
+        mark: known,
+        find$: (before) =>
+          this.get$(body.userId).pipe(
+            map((list) => (list.groceryListId === before ? undefined : list)),
+            catchError((failure) =>
+              getErrorResponseData(failure)?.code === NOT_FOUND_CODE ? of(undefined) : throwError(() => failure),
+            ),
+          ),
+      },
+      toRecord,
+    );
   }
 
   get$(userId: number) {
@@ -55,15 +73,28 @@ export class GroceryListService {
   }
 
   delete$(groceryListId: number) {
-    return this.service.remove$({ url: paths.delete, body: { groceryListId }, record: recordOf(groceryListId) });
+    const change = { url: paths.delete, body: { groceryListId }, record: recordOf(groceryListId) };
+    return this.service.remove$({ ...change, isLastWord: true, isForGood: true });
   }
 
   checkOne$(body: GroceryItemCheck) {
     return this.service.set$({ url: paths.checkItem, body, record: recordOf(body.groceryListId) });
   }
 
-  checkAll$(body: Pick<GroceryItemCheck, 'groceryListId' | 'isChecked'>) {
-    return this.service.set$({ url: paths.checkAllItems, body, record: recordOf(body.groceryListId) });
+  /** Ticks nothing off any more. Where an earlier try has arrived, what is ticked off by now is so since. */
+  checkAll$(userID: number, groceryListId: number) {
+    let before: string[] | undefined;
+    return this.service.set$({
+      url: paths.checkAllItems,
+      record: recordOf(groceryListId),
+      read$: () => this.get$(userID),
+      body: (list) => {
+        const checked = findChecked(list);
+        if (before?.some((id) => !checked.includes(id))) return undefined;
+        before = checked;
+        return { groceryListId, isChecked: false };
+      },
+    });
   }
 }
 

@@ -1,6 +1,8 @@
 import { combineReducers, createStore } from 'redux';
 import { firstValueFrom, of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import { saveMealPlanPdfInfo, setMealPlanMeal, storeMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -73,6 +75,23 @@ test('a swap changes its slot alone, and the total of its day without a tail of 
   const { caloriesSummary, dinner } = state().mealPlanDays.mealsByUser[CLARA]?.byDays[1] ?? {};
   expect([caloriesSummary, dinner?.mealTemplateId, dinner?.multiplier]).toEqual([1749.4, 3, 2]);
   expect(getMealPlanDaysMeals(CLARA, 1)(state()).slice(0, 3)).toEqual(others);
+});
+
+test.each([
+  ['is sent again', 7, 2, true],
+  ['leaves alone what somebody else has planned there since', 9, 1, false],
+])('a swap without an answer %s', async (_, next, tries, isPlanned) => {
+  let lunch = 7;
+  const requests = fakeServer(({ url }) => {
+    if (url.includes('/get')) return { data: { ...plan, mealPlanDays: [{ day: 1, lunch: meal(lunch) }] } };
+    lunch = next;
+    return { status: requests.length > 2 ? 200 : 504 };
+  });
+  const service = new MealPlanService(new RequestService('https://api.test'));
+  const wish = { mealPlanId: 4, day: 1, mealType: 'lunch', mealTemplateId: 8, multiplier: 1 } as const;
+  const swapped = service.swapMeal$({ userId: CLARA, ...wish, sendNotification: false });
+  expect(await firstValueFrom(swapped)).toBe(isPlanned);
+  expect(requests.filter(({ url }) => url.includes('swapMeal'))).toHaveLength(tries);
 });
 
 test.each([undefined, {}])('a client without a plan gets %s', async (data) => {

@@ -1,4 +1,4 @@
-import { map } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { mealPlanPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
@@ -60,7 +60,7 @@ export class MealPlanService {
     const isIt = ({ caloriesTarget, macroSplit, mealsPerDay }: MealPlanAnswer) =>
       caloriesTarget === body.caloriesTarget && macroSplit === body.macroSplit && mealsPerDay === body.mealsPerDay;
     return this.service.add$<unknown, unknown, number | undefined>(
-      { url, body },
+      { url, body, record: recordOf(body.userId) },
       {
         mark: known,
         find$: (before) =>
@@ -79,17 +79,26 @@ export class MealPlanService {
     return this.make$(paths.setGoal, body, known);
   }
 
-  swapMeal$(body: SwapRequest) {
-    const { userId, day, mealType, mealTemplateId, multiplier, sendNotification } = body;
-    const request = { url: paths.swapMeal, body };
-    if (!sendNotification) return this.service.set$({ ...request, record: recordOf(userId) });
-    const isIt = (meal?: PlannedMeal) => meal?.mealTemplateId === mealTemplateId && meal.multiplier === multiplier;
-    return this.service.add$<unknown>(request, {
-      find$: () =>
-        this.get$(userId).pipe(
-          map((plan) => plan?.mealPlanDays?.find((one) => one.day === day && isIt(one[mealType]))),
-        ),
-    });
+  /** Tells whether that meal is planned now: what somebody else has planned there since a try without an answer is newer. */
+  swapMeal$(body: SwapRequest): Observable<boolean> {
+    const { userId, mealPlanId, day, mealType, mealTemplateId, multiplier, sendNotification } = body;
+    const request = { url: paths.swapMeal, record: recordOf(userId) };
+    const read$ = () =>
+      this.get$(userId).pipe(
+        map((plan) => {
+          const meal = plan?.mealPlanDays?.find((one) => one.day === day)?.[mealType];
+          return `${meal?.mealTemplateId} ${meal?.multiplier} of ${plan?.id}`;
+        }),
+      );
+    const wanted = `${mealTemplateId} ${multiplier} of ${mealPlanId}`;
+    if (sendNotification) {
+      const find$ = () => read$().pipe(map((planned) => planned === wanted || undefined));
+      return this.service.add$({ ...request, body }, { find$ }, () => true);
+    }
+    const edit = { seen: '', edited: wanted };
+    return this.service
+      .set$({ ...request, read$, edit, body: (planned) => (planned === wanted ? body : undefined) })
+      .pipe(map(({ sent }) => sent !== undefined));
   }
 
   /** Where the PDF is that the server produces. */
@@ -104,10 +113,25 @@ export class MealPlanService {
     return this.service.tell$({ url: paths.set, body: { userID, mealPlan } }).pipe(map(({ data }) => data));
   }
 
-  deleteMealPlan$(userID: number) {
+  /**
+   * Deletes the plan that is `known`, or that of the first look: the server knows only whose it is, and somebody may have made
+   * another one. Gives that.
+   */
+  deleteMealPlan$(userID: number, known?: number) {
+    let id = known;
+    let other: MealPlanAnswer | undefined;
     return this.service
-      .remove$({ url: paths.delete, body: { userID }, record: recordOf(userID) })
-      .pipe(map(({ data }) => data));
+      .remove$({
+        url: paths.delete,
+        record: recordOf(userID),
+        read$: () => this.get$(userID),
+        body: (plan) => {
+          id ??= plan?.id;
+          other = plan?.id === id ? undefined : plan;
+          return plan && !other ? { userID } : undefined;
+        },
+      })
+      .pipe(map(() => other));
   }
 }
 

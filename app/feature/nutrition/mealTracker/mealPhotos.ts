@@ -1,8 +1,11 @@
+import { catchError, map, mergeMap, type Observable, of, take } from 'rxjs';
 import { cancelUpload } from '@/core/appEvents/actions';
+import { traceFailure } from '@/core/requests/helpers';
 import { urlScheme } from '@/core/server/endpoints';
 import type { Action } from '@/core/store/action';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
+import type { UploadQueueItem } from '@/core/uploads/types';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { removeFailedMealImage, saveTempMealImage } from '@/feature/nutrition/mealTracker/actions/photos';
 import { mealPicturePaths } from '@/feature/nutrition/mealTracker/paths';
@@ -12,6 +15,7 @@ import type { PhotoAccess } from '@/feature/progress/photos/photoSource';
 import type { CachedSource } from '@/ui/images/ImageCache';
 
 type Size = 'thumbnail' | 'full';
+type DayService = Services['dailyNutritionService'];
 
 const buildUri = (path: string, query: Record<string, string | number>) =>
   `${urlScheme.host}/${path}?${Object.entries(query)
@@ -33,10 +37,11 @@ export const buildMealSource =
     headers,
   });
 
-/** Sends the photo of a logged meal, and shows the phone's copy until it has arrived. */
-export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri: string): Action[] => [
+/** Sends the photo of a logged meal, its first one as a rule, and shows the phone's copy until it has arrived. */
+export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri: string, isFirst = true): Action[] => [
   addFile({
     type: MealUploadType.meal,
+    isFirst,
     fileInfo: {
       attachTo: dailyNutritionId,
       attachType: 'mealPhoto',
@@ -59,6 +64,36 @@ export const dropTemplatePhotos = ({ uploader }: RootState, type: string, mealTe
   getItemsByType(uploader, type)
     .filter(({ fileInfo }) => fileInfo.attachTo === mealTemplateId)
     .map(({ id }) => cancelUpload({ id }));
+
+/**
+ * Is the photo of a logged meal there? Where the meal had another one before, nobody can tell. One that has been deleted
+ * meanwhile waits for no photo.
+ */
+export const findMealPhoto$ = ({ fileInfo: { attachTo, metaData }, isFirst }: UploadQueueItem, service: DayService) =>
+  service.getById$(Number(attachTo)).pipe(
+    take(1),
+    map(({ nutrition: { meals = [] } }) => meals.find(({ mealGuid }) => mealGuid === metaData.details.mealGuid)),
+    map((meal) => !meal || (isFirst && meal.hasImage)),
+  );
+/** The same of a saved meal or a recipe: `known` is when the one before it was changed. */
+export const findTemplatePhoto$ = ({ fileInfo, known }: UploadQueueItem, service: DayService) =>
+  service
+    .getSavedMeal$(Number(fileInfo.attachTo))
+    .pipe(map(({ data: { media } }) => (media?.modified === known ? undefined : media)));
+
+/** A photo can arrive without an answer: before anybody reads that it failed, it is looked for. */
+export const lookBeforeFailing = <Found>(
+  find$: Observable<Found | undefined>,
+  arrived: (found: Found) => Action[],
+  failed: (failure: unknown) => Action[],
+) =>
+  catchError<Action, Observable<Action>>((failure) => {
+    traceFailure(failure);
+    return find$.pipe(
+      catchError(() => of(undefined)),
+      mergeMap((found) => (found ? arrived(found) : failed(failure))),
+    );
+  });
 
 /** How many photos stand beside each other. */
 const PHOTOS_IN_A_ROW = 4;

@@ -1,4 +1,4 @@
-import { catchError, concatMap, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
@@ -11,9 +11,8 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { layOver } from '@/core/requests/layOver';
-import type { Look } from '@/core/server/additions';
 import { readList } from '@/core/server/readList';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -126,21 +125,13 @@ const addEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-/**
- * The server deletes what isn't named, so what others have added meanwhile, or while the day couldn't be read, is. The next
- * save reads what this one has made of the day.
- */
 const updateDayEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;
   return actions.pipe(
     ofType(waterTrackerUpdateDay),
-    concatMap(({ payload: { date, entries, seen, isLeaving } }) => {
+    mergeMap(({ payload: { date, entries: edited, seen, isLeaving } }) => {
       const day = { userId: User.id(getState()), date };
-      const request = waterTrackerService.getWaterTrackerDay$(day).pipe(
-        map((latest) => ({ entries: readList(latest.entries) })),
-        map((latest) => layOver({ entries: seen }, { entries }, latest, { entries: 'waterEntryId' })),
-        mergeMap((laid) => waterTrackerService.waterTrackerUpdateDay$({ ...day, ...laid })),
-      );
+      const request = waterTrackerService.waterTrackerUpdateDay$(day, { seen, edited });
       return save(request, { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
     }),
   );

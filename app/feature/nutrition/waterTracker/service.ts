@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
-import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
+import { readList } from '@/core/server/readList';
+import type { Edit, Look } from '@/core/server/types';
 import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
 import type {
   WaterAddRequest,
@@ -8,8 +9,13 @@ import type {
   WaterDayRequest,
   WaterDaysAnswer,
   WaterDaysRequest,
+  WaterEntry,
   WaterUpdateRequest,
 } from '@/feature/nutrition/waterTracker/types';
+
+type WaterEntries = Pick<WaterUpdateRequest, 'entries'>;
+
+const recordOf = ({ userId, date }: WaterDayRequest) => `water of ${userId} on ${date}`;
 
 /** What clients drink in a day. */
 export class WaterTrackerService {
@@ -25,12 +31,24 @@ export class WaterTrackerService {
 
   /** Gives the day as it is then, like `waterTrackerUpdateDay$`. */
   waterTrackerAdd$<Mark>(body: WaterAddRequest, look: Look<WaterDayAnswer, Mark>) {
-    return this.service.add$<WaterDayAnswer, WaterDayAnswer, Mark>({ url: paths.add, body }, look);
+    return this.service.add$<WaterDayAnswer, WaterDayAnswer, Mark>(
+      { url: paths.add, body, record: recordOf(body) },
+      look,
+    );
   }
 
-  waterTrackerUpdateDay$(body: WaterUpdateRequest) {
-    const record = `water of ${body.userId} on ${body.date}`;
-    return this.service.set$<WaterDayAnswer>({ url: paths.updateDay, body, record }).pipe(map(({ data }) => data));
+  /** The server deletes the entries that aren't named, so those that others have added are. */
+  waterTrackerUpdateDay$(day: WaterDayRequest, { seen, edited }: Edit<WaterEntry[]>) {
+    return this.service
+      .set$<WaterDayAnswer, WaterEntries>({
+        url: paths.updateDay,
+        record: recordOf(day),
+        read$: () => this.getWaterTrackerDay$(day).pipe(map((latest) => ({ entries: readList(latest.entries) }))),
+        edit: { seen: { entries: seen }, edited: { entries: edited } },
+        keys: { entries: 'waterEntryId' },
+        body: ({ entries }): WaterUpdateRequest => ({ ...day, entries }),
+      })
+      .pipe(map(({ data }) => data));
   }
 }
 

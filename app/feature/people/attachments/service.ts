@@ -26,7 +26,7 @@ export class AttachmentService {
   }
 
   delete$(file: { id: number; attachType: string; attachTo: number }) {
-    return this.service.remove$({ url: filePaths.delete, body: file, record: `file ${file.id}` });
+    return this.service.remove$({ url: filePaths.delete, body: file, record: `file ${file.id}`, isForGood: true });
   }
 }
 

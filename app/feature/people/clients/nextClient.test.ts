@@ -11,6 +11,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
+import { CommentsService } from '@/feature/community/comments/service';
 import { setRead } from '@/feature/notifications/notificationCenter/actions';
 import { notificationCenterEpics } from '@/feature/notifications/notificationCenter/epics';
 import * as NotificationCenterModule from '@/feature/notifications/notificationCenter/notificationCenter';
@@ -44,8 +45,9 @@ const mealToSwap = { mealPlanId: 1, dayId: 0, mealType: 'lunch', calories: 500 }
 
 const start = () => {
   const answer = later<object>();
+  const read = { calendar: [], id: 5, mealPlanType: 'file', date: '2024-03-04', exerciseID: 1 };
   const sent = fakeServer(({ url }) =>
-    /getCalendar|calendar\/get/i.test(url) ? { data: { calendar: [] } } : answer.promise.then((data) => ({ data })),
+    /\/get/i.test(url) ? { data: read } : answer.promise.then((data) => ({ data })),
   );
   const server = new RequestService('https://api.test');
   const trainer = stateOf('trainer', {
@@ -53,8 +55,8 @@ const start = () => {
     cardio: { cardioById: {} },
     clientSummary: { summary: {} },
     commentsV4: commentsV4Reducer(undefined, { type: '' }),
-    groceryList: { byUserId: {} },
-    mealPlans: { byUserId: {}, pdfOnPhone: {} },
+    groceryList: { data: {} },
+    mealPlans: { data: {}, pdfOnPhone: {} },
     mealPlanner: { swapMeal: { mealToSwap, data: [], dataById: {} } },
     notificationCenterReducer: { filter: 'all' },
   } as any);
@@ -64,6 +66,7 @@ const start = () => {
     Cardio,
     calendarService: new CalendarService(server),
     cardioService: new CardioService(server),
+    commentService: new CommentsService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
     Group,
     groceryListService: new GroceryListService(server),

@@ -20,7 +20,7 @@ export class CustomFormService {
 
   submitCustomForm$(userID: number, dailyCustomFormID: number, answers: CustomFormAnswer[], formDate: string) {
     const body = { userID, dailyCustomFormID, answers, formDate };
-    return this.service.set$({ url: paths.submit, body, record: recordOf(dailyCustomFormID) });
+    return this.service.set$({ url: paths.submit, body, isPlain: true, record: recordOf(dailyCustomFormID) });
   }
 
   /** The server spells this path's id differently from the others'. */

@@ -47,5 +47,5 @@ export const useAssignment = (clientId = 0) => {
         profileIconUrl: trainerProfile?.profileIconUrl,
       }
     : undefined;
-  return { profile, location, trainer };
+  return { profile, location, trainer, seen: { role: profile.role as ClientRole, locationID, trainerID } };
 };

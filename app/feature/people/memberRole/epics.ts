@@ -25,9 +25,9 @@ const explainFailure =
 const memberRoleEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(changePrivilege),
-    mergeMap(({ payload }) =>
-      services.userService.setPrivilege$(payload).pipe(
-        mergeMap(() => [userProfileUpdate(payload.userID, { role: payload.role }), ...reload(payload.userID)]),
+    mergeMap(({ payload: { userID, ...edited }, meta: { seen } }) =>
+      services.userService.setPrivilege$(userID, { seen, edited }).pipe(
+        mergeMap(() => [userProfileUpdate(userID, { role: edited.role }), ...reload(userID)]),
         explainFailure(store, services),
       ),
     ),
@@ -36,8 +36,8 @@ const memberRoleEpic: Epic = (actions, store, services) =>
 const switchUserTrainerEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(switchUserTrainer),
-    mergeMap(({ payload: { userID, locationID, trainerID } }) =>
-      services.userService.switchTrainer$(userID, locationID, trainerID).pipe(
+    mergeMap(({ payload: { userID, ...edited }, meta: { seen } }) =>
+      services.userService.switchTrainer$(userID, { seen, edited }).pipe(
         tap(() => services.InfoBlock.showSavedBlock()),
         mergeMap(() => reload(userID)),
         explainFailure(store, services),

@@ -12,6 +12,7 @@ import { profileIconEpics } from '@/feature/people/profile/epics/profileIcon';
 import { PROFILE_ICON } from '@/feature/people/profile/types';
 
 const uploadFile$ = jest.fn();
+const server = { icon: 'old' };
 const settle = () => new Promise(setImmediate);
 const picture = addProfileIcon({ userid: 7, uri: 'file:///a.jpg', contentType: 'image/jpeg' });
 
@@ -21,6 +22,8 @@ const start = () => {
   const middleware = createEpicMiddleware({
     fileService: { uploadFile$, isUploadProgressAction: uploadProgress.match },
     uploadActions: { [PROFILE_ICON]: uploadProfileIcon },
+    User: { profile: () => ({ profileIconUrl: 'old' }) },
+    userService: { getProfile$: () => of({ data: { usrProfile: [{ profileIconUrl: server.icon }] } }) },
   } as any);
   const log = (_: unknown, action: Action) => {
     seen.push(action);
@@ -63,5 +66,13 @@ test('one that failed is tried again or given up, as the user says', async () =>
   const [cancel] = await askAfter(picture);
   expect(waiting()).toBe(1);
   cancel.onPress();
+  expect(waiting()).toBe(0);
+});
+
+test('one that has arrived without an answer is there, and nobody reads that it failed', async () => {
+  const { send, waiting } = start();
+  uploadFile$.mockReturnValueOnce(throwError(() => 504));
+  server.icon = 'new';
+  expect((await send(picture)).some(waitForRehydrate.match)).toBe(false);
   expect(waiting()).toBe(0);
 });

@@ -1,5 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { of, Subject } from 'rxjs';
+import { firstValueFrom, Subject } from 'rxjs';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -9,17 +11,15 @@ import {
   getSearchedNotes,
   getTrainerNotes,
   resetNoteSearch,
-  saveTrainerNote,
   updateNoteFilter,
 } from '@/feature/people/trainerNotes/actions';
 import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
+import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
 import { notesReducer } from '@/feature/people/trainerNotes/reducer';
 import { getShownList } from '@/feature/people/trainerNotes/selectors';
-import { network } from '@/platform/network/network';
+import { TrainerNoteService } from '@/feature/people/trainerNotes/service';
 
 const CLARA = 11;
-/** That of a note whose text begins with "Knee". */
-const ID = Number.parseInt('Knee', 36);
 
 /** The notes with a server that answers when the test says so: each request by its term, its filter and its start. */
 const start = () => {
@@ -29,14 +29,12 @@ const start = () => {
     requests[`${term}/${filter}/${from}`] = request;
     return request as any;
   };
-  const save$ = jest.fn(() => of({}) as any);
-  const services = servicesWith({ trainerNoteService: { getList$, save$ }, InfoBlock: { showSavedBlock: jest.fn() } });
+  const services = servicesWith({ trainerNoteService: { getList$ }, InfoBlock: {} });
   const middleware = createEpicMiddleware(services);
   const store = createStore(combineReducers({ notes: notesReducer }), applyMiddleware(middleware));
   const state = () => store.getState() as unknown as RootState;
   middleware.run(trainerNoteEpics);
   return {
-    save$,
     send: store.dispatch,
     asked: () => Object.keys(requests),
     answer: (request: string, ...contents: string[]) => {
@@ -100,16 +98,18 @@ test('the next page is asked for once its list is there, and goes on from what i
 });
 
 test.each([
-  ['pins a note', { content: 'Knee hurts', injury: true }, ['Knee is well', true]],
-  ['writes a note anew', { content: 'Hip hurts', injury: false }, ['Hip hurts', false]],
-])('whoever %s leaves what somebody else has changed of it', async (_, wish, saved) => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
-  const { send, answer, save$ } = start();
-  const seen = { content: 'Knee hurts', injury: false };
-  send(saveTrainerNote({ noteID: ID, userID: CLARA, attachTo: null, ...wish, seen }));
-  await jest.advanceTimersByTimeAsync(0);
-  // It lies further down than one look goes.
-  answer('//0', 'One', 'Three');
-  answer('//2', 'Knee is well');
-  expect(save$).toHaveBeenCalledWith(ID, ...saved);
+  ['pins a note', { content: 'Knee hurts', injury: true }, { content: 'Knee is well', injury: true }],
+  ['writes a note anew', { content: 'Hip hurts', injury: false }, { content: 'Hip hurts', injury: false }],
+])('whoever %s leaves what somebody else has changed of it', async (_, edited, saved) => {
+  const notes = Array.from({ length: 60 }, (_, id) => ({ id, content: id === 55 ? 'Knee is well' : 'Fit' }));
+  const requests = fakeServer(({ url, body: { start, count } }) =>
+    url.endsWith(paths.getList) ? { data: { trainerNotes: notes.slice(start, start + count), total: 60 } } : {},
+  );
+  const service = new TrainerNoteService(new RequestService('https://api.test'));
+  await firstValueFrom(service.save$(55, CLARA, { seen: { content: 'Knee hurts', injury: false }, edited }));
+  expect(requests.at(-1)?.body).toEqual({ id: 55, ...saved });
+
+  // It isn't written anew for whoever finds it gone.
+  const gone = firstValueFrom(service.save$(70, CLARA, { seen: { content: '', injury: false }, edited }));
+  await expect(gone).rejects.toMatchObject({ response: { status: 404 } });
 });

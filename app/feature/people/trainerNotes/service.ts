@@ -1,13 +1,16 @@
-import { map } from 'rxjs';
-import type { Look } from '@/core/server/additions';
+import { map, mergeMap, type Observable, of } from 'rxjs';
+import { NotThere } from '@/core/server/NotThere';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, Look } from '@/core/server/types';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
-import type { NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
+import type { NoteText, NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
 
 /** Notes that come at a time. */
 const PAGE = 10;
+/** How many are looked through at a time for one of them. */
+const LOOK_AT = 50;
 type ListAnswer = { trainerNotes?: TrainerNote[]; total?: number };
 
 /** What staff note down about clients. */
@@ -46,12 +49,31 @@ export class TrainerNoteService {
     return this.service.add$({ url: paths.add, body }, look);
   }
 
-  save$(id: number, content: string, injury = false) {
-    return this.service.set$({ url: paths.set, body: { id, content, injury }, record: recordOf(id) });
+  /** The note as the server has it by now. It gives notes in lists only. */
+  private find$(id: number, userID: number, start = 0): Observable<TrainerNote> {
+    return this.getList$(userID, undefined, undefined, start, LOOK_AT).pipe(
+      mergeMap(({ data: { trainerNotes, total } }) => {
+        const found = trainerNotes.find((note) => note.id === id);
+        const next = start + trainerNotes.length;
+        if (found) return of(found);
+        if (next === start || next >= total) throw new NotThere('The note is gone');
+        return this.find$(id, userID, next);
+      }),
+    );
+  }
+
+  save$(id: number, userID: number, edit: Edit<NoteText>) {
+    return this.service.set$({
+      url: paths.set,
+      record: recordOf(id),
+      read$: () => this.find$(id, userID).pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
+      edit,
+      body: ({ content, injury }) => ({ id, content, injury }),
+    });
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id) });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id), isForGood: true });
   }
 }
 

@@ -32,15 +32,15 @@ export type TrainerNote = {
 /** Part of a client's notes, the newest first, and how many the server has. */
 export type NoteList = { notes: TrainerNote[]; total: number };
 
+/** What is written, and whether it is pinned. */
+export type NoteText = { content: string; injury: boolean };
 /** A note on its way to the server: a new one has no id, a general one belongs to nothing. */
-export type NoteToSave = {
+export type NoteToSave = NoteText & {
   noteID: number | null;
   userID: number;
   attachTo: number | null;
-  content: string;
-  injury: boolean;
   /** The note as its writer found it. Only what differs from this is changed on the server. */
-  seen?: { content: string; injury: boolean };
+  seen?: NoteText;
   /** What was sent of a new note before. The server may have it, although no answer has come. */
   before?: { content: string; known: number[] };
 };

@@ -106,7 +106,8 @@ test('a deletion closes the screen of its entry, and no other that has come to t
 });
 
 test('a save that reaches the goal is celebrated, and leads to the entry, or back to the graph', async () => {
-  const app = start({ set: { data: { id: 3, goal } } }, { name: 'BodyStats', id: '3' });
+  const moved = { id: 3, date: '2024-03-01' };
+  const app = start({ get: { data: moved }, set: { data: { id: 3, goal } } }, { name: 'BodyStats', id: '3' });
   const changes = { id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' as const } };
   const seen = await app.send(bodyStats.saveBodyStats(changes));
   expect(seen.filter((type) => /SUMMARY|BODY_STAT$|NAVIGATE/.test(type))).toEqual([
@@ -115,15 +116,17 @@ test('a save that reaches the goal is celebrated, and leads to the entry, or bac
     'NAVIGATE_TO_ROUTE',
   ]);
   expect(await app.send(bodyStats.saveBodyStats({ ...changes, isCreatedFromGraph: true }))).toContain('NAVIGATE_BACK');
-  expect(app.sent()[0]).toEqual(['set', { userid: 11, status: 'tracked', ...changes }]);
+  expect(app.sent()[1]).toEqual(['set', { userid: 11, status: 'tracked', ...changes, ...moved }]);
 });
 
 test('a second tap saves nothing more, and adds no second entry', async () => {
-  const answers: Answers = { get: { status: 404, data: { code: 404 } }, add: { data: { bodyStatsID: 3 } } };
+  const answers: Answers = { get: { data: { id: 3, date: TODAY } }, add: { data: { bodyStatsID: 3 } } };
   const app = start(answers);
   const save = bodyStats.saveBodyStats({ id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' } });
+  await Promise.all([save, save].map(app.send));
+  answers.get = { status: 404, data: { code: 404 } };
   const add = bodyStats.checkDateForBodystats(TODAY);
-  await Promise.all([save, save, add, add].map(app.send));
+  await Promise.all([add, add].map(app.send));
   const paths = app.sent().map(([path]) => path);
   expect(paths.filter((path) => path !== 'get')).toEqual(['set', 'add']);
 });

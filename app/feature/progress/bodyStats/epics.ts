@@ -152,7 +152,7 @@ export const save: Epic = (actions, { getState }, services) => {
       };
       return of(entry).pipe(
         checkConnectionBefore(() =>
-          bodyStatsService.set$(userID, { ...entry, status: 'tracked' }).pipe(
+          bodyStatsService.set$(userID, entry).pipe(
             mergeMap(({ goal }) =>
               concat(
                 celebrate(userID, getState(), services, goal),
@@ -176,7 +176,7 @@ export const move: Epic = (actions, { getState }, services) =>
       const { bodyStatsService, User } = services;
       const { id, type, newDate, replace } = item;
       const userID = User.getClientContext(getState());
-      const request = () => bodyStatsService.set$(userID, { id: Number(id), date: newDate });
+      const request = () => bodyStatsService.move$(userID, Number(id), newDate);
       const replaced = replace
         ? { id: replace, type, remove: () => bodyStatsService.delete$(userID, newDate, replace) }
         : undefined;

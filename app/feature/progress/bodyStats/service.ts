@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/additions';
-import type { RequestService, Result } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
+import type { Look, Result } from '@/core/server/types';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { type BodyStatEntry, type BodyStatsToSave, CaliperSite } from '@/feature/progress/bodyStats/types';
 import type { WeightGoal } from '@/feature/progress/celebration/types';
@@ -19,7 +19,6 @@ const toEntry = (response: Result<Sent>): BodyStatEntry => {
   return { id, date, status, from, numberOfComments, bodyMeasures: { ...bodyMeasures, caliperMode } };
 };
 
-type Changes = { id: number; date: string } & Partial<Pick<BodyStatEntry, 'status'> & BodyStatsToSave>;
 /** A change can reach the client's goal for the body weight, also that of an old entry. */
 type Changed = { goal?: WeightGoal };
 
@@ -53,9 +52,22 @@ export class BodyStatsService {
       .pipe(map(toEntry));
   }
 
-  /** Changes the fields that are given. */
-  set$(userid: number, changes: Changes) {
-    const body = { userid, ...changes, ...this.service.units() };
+  /** Saves the measures that are given. The entry stays on the day to which somebody may have moved it. */
+  set$(userid: number, { date: _, ...changes }: BodyStatsToSave) {
+    const units = this.service.units();
+    return this.service
+      .set$<Changed, BodyStatEntry>({
+        url: paths.set,
+        record: recordOf(userid),
+        wish: changes,
+        read$: () => this.getByID$(userid, changes.id),
+        body: ({ date }) => ({ userid, ...changes, date, status: 'tracked', ...units }),
+      })
+      .pipe(map(({ data }) => data));
+  }
+
+  move$(userid: number, id: number, date: string) {
+    const body = { userid, id, date, ...this.service.units() };
     return this.service.set$<Changed>({ url: paths.set, body, record: recordOf(userid) }).pipe(map(({ data }) => data));
   }
 

@@ -11,8 +11,8 @@ export const openFMS = createAction(
     payload: { ...more, id: String(id), date } as OpenFMS,
   }),
 );
-/** Saves what has been changed of the record that was `seen`. Without that one it is sent as it is. */
-export const saveFMS = createAction<FmsRecord & { seen?: FmsRecord }>('SAVE_FMS');
+/** Saves what has been changed of the record that was `seen`. */
+export const saveFMS = createAction<FmsRecord & { seen: FmsRecord }>('SAVE_FMS');
 export const moveFMS = createAction<MoveItem>('MOVE_FMS');
 export const deleteFMS = createAction('DELETE_FMS', (id: number | string) => ({ payload: { id } }));
 /** Reads a movement screen anew. */

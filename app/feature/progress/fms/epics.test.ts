@@ -96,12 +96,12 @@ test.each([{ data: { code: 7 } }, { status: 406, data: {} }])(
   async (set) => {
     const answers: Answers = { set };
     const app = start(answers, { name: 'FMSEdit', id: '3' });
-    const refused = await app.send(actions.saveFMS(record));
+    const refused = await app.send(actions.saveFMS({ ...record, seen: record }));
     expect(refused).toContain('SHOW_INFO');
     expect(refused).not.toContain('NAVIGATE_BACK');
 
     delete answers.set;
-    const saved = await app.send(actions.saveFMS(record));
+    const saved = await app.send(actions.saveFMS({ ...record, seen: record }));
     expect(saved.indexOf('FMS')).toBeLessThan(saved.indexOf('NAVIGATE_BACK'));
   },
 );

@@ -1,4 +1,4 @@
-import { catchError, concat, defer, from, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, defer, from, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -7,7 +7,6 @@ import { userProfileUpdate } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import { layOver } from '@/core/requests/layOver';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -99,9 +98,7 @@ export const save: Epic = (actions, { getState }, services) =>
       return of(record).pipe(
         checkConnectionBefore(
           () =>
-            (seen ? from(fmsService.get(record.userID, record.id)) : of(record)).pipe(
-              map((fresh) => (seen ? layOver(seen, record, fresh, { exercises: 'type' }) : fresh)),
-              mergeMap((latest) => fmsService.set$({ ...latest, status: 'tracked', unitBodystats })),
+            fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
               mergeMap(() =>
                 concat(
                   read(record.userID, record.id, services),
@@ -125,7 +122,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const userID = User.id(getState());
       const profile = { id: userID, settings: { fmsType: type } };
       const { unitBodystats } = Units.units(getState());
-      const changeRecord = () => fmsService.set$({ id, type }).pipe(mergeMap(() => read(userID, id, services)));
+      const changeRecord = () => fmsService.change$(id, { type }).pipe(mergeMap(() => read(userID, id, services)));
       return concat(
         of(userProfileUpdate(userID, profile)),
         userService
@@ -142,7 +139,7 @@ export const move: Epic = (actions, { getState }, services) =>
       const { fmsService, User } = services;
       const { id, type, newDate, replace } = item;
       const userID = User.id(getState());
-      const request = () => fmsService.set$({ id: Number(id), date: newDate });
+      const request = () => fmsService.change$(Number(id), { date: newDate });
       const replaced = replace ? { id: replace, type, remove: () => fmsService.delete$(replace) } : undefined;
       const follow = () => [...(replace ? [fmsRemoved(replace)] : []), updateFms(id)];
       const message = strings.fms.errorUnableToSave;

@@ -1,7 +1,8 @@
-import { firstValueFrom } from 'rxjs';
-import type { Look } from '@/core/server/additions';
-import type { RequestService, Result } from '@/core/server/RequestService';
+import { firstValueFrom, from } from 'rxjs';
+import type { BodystatUnit } from '@/common/user/requests/types';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, Look, Result } from '@/core/server/types';
 import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsRecord } from '@/feature/progress/fms/types';
 
@@ -20,8 +21,6 @@ const toRecord = (response: Result<Partial<FmsRecord>>): FmsRecord => {
   };
 };
 
-type Changes = Pick<FmsRecord, 'id'> & Partial<FmsRecord> & { unitBodystats?: string };
-
 export class FmsService {
   constructor(readonly service: RequestService) {}
 
@@ -35,9 +34,21 @@ export class FmsService {
     return this.service.add$({ url: paths.add, body: { userid, date } }, look, ({ id }: { id: number }) => id);
   }
 
-  /** Changes the fields that are given. */
-  set$(changes: Changes) {
-    return this.service.set$({ url: paths.set, body: changes, record: recordOf(changes.id) });
+  change$(id: number, change: { date: string } | { type: FmsRecord['type'] }) {
+    return this.service.set$({ url: paths.set, body: { id, ...change }, record: recordOf(id) });
+  }
+
+  /** With it the movement screen is done. */
+  save$(edit: Edit<FmsRecord>, unitBodystats: BodystatUnit) {
+    const { id, userID } = edit.seen;
+    return this.service.set$({
+      url: paths.set,
+      record: recordOf(id),
+      read$: () => from(this.get(userID, id)),
+      edit,
+      keys: { exercises: 'type' },
+      body: (record) => ({ ...record, status: 'tracked', unitBodystats }),
+    });
   }
 
   delete$(id: number) {

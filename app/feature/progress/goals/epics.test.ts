@@ -135,6 +135,7 @@ test('a goal that can’t be saved stays in its editor as it was typed', async (
   await app.send(goals.updateGoalCustom({ id: 5, text: 'Run' }));
   expect(await app.send(goals.saveCustomGoal(5, 'Run', CLARA))).toEqual([
     goals.goalsCustomProgress.type,
+    'SHOW_INFO',
     goals.goalsCustomProgress.type,
   ]);
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run', inProgress: false });

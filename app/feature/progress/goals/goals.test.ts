@@ -6,6 +6,7 @@ import {
   changeCalories,
   changeGrams,
   changePercent,
+  changesOfGoal,
   getTotalPercent,
   toNutritionRequest,
 } from '@/feature/progress/goals/macros';
@@ -74,6 +75,12 @@ describe('macros', () => {
     }
     const none = changeGrams(changeGrams(changeGrams(full, 'protein', 0), 'carbs', 0), 'fat', 0);
     expect(getTotalPercent(none)).toBe(0);
+  });
+
+  test('are sent together once one of them was changed, and else left to whoever changes them meanwhile', () => {
+    const seen = { ...full, nutritionDeviation: null, trackingType: 'trackWithQM' } as const;
+    expect(changesOfGoal(seen, { ...seen, nutritionDeviation: 5 })).toEqual({ nutritionDeviation: 5 });
+    expect(changesOfGoal(seen, { ...seen, caloricGoal: 2000 })).toEqual({ ...full, caloricGoal: 2000 });
   });
 
   test('follow their shares and the calories, and what is open stays open', () => {

@@ -1,5 +1,6 @@
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { roundNutritionNum } from '@/common/units/units';
+import { changesOf } from '@/core/requests/layOver';
 import { getCaloriesFromGrams, getGramsFromPercent, getPercentFromGrams } from '@/feature/progress/goals/goalHelpers';
 import {
   type MacroSplit,
@@ -45,6 +46,16 @@ export const changeGrams = (macros: Macros, macro: MacroType, grams: number) => 
 
 export const getTotalPercent = (macros: MacroSplit) =>
   roundNutritionNum(all.reduce((sum, macro) => sum + (macros[`${macro}Percent`] ?? 0), 0));
+
+/**
+ * What the user has changed. Somebody else may have changed the rest meanwhile. The amounts belong together: the calories of
+ * one goal with the shares of another make none.
+ */
+export const changesOfGoal = (seen: NutritionGoalRequest, edited: NutritionGoalRequest) => {
+  const { nutritionDeviation, trackingType, ...amounts } = edited;
+  const changes = changesOf(seen, edited);
+  return { ...changes, ...(Object.keys(amounts).some((name) => name in changes) && amounts) };
+};
 
 /** The goal as it is sent: exact enough that its shares still add up when it is opened again. */
 export const toNutritionRequest = (goal: NutritionGoalState): NutritionGoalRequest => {

@@ -20,6 +20,7 @@ import {
   updateGoals,
   updateGoalWeight,
 } from '@/feature/progress/goals/actions';
+import { toNutritionRequest } from '@/feature/progress/goals/macros';
 import type { GoalsState, MacroSplit, NutritionGoalType } from '@/feature/progress/goals/types';
 
 export const persist: SlicePersistence<GoalsState> = {
@@ -125,7 +126,9 @@ export const goalsReducer = createReducer(initialState, (on) => {
     })
 
     .addCase(updateGoalNutrition, (state, { payload: { data } }) => {
-      state.nutritionGoal = data ? { ...state.nutritionGoal, ...data } : initialState.nutritionGoal;
+      const goal = data ? { ...state.nutritionGoal, ...data } : initialState.nutritionGoal;
+      // An editor begins with the goal as it is. What is changed after that may name it, too.
+      state.nutritionGoal = goal.id && !goal.seen ? { ...goal, seen: toNutritionRequest(goal) } : goal;
     })
     .addCase(updateGoalNutritionType, ({ nutritionGoal }, { payload: { goalType } }) => {
       Object.assign(nutritionGoal, { goalType }, NutritionGoalDefaults[goalType] ?? NutritionGoalDefaults.fullMacros);

@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
-import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Look, Values } from '@/core/server/types';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
 import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
@@ -29,14 +29,14 @@ export class GoalService {
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id) });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id), isForGood: true });
   }
 
-  add$(userID: number, type: GoalType, fields: object, look: Look<unknown, number[]>) {
+  add$(userID: number, type: GoalType, fields: Values, look: Look<unknown, number[]>) {
     return this.service.add$({ url: paths.add, body: { userID, type, ...fields } }, look);
   }
 
-  set$(id: number, fields: object) {
+  set$(id: number, fields: Values) {
     return this.service.set$({ url: paths.set, body: { id, ...fields }, record: recordOf(id) });
   }
 

@@ -76,21 +76,18 @@ beforeEach(() => {
 });
 
 test('a saved habit closes its editor and no other screen, and a refusal says why', async () => {
-  const answers: Answers = {};
+  const answers: Answers = { get: () => ({ data: { ...journal, ...habit, duration: 5 } }) };
   const app = start(answers, { name: 'QuillmoorHabit' });
   expect(types(await app.send(habits.saveQuillmoorHabit(null, journal)))).toContain('BACK_TO');
   expect(app.sent()[0]).toEqual(['add', expect.objectContaining({ type: 'journal', name: 'Journal' })]);
 
   app.front.name = 'Calendar';
-  expect(types(await app.send(habits.saveQuillmoorHabit(7, journal)))).not.toContain('BACK_TO');
-  expect(Object.keys(app.sent()[0][1])).toEqual([
-    'id',
-    'startDate',
-    'durationType',
-    'duration',
-    'repeatDetail',
-    'habitsDetail',
-  ]);
+  const changed = { ...journal, startDate: '2024-03-04', seen: journal };
+  expect(types(await app.send(habits.saveQuillmoorHabit(7, changed)))).not.toContain('BACK_TO');
+  const { durationType, repeatDetail } = journal;
+  // Somebody else has made it longer meanwhile.
+  const isLaidOver = { id: 7, startDate: '2024-03-04', durationType, duration: 5, repeatDetail, habitsDetail: {} };
+  expect(app.sent()[1]).toEqual(['set', isLaidOver]);
 
   const titles: string[] = [];
   for (const code of [2200, 500]) {
@@ -103,7 +100,7 @@ test('a saved habit closes its editor and no other screen, and a refusal says wh
 });
 
 test('only the name of a custom habit is told in the usage event of a saved one', async () => {
-  const app = start();
+  const app = start({ get: () => ({ data: habit }) });
   const custom = format({ userID: 11, type: 'customHabit', name: 'Sit up' });
   const told: unknown[] = [];
   for (const save of [habits.saveCustomHabit(null, custom, 11), habits.saveQuillmoorHabit(7, journal)]) {

@@ -1,8 +1,8 @@
 import { map } from 'rxjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/additions';
-import type { RequestService, Result } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Look, Result } from '@/core/server/types';
 import { habitPaths as paths } from '@/feature/progress/habits/paths';
 import {
   type Habit,
@@ -43,6 +43,14 @@ const checked = <Item extends { id: number }>(response: Result<Sent<Item>>) => {
   return response.data;
 };
 
+const changeableOf = ({ startDate, durationType, duration, repeatDetail, habitsDetail }: Habit | HabitRequest) => ({
+  startDate,
+  durationType,
+  duration,
+  repeatDetail,
+  habitsDetail,
+});
+
 type CustomTypeQuery = {
   /** A client's own names, or those that the business offers. */
   type: 'user' | 'shared';
@@ -56,7 +64,7 @@ type CustomTypeQuery = {
 export class HabitsService {
   constructor(readonly service: RequestService) {}
 
-  add$({ id, ...habit }: HabitRequest, look: Look<unknown>) {
+  add$({ id, seen, ...habit }: HabitRequest, look: Look<unknown>) {
     return this.service.add$({ url: paths.add, body: habit }, look);
   }
 
@@ -67,13 +75,18 @@ export class HabitsService {
   }
 
   /** What a habit is about and whose it is stays as it was. */
-  set$({ id, startDate, durationType, duration, repeatDetail, habitsDetail }: HabitRequest) {
-    const body = { id, startDate, durationType, duration, repeatDetail, habitsDetail };
-    return this.service.set$({ url: paths.set, body, record: `habit ${id}` });
+  set$(id: number, habit: HabitRequest) {
+    return this.service.set$({
+      url: paths.set,
+      record: `habit ${id}`,
+      read$: () => this.get$(id).pipe(map(changeableOf)),
+      edit: { seen: changeableOf(habit.seen ?? habit), edited: changeableOf(habit) },
+      body: (changed) => ({ id, ...changed }),
+    });
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: `habit ${id}` });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: `habit ${id}`, isForGood: true });
   }
 
   /** All habits of a time frame, unless a count is given. */

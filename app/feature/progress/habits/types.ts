@@ -129,6 +129,8 @@ export type HabitStreakResult = {
 /** A habit as it is sent. Amounts that the habit isn't about are `null`, or the server would keep older ones. */
 export type HabitRequest = HabitSchedule & {
   id?: number;
+  /** One that is there, as its editor has shown it. What wasn't changed of that stays as others have made it since. */
+  seen?: HabitRequest;
   userID: number;
   type: string;
   name?: string;

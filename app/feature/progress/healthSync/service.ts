@@ -19,16 +19,21 @@ export class HealthDataService {
   /** Takes the place of what this source has told of the kind and day before. */
   add$({ userID, type, date, source, data }: GeneralEntry) {
     const body = { userID, type, date, source, data };
-    return this.service.set$({ url: paths.add, body, record: `${type} ${userID} ${date}` });
+    return this.service.set$({ url: paths.add, body, isPlain: true, record: `${type} ${userID} ${date}` });
   }
 
   /** Takes the place of the sleep that it overlaps. */
   addSleep$({ userID, source, data }: SleepEntry) {
-    return this.service.set$({ url: paths.addSleep, body: { userID, source, data }, record: `sleep ${userID}` });
+    return this.service.set$({
+      url: paths.addSleep,
+      body: { userID, source, data },
+      isPlain: true,
+      record: `sleep ${userID}`,
+    });
   }
 
   addBodyStatus$(body: BodyStatusEntry) {
-    return this.service.set$({ url: paths.addBodyStatus, body, record: `body stats ${body.userID}` });
+    return this.service.set$({ url: paths.addBodyStatus, body, isPlain: true, record: `body stats ${body.userID}` });
   }
 
   getList$(body: { userID: number; type: HealthDataType; startDate: string; endDate: string }) {

@@ -27,10 +27,11 @@ export const deletePhoto = createAction('DELETE_PHOTO', (id: number | string, ty
 }));
 /** Deletes all photos of a day. */
 export const deleteTrackedPhoto = createAction('DELETE_TRACKED_PHOTO', (item: PhotoDay) => ({ payload: { item } }));
-/** The same, for the day that this photo was taken on. */
-export const deleteTrackedPhotoCalendar = createAction('DELETE_TRACKED_PHOTO_CALENDAR', (id: number | string) => ({
-  payload: { id },
-}));
+/** The same from the calendar: the photos that it shows, and none that have been added since. */
+export const deleteTrackedPhotoCalendar = createAction(
+  'DELETE_TRACKED_PHOTO_CALENDAR',
+  (id: number | string, photoIDs: number[]) => ({ payload: { id, photoIDs } }),
+);
 
 /** Opens the flow that takes the photos of a day, or the one that is missing. */
 export const takePhoto = createAction('TAKE_PHOTO', (date: string, pose?: PoseName, singlePose?: boolean) => ({

@@ -1,5 +1,8 @@
 import { strings } from '@/core/strings/strings';
 import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/progress/photos/actions';
+import { getPhotoIDs } from '@/feature/progress/photos/days';
+import type { PhotoDay } from '@/feature/progress/photos/types';
+import { calendarItem } from '@/feature/schedule/calendar/days';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
@@ -20,7 +23,10 @@ export const photoKind: CalendarKind<'photo'> = {
     photos: [front, side, back].filter((id) => id !== undefined).map(getPhoto),
     more: 0,
   }),
-  remove: ({ id }) => deleteTrackedPhotoCalendar(id),
+  remove: ({ id, type, date }, _from, { calendar }) => {
+    const item = calendarItem(calendar, date, id, type);
+    return deleteTrackedPhotoCalendar(id, item ? getPhotoIDs([item.detail as Partial<PhotoDay>]) : [Number(id)]);
+  },
 };
 
 export const reminderPhotoKind: CalendarKind<'reminderPhoto'> = {

@@ -4,7 +4,9 @@ import * as User from '@/common/user/selectors';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
-import { deleteTrackedPhotoCalendar, movePhoto, schedulePhoto } from '@/feature/progress/photos/actions';
+import type { RootState } from '@/core/store/state';
+import { movePhoto, schedulePhoto } from '@/feature/progress/photos/actions';
+import { photoKind } from '@/feature/progress/photos/calendarKind';
 import { photosEpics } from '@/feature/progress/photos/epics';
 import { PhotoService } from '@/feature/progress/photos/service';
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
@@ -65,9 +67,11 @@ test('what has to give way is deleted last, by its own ids, and the calendar is 
   expect(answers.filter((type) => type === 'REFRESH_CALENDAR')).toHaveLength(1);
 });
 
-test('all photos of a day are deleted with one of them', async () => {
-  const { sent } = await run(deleteTrackedPhotoCalendar(33));
-  expect(sent.at(-1)).toEqual(['photos/delete', { userid: 11, photoid: [31, 33] }]);
+test('the photos that the calendar shows are deleted together, and not one that was added since', async () => {
+  const shown = { id: 31, type: Photo, detail: { front: 31 } };
+  const state = { calendar: { data: [{ date: '2024-03-02', items: [shown] }] } } as unknown as RootState;
+  const { sent } = await run(photoKind.remove!({ id: 31, type: Photo, date: '2024-03-02' }, 'ClientCalendar', state));
+  expect(sent.at(-1)).toEqual(['photos/delete', { userid: 11, photoid: [31] }]);
 });
 
 test('photos are planned for each of the days', async () => {

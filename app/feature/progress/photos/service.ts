@@ -1,7 +1,8 @@
 import { map, type Observable } from 'rxjs';
 import { uploadService } from '@/core/files/uploadService';
-import type { RequestService, Result } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Result } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { getPhotoIDs } from '@/feature/progress/photos/days';
 import { photoPaths as paths } from '@/feature/progress/photos/paths';

@@ -41,7 +41,7 @@ export type PhotoUpload = {
   progress: number;
   /** Which one that is. */
   text?: string;
-  /** Sends all of them again. It is there once the upload has failed. */
+  /** Sends those again that haven't arrived. It is there once the upload has failed. */
   retryAction?: Action;
 };
 

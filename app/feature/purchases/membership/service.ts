@@ -1,8 +1,9 @@
 import { map } from 'rxjs';
 import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
-import type { RequestOptions, RequestService } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { RequestOptions } from '@/core/server/types';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import type {
   FreezeConfirmationDetails,

@@ -1,8 +1,8 @@
 import { map } from 'rxjs';
 import type { Currency } from '@/common/money/types';
-import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Look, Values } from '@/core/server/types';
 import { paymentInfoPaths as paths } from '@/feature/purchases/paymentInfo/paths';
 import type {
   CardUpdate,
@@ -118,7 +118,7 @@ export class PaymentInfoService {
       .pipe(map(({ data }) => ({ members: readList(data.members ?? [], 'memberId') })));
   }
 
-  private change$(url: string, body: object) {
+  private change$(url: string, body: Values) {
     return this.service.set$({ url, body, record: METHODS });
   }
 }

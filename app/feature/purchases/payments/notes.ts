@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { dayjs } from '@/common/dates/dayjs';
-import type { Noted as OnDevice } from '@/core/server/RequestService';
+import type { Noted as OnDevice } from '@/core/server/types';
 import { toCents } from '@/feature/purchases/makePayment/amount';
 import { storage } from '@/platform/storage/storage';
 import { tabs } from '@/platform/tabs/tabs';

@@ -6,7 +6,7 @@ import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
-import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
+import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
 import { getBookingStep, isBooked } from '@/feature/schedule/classes/rules';
 
 const { timeTaken, timeTakenText, unableToPay } = strings.xolShopStrings;
@@ -26,7 +26,7 @@ export const bookPaid$ = (
   services: Pick<Services, 'appointmentsService' | 'calendarService' | 'findAClassService'>,
 ): Observable<unknown> => {
   const { appointmentsService, findAClassService } = services;
-  const { appointmentTime = '', clientID, externalApplicationID, serviceName } = wanted;
+  const { appointmentTime = '', clientID, externalApplicationID } = wanted;
   if (filterTitle === 'Class' && eventID) {
     const club = { externalApplicationID, userID: clientID };
     const isBooked$ = () => findAClassService.getClassByID({ ...club, externalID: eventID }).pipe(map(isBooked));
@@ -41,10 +41,10 @@ export const bookPaid$ = (
     appointmentTime,
     levelID,
   };
-  const look = lookForBooking(booking, services);
+  const look = lookForClubBooking(booking, services);
   return appointmentsService
     .xolSelfBook$(booking, look)
-    .pipe(unlessBooked(() => look.find$().pipe(map((booked) => booked?.title === serviceName))));
+    .pipe(unlessBooked(() => look.find$().pipe(map(Boolean))));
 };
 
 /** Tells the member what keeps the class or the appointment from being booked by now, before they pay for it. */

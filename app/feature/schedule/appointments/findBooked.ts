@@ -20,8 +20,10 @@ export const findBooked = (
   const ids: number[] = [];
   const addUserErrors = dates.flatMap(({ startDate }) => {
     const booked = appointments.find(
-      ({ startDate: start, appointmentType, attendents = [] }) =>
+      ({ startDate: start, appointmentType, attendents = [], isRecurring = false }) =>
         start === startDate &&
+        // A single one that a series begins with was there before.
+        isRecurring === (data.isRecurring ?? false) &&
         String(appointmentType?.appointmentTypeID) === String(data.appointmentTypeID) &&
         attendents.every((one) => one.userID === undefined || clients.includes(one.userID)),
     );

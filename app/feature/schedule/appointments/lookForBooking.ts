@@ -1,25 +1,38 @@
-import { map } from 'rxjs';
+import { concatMap, filter, find, mergeMap } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import type { Services } from '@/core/store/state';
+import type { Appointment, XolSelfBookRequest } from '@/feature/schedule/appointments/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-/** What clients book without an answer stands in their calendar. They can be in one place at a time. */
+/** What clients book without an answer stands in their calendar, beside what else they have at that time. */
 export const lookForBooking = (
   { clientID, appointmentTime }: { clientID: number; appointmentTime: string },
-  { calendarService }: Pick<Services, 'calendarService'>,
+  isMeant: (appointment: Appointment) => boolean,
+  { appointmentsService, calendarService }: Pick<Services, 'appointmentsService' | 'calendarService'>,
 ) => {
   const start = dayjs.utc(appointmentTime);
   return {
     find$: () =>
       // Appointments are filed under their day in UTC.
-      calendarService
-        .getDay$(clientID, start.format('YYYY-MM-DD'))
-        .pipe(
-          map((day) =>
-            day?.items.find(
-              (item) => item.type === CalendarItemType.AppointmentV2 && start.isSame(dayjs.utc(item.detail.startDate)),
-            ),
-          ),
+      calendarService.getDay$(clientID, start.format('YYYY-MM-DD')).pipe(
+        mergeMap((day) => day?.items ?? []),
+        filter(
+          (item) => item.type === CalendarItemType.AppointmentV2 && start.isSame(dayjs.utc(item.detail.startDate)),
         ),
+        concatMap(({ id }) => appointmentsService.getAppointment$(Number(id))),
+        find(isMeant),
+      ),
   };
 };
+
+/** The club tells its appointments apart by type and level. */
+export const lookForClubBooking = (
+  booking: XolSelfBookRequest,
+  services: Pick<Services, 'appointmentsService' | 'calendarService'>,
+) =>
+  lookForBooking(
+    booking,
+    ({ appointmentType, levelID }) =>
+      appointmentType?.externalID === booking.externalAppointmentTypeID && levelID === booking.levelID,
+    services,
+  );

@@ -1,15 +1,12 @@
 import { catchError, type Observable, of, throwError } from 'rxjs';
-import type { RequestFailure, Result } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import type { RequestFailure, Result } from '@/core/server/types';
 
-const NOT_FOUND = 404;
-
-/** Cancelling has worked as well when somebody else was faster. */
+/** Cancelling has worked as well when somebody else was faster, which appointments also tell with a code. */
 export const orGone = <Data>(answers: Observable<Result<Data>>) =>
   answers.pipe(
     catchError((failure: RequestFailure): Observable<Result<Partial<Data>>> => {
-      const { status, data } = failure.response ?? {};
-      const isGone = status === NOT_FOUND || data?.code === RefusalCode.noAppointment;
-      return isGone ? of({ data: {}, status: NOT_FOUND }) : throwError(() => failure);
+      const isGone = failure.response?.data?.code === RefusalCode.noAppointment;
+      return isGone ? of({ data: {}, status: 404 }) : throwError(() => failure);
     }),
   );

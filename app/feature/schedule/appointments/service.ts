@@ -1,11 +1,14 @@
 import { catchError, map, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import type { Look } from '@/core/server/additions';
+import { sendWhatIsLeft$ } from '@/core/server/changes';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
-import type { RequestFailure, RequestOptions, RequestService } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Look, RequestFailure, RequestOptions, Result } from '@/core/server/types';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import { type Editable, editableOf, toEditable } from '@/feature/schedule/appointments/editable';
 import { type Booked, findBooked } from '@/feature/schedule/appointments/findBooked';
 import { orGone } from '@/feature/schedule/appointments/orGone';
 import {
@@ -14,6 +17,8 @@ import {
   appointmentPaths as paths,
   personalCalendarPaths,
 } from '@/feature/schedule/appointments/paths';
+import { recordOf } from '@/feature/schedule/appointments/record';
+import { areThereChangesInClients } from '@/feature/schedule/appointments/rules';
 import {
   type AddUserError,
   ALL_EVENT_CATEGORY_FILTER,
@@ -40,13 +45,20 @@ import {
 type AddAnswer = { id: number; addUserErrors?: AddUserError[] };
 type SeriesAnswer = { ids: number[]; addUserErrors?: AddUserError[] };
 type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
-type Change = AppointmentUpdate & { dryRun?: boolean };
 type Attendance = AttendeeID & { appointmentID: number };
 
 const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   startDate: convertToUtc(startDate),
   endDate: convertToUtc(endDate),
 });
+const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
+/** Whatever else was to become of the appointment, it's gone. */
+const cancelling = (id: number) => ({
+  record: recordOf(id),
+  isLastWord: true as const,
+  doneCodes: [RefusalCode.noAppointment],
+});
+
 const DEFAULT_LENGTH = 60;
 /** One whose end the server leaves out takes as long as its type. */
 const getEnd = ({ startDate, endDate, appointmentType }: Appointment) =>
@@ -121,46 +133,64 @@ export class AppointmentsService {
     };
   }
 
+  /**
+   * Others book, move and cancel, too, so only what the trainer has edited goes over what is there. Where the attendees stay
+   * they aren't sent: nobody who books at that moment is put out.
+   */
+  private toChange({ seen, ...edited }: AppointmentUpdate, dryRun = false) {
+    const { id } = edited;
+    const hasNewClients = areThereChangesInClients(seen.attendents, edited.attendents);
+    return {
+      url: paths.update,
+      record: recordOf(id),
+      read$: () => this.getAppointment$(id).pipe(map(toEditable)),
+      edit: { seen: editableOf(seen), edited: editableOf(edited) },
+      keys: { attendents: 'userID' },
+      body: ({ length, places, ...fields }: Editable) => ({
+        ...edited,
+        ...fields,
+        startDate: convertToUtc(fields.startDate),
+        endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
+        attendents: hasNewClients ? fields.attendents?.slice(0, places) : undefined,
+        dryRun,
+      }),
+    };
+  }
+
   /** Tells whom the change would keep out, and changes nothing. */
   tryUpdate$(appointment: AppointmentUpdate) {
-    const body = { ...appointment, ...toUtc(appointment), dryRun: true };
-    return this.service.read$<ChangeAnswer>({ url: paths.update, body }).pipe(
-      onlyAccepted,
-      map(({ data: { addUserErrors = [] } }) => addUserErrors),
-    );
+    const ask$ = (body: unknown) => this.service.read$({ url: paths.update, body });
+    return sendWhatIsLeft$(this.toChange(appointment, true), ask$).pipe(onlyAccepted, map(toErrors));
   }
 
-  updateAppointment$(appointment: Change) {
-    const body = { ...appointment, ...toUtc(appointment) };
-    return this.service.set$<ChangeAnswer>({ url: paths.update, body, record: recordOf(appointment.id) });
-  }
-
-  private cancel$<Data = unknown>(request: RequestOptions, id: number) {
-    return this.service.remove$<Data>({ ...request, record: recordOf(id) }).pipe(orGone);
+  /** Gives those who couldn't be booked. */
+  updateAppointment$(appointment: AppointmentUpdate) {
+    return this.service.set$<ChangeAnswer, Editable>(this.toChange(appointment)).pipe(map(toErrors));
   }
 
   removeAppointment$(id: number, deleteAction?: DeleteAction, restoreSessionCredits?: boolean) {
     const body = { id, deleteAction, restoreSessionCredits };
-    return this.cancel$<{ deletedIDs?: number[] }>({ url: paths.remove, body }, id).pipe(
+    return this.service.remove$<{ deletedIDs?: number[] }>({ url: paths.remove, body, ...cancelling(id) }).pipe(
+      orGone,
       map(({ data: { deletedIDs = [id] } }) => ({ deletedIDs })),
     );
   }
 
-  private attend$(url: string, body: Attendance) {
+  private attend(url: string, body: Attendance) {
     const { appointmentID, userID, externalID } = body;
-    return this.service.set$({ url, body, record: `attendance ${appointmentID} ${userID ?? externalID}` });
+    return { url, body, record: `attendance ${appointmentID} ${userID ?? externalID}`, isLastWord: true as const };
   }
 
   markAppointmentAsAttended$(attendee: AttendeeID, appointmentID: number) {
-    return this.attend$(paths.markAsAttended, { ...attendee, appointmentID });
+    return this.service.set$(this.attend(paths.markAsAttended, { ...attendee, appointmentID }));
   }
 
   checkInIntoClass$(body: Attendance) {
-    return this.attend$(paths.checkIn, body);
+    return this.service.set$(this.attend(paths.checkIn, body));
   }
 
   cancelCheckInClass$(body: Attendance) {
-    return this.attend$(paths.cancelCheckIn, body);
+    return this.service.remove$(this.attend(paths.cancelCheckIn, body));
   }
 
   /** Without a token and a room the trainer hasn't joined yet. */
@@ -178,7 +208,8 @@ export class AppointmentsService {
 
   /** Where it isn't cancelled, the business has been asked to do it. */
   selfCancel$(id: number, cancelReason: string) {
-    return this.cancel$({ url: paths.selfCancel, body: { id, cancelReason } }, id).pipe(
+    return this.service.remove$({ url: paths.selfCancel, body: { id, cancelReason }, ...cancelling(id) }).pipe(
+      orGone,
       map(() => ({ isCancelled: true })),
       catchError((failure: RequestFailure) =>
         failure.response?.status === 200 ? of({ isCancelled: false }) : throwError(() => failure),
@@ -198,12 +229,11 @@ export class AppointmentsService {
 
   /** The others are told each time that it is moved, so it isn't sent again while it may be. */
   private reschedule$(request: RequestOptions, id: number, startTime: string) {
-    return this.service.add$<unknown>(request, {
-      find$: () =>
-        this.getAppointment$(id).pipe(
-          map((appointment) => (dayjs.utc(startTime).isSame(dayjs(appointment.startDate)) ? appointment : undefined)),
-        ),
-    });
+    const find$ = () =>
+      this.getAppointment$(id).pipe(
+        map((appointment) => (dayjs.utc(startTime).isSame(dayjs(appointment.startDate)) ? appointment : undefined)),
+      );
+    return this.service.add$<unknown>({ ...request, record: recordOf(id) }, { find$ });
   }
 
   getAssociatedAppointments$(externalApplicationID: string, userID: number) {
@@ -233,11 +263,11 @@ export class AppointmentsService {
 
   xolSelfCancel$(externalApplicationID: string | number, appointmentID: number) {
     const body = { externalApplicationID, appointmentID };
-    return this.cancel$({ url: clubAppointmentPaths.selfCancel, body }, appointmentID);
+    return this.service
+      .remove$({ url: clubAppointmentPaths.selfCancel, body, ...cancelling(appointmentID) })
+      .pipe(orGone);
   }
 }
-
-const recordOf = (id: number) => `appointment ${id}`;
 
 type TypesAnswer = { appointmentTypes: { appointmentType: AppointmentType; isCalendarApplied: boolean }[] };
 

@@ -149,7 +149,7 @@ export type AppointmentUpdate = AppointmentData &
     /** Clients who no longer take part get back what they have paid with. */
     restoreSessionCredits?: boolean;
     /** As the trainer saw it. Only what differs from this is changed on the server. */
-    seen?: AppointmentFields;
+    seen: AppointmentFields;
   };
 /** What the trainer's form can change of an appointment. */
 export type AppointmentFields = AppointmentTimes & Pick<AppointmentData, 'locationID' | 'notes' | 'attendents'>;

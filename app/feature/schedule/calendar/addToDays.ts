@@ -1,8 +1,8 @@
-import { catchError, concat, concatMap, defer, EMPTY, from, map, mergeMap, type Observable, of, toArray } from 'rxjs';
+import { catchError, concat, concatMap, defer, EMPTY, from, map, mergeMap, type Observable, of, skip } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/additions';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -50,16 +50,19 @@ export const addToDays = (
     if (existing) return from(openIfInView(existing.id, existing.type));
     return plan(first).pipe(mergeMap((id) => [...openIfInView(id), refreshCalendar()]));
   };
-  const addAll = (taken: Set<string>) =>
-    from(dates.filter((date) => !taken.has(date))).pipe(
+  const addAll = (taken: Set<string>) => {
+    const free = dates.filter((date) => !taken.has(date));
+    if (!free.length) return of(showInfo('', strings.calendar.alreadyThere(dates.length)));
+    return from(free).pipe(
       concatMap(plan),
-      toArray(),
-      map((added) => {
-        if (!added.length) return showInfo('', strings.calendar.alreadyThere(dates.length));
+      // At a sign-out the rest ends without a value.
+      skip(free.length - 1),
+      map(() => {
         InfoBlock.showAddedBlock();
         return refreshCalendar();
       }),
     );
+  };
 
   const run = () =>
     calendarService.getCalendarData$(userID, first, last).pipe(

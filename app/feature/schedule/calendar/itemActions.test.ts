@@ -37,7 +37,9 @@ test.each([
 ] as const)('its feature completes, moves and deletes a %s', (type, ...expected) => {
   const item = { type, id: '15', date: MAY, newDate: '2024-05-02', showInfoBlock: false };
   const appointments = { appointmentsReducer: { data: {} } } as unknown as RootState['appointments'];
-  const state = stateOf('trainer', { appointments });
+  const calendar = { data: [] } as unknown as RootState['calendar'];
+  const training = { cardio: { cardioById: {} }, workout: { data: { byId: {} } } } as unknown as RootState;
+  const state = stateOf('trainer', { ...training, appointments, calendar });
   const actions = [
     getCompleteAction(type, '15', MAY),
     getMoveAction(item),

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { recordOf } from '@/feature/schedule/appointments/record';
 import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
 import type { ClassOffering, ClassOfferingQuery } from '@/feature/schedule/classOffering/types';
 
@@ -55,7 +56,8 @@ export class ClassOfferingService {
       this.getClassOffering$({ clientID, appointmentID }).pipe(
         map((offering) => (offering.isClientAlreadyBooked ? offering : undefined)),
       );
-    return this.service.add$<unknown>({ url: `/${paths.selfBook}`, body: { appointmentID } }, { find$ });
+    const record = recordOf(appointmentID);
+    return this.service.add$<unknown>({ url: `/${paths.selfBook}`, body: { appointmentID }, record }, { find$ });
   }
 }
 

@@ -35,6 +35,12 @@ const toClass = (sent: ClubClass): ClubClass => ({
   maxClients: sent.maxClients ?? 0,
 });
 
+/**
+ * What a member books, cancels and waits for takes turns: a class, its booking and its waitlist go by ids of their own, and
+ * who cancels and books again is in.
+ */
+const recordOf = (userID: number) => `classes of ${userID}`;
+
 /** The classes of a club. */
 export class FindAClassService {
   constructor(readonly service: RequestService) {}
@@ -99,7 +105,7 @@ export class FindAClassService {
       this.getClassByID({ externalID, externalApplicationID, userID }).pipe(
         map((item) => (isThere(item) ? item : undefined)),
       );
-    return this.service.add$<unknown>({ url: `/${path}`, body }, { find$ });
+    return this.service.add$<unknown>({ url: `/${path}`, body, record: recordOf(userID) }, { find$ });
   }
 
   bookClass(body: ClassBookingRequest) {
@@ -108,8 +114,7 @@ export class FindAClassService {
 
   /** `classID` is that of the booking, an appointment. */
   cancelClass(body: { classID: number; userID: number }) {
-    const record = `class booking ${body.classID} ${body.userID}`;
-    return this.service.remove$({ url: `/${paths.cancelClass}`, body, record }).pipe(orGone);
+    return this.service.remove$({ url: `/${paths.cancelClass}`, body, record: recordOf(body.userID) }).pipe(orGone);
   }
 
   joinWaitlist(body: ClassBookingRequest) {
@@ -117,8 +122,7 @@ export class FindAClassService {
   }
 
   leaveWaitlist(body: { waitlistID: string; userID: number }) {
-    const record = `waitlist ${body.waitlistID}`;
-    return this.service.remove$({ url: `/${paths.leaveWaitlist}`, body, record }).pipe(orGone);
+    return this.service.remove$({ url: `/${paths.leaveWaitlist}`, body, record: recordOf(body.userID) }).pipe(orGone);
   }
 }
 

@@ -4,6 +4,13 @@ import type { RequestService } from '@/core/server/RequestService';
 import { clubPaths as paths } from '@/feature/schedule/club/paths';
 import type { ClubOccupancy } from '@/feature/schedule/club/types';
 
+const favorite = (path: string, id: number, userID: number) => ({
+  url: `/${path}`,
+  body: { id, userID },
+  record: `favorite club ${id} of ${userID}`,
+  isLastWord: true as const,
+});
+
 /** The business's places are listed by the `locationService`. */
 export class ClubService {
   constructor(readonly service: RequestService) {}
@@ -25,15 +32,11 @@ export class ClubService {
   }
 
   addFavoriteClub$(id: number, userID: number) {
-    return this.setFavorite$(paths.addFavorite, id, userID);
+    return this.service.set$(favorite(paths.addFavorite, id, userID));
   }
 
   removeFavoriteClub$(id: number, userID: number) {
-    return this.setFavorite$(paths.removeFavorite, id, userID);
-  }
-
-  private setFavorite$(path: string, id: number, userID: number) {
-    return this.service.set$({ url: `/${path}`, body: { id, userID }, record: `favorite club ${id}` });
+    return this.service.remove$(favorite(paths.removeFavorite, id, userID));
   }
 }
 

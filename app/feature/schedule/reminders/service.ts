@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
-import type { Look } from '@/core/server/additions';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Look } from '@/core/server/types';
 import { reminderPaths as paths } from '@/feature/schedule/reminders/paths';
 
 type PlannedPhotos = { id: number; date: string };
@@ -16,12 +16,12 @@ export class ReminderService {
   }
 
   delete$(userid: number, id: number) {
-    return this.service.remove$({ url: `/${paths.delete}`, body: { userid, id }, record: recordOf(id) });
+    return this.service.remove$({ url: `/${paths.delete}`, body: { userid, id }, ...lastWordOn(id) });
   }
 
   /** Moves it to another day. */
   set$(userid: number, id: number, date: string) {
-    return this.service.set$({ url: `/${paths.set}`, body: { userid, id, date }, record: recordOf(id) });
+    return this.service.set$({ url: `/${paths.set}`, body: { userid, id, date }, ...lastWordOn(id) });
   }
 
   getByDate$(userid: number, date: string) {
@@ -31,7 +31,8 @@ export class ReminderService {
   }
 }
 
-const recordOf = (id: number) => `reminder ${id}`;
+/** There is nothing to it but its day. */
+const lastWordOn = (id: number) => ({ record: `reminder ${id}`, isLastWord: true as const });
 
 declare module '@/core/store/state' {
   interface Services {

@@ -112,7 +112,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
     PushNotifications: { checkPermissions: jest.fn(async () => true), stop: jest.fn() },
     RequestService: requestService,
     SharedGroupPrefs: { getTokens: jest.fn(async () => ['shared']), clear: jest.fn() },
-    signOuts: new SignOuts(new UserService(new RequestService('https://api.test'))),
+    signOuts: new SignOuts(new UserService(new RequestService('https://api.test')), requestService.allSent),
     User,
     userService: new UserService(requestService),
     WhiteLabel,

@@ -55,7 +55,7 @@ export class ProspectSignUpService {
   }
 
   submitUserDescription$(description: UserDescription) {
-    const change = { url: paths.submitUserDescription, body: description, record: 'guest' };
+    const change = { url: paths.submitUserDescription, body: description, record: 'guest', isOfGuest: true } as const;
     // By then the address belongs to somebody.
     return this.service.set$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
   }

@@ -30,7 +30,10 @@ export const addCardio = createAction(
   }),
 );
 export const moveCardio = createAction('MOVE_CARDIO', (item: MoveItem) => ({ payload: { item } }));
-export const deleteCardio = createAction('DELETE_CARDIO', (id: number | string) => ({ payload: { id } }));
+/** One that was shown as planned stays should it be done by now. */
+export const deleteCardio = createAction('DELETE_CARDIO', (id: number | string, wasPlanned = true) => ({
+  payload: { id, wasPlanned },
+}));
 
 type StatusChange = { status: 'scheduled' | 'tracked' } & { [Name in keyof CardioStats]?: null };
 /** Marks an activity as done, or as planned again. */

@@ -10,6 +10,7 @@ import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/ro
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarItemDetails } from '@/feature/schedule/calendar/types';
 import { changeStatus, deleteCardio, moveCardio, openCardio } from '@/feature/training/cardio/actions';
+import { isShownAsPlanned } from '@/feature/training/workoutTracker/doneMeanwhile';
 
 const { inZone, planned } = strings.calendar;
 type Detail = CalendarItemDetails['cardio'];
@@ -37,6 +38,6 @@ export const cardioKind: CalendarKind<'cardio'> = {
   open: ({ id, date }) => openCardio(id, date),
   complete: ({ id }) => changeStatus(id, { status: 'tracked' }),
   move: moveCardio,
-  remove: ({ id }) => deleteCardio(id),
+  remove: ({ id, type }, _from, state) => deleteCardio(id, isShownAsPlanned(state, id, type)),
   getDeleteOptions: getTrainingDeleteOptions,
 };

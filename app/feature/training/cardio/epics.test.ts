@@ -13,6 +13,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
+import { CommentsService } from '@/feature/community/comments/service';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import * as actions from '@/feature/training/cardio/actions';
 import { cardioEpics } from '@/feature/training/cardio/epics';
@@ -50,6 +51,7 @@ const start = (answers: Record<string, Answer> = {}, known = entry) => {
     Cardio,
     calendarService: new CalendarService(server),
     cardioService: new CardioService(server),
+    commentService: new CommentsService(server),
     InfoBlock: infoBlock,
     NavigationService: { selectors } as any,
     Units,
@@ -133,7 +135,7 @@ test.each<[Answer, string[]]>([
   [{ data: { code: 403 } }, ['SHOW_INFO', 'RESTORE_CALENDAR_ITEM', 'REFRESH_CALENDAR']],
 ])('a deleted activity leaves its screens at once, and %j is followed by %j', async (answer, follows) => {
   const app = start({ delete: answer });
-  const seen = await app.send(actions.deleteCardio(3));
+  const seen = await app.send(actions.deleteCardio(3, true));
   expect(seen).toEqual([
     'REMOVE_CALENDAR_ITEM',
     'NAVIGATE_BACK',

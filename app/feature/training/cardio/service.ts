@@ -1,18 +1,26 @@
-import { catchError, map, of } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { TargetDetail } from '@/common/workouts/types';
-import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/additions';
+import { layOver } from '@/core/requests/layOver';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
-import type { RequestService, Result } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
+import type { Look, Result } from '@/core/server/types';
 import type { ActivityEntry } from '@/feature/progress/healthSync/types';
 import { cardioPaths as paths } from '@/feature/training/cardio/paths';
 import type { CardioChange, CardioSaveResult, DailyCardio } from '@/feature/training/cardio/types';
+import { unlessDone } from '@/feature/training/workoutTracker/doneMeanwhile';
 
 const toEntry = (response: Result<Partial<DailyCardio>>): DailyCardio => {
   const { id, date, exerciseID, status = 'scheduled', name = '', ...rest } = response.data;
   if (!id || !date || !exerciseID) throw Object.assign(new Error('The answer holds no activity'), { response });
   return { ...rest, id, date, exerciseID, status, name };
 };
+
+type CardioFields = Omit<CardioChange, 'id'>;
+type Changed = { seen?: CardioFields; edited: CardioChange; complete?: Complete };
+/** Has the last say in what is sent of an activity, when it is known how others have left that. */
+export type Complete = (change: CardioFields, latest: CardioFields) => CardioFields;
+
+const toResult = (data: Partial<CardioSaveResult>, id: number): CardioSaveResult => ({ ...data, id: data.id ?? id });
 
 export class CardioService {
   constructor(readonly service: RequestService) {}
@@ -28,26 +36,42 @@ export class CardioService {
     return this.service.read$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
   }
 
-  /** Changes the fields that are given. */
-  set$(userID: number, change: CardioChange) {
-    const body = { userID, ...change, ...this.service.units() };
-    const record = recordOf(change.id);
+  private makeChange(userID: number, { seen, edited, complete = (change) => change }: Changed) {
+    const { id, ...fields } = edited;
+    const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
+    const pick = (laid: CardioFields) =>
+      Object.fromEntries(names.map((name) => [name, laid[name as keyof CardioFields] ?? null]));
+    // Whoever enters results says that it is done, also when somebody has taken that back.
+    const known = { ...seen, status: undefined };
+    return {
+      url: `/${paths.set}`,
+      record: recordOf(id),
+      read$: (): Observable<CardioFields> => this.get$(userID, id),
+      edit: { seen: known, edited: { ...known, ...fields } },
+      body: (laid: CardioFields) => ({ userID, id, ...complete(pick(laid), laid), ...this.service.units() }),
+    };
+  }
+
+  /** Changes the fields that are given of an activity, which may have been `seen` otherwise than it is by now. */
+  set$(userID: number, changed: Changed) {
     return this.service
-      .set$<Partial<CardioSaveResult>>({ url: `/${paths.set}`, body, record })
-      .pipe(map(({ data }): CardioSaveResult => ({ ...data, id: data.id ?? change.id })));
+      .set$<Partial<CardioSaveResult>, CardioFields>(this.makeChange(userID, changed))
+      .pipe(map(({ data }) => toResult(data, changed.edited.id)));
   }
 
   /** The same with comments, which the server adds to those that are there. */
   setWithComments$(
     userID: number,
-    change: CardioChange & { comments: { comment: string }[] },
-    look: Look<CardioSaveResult>,
+    changed: Changed,
+    comments: { comment: string }[],
+    look: Pick<Look<CardioSaveResult>, 'find$'>,
   ) {
-    const body = { userID, ...change, ...this.service.units() };
-    return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Partial<CardioSaveResult>) => ({
-      ...data,
-      id: data.id ?? change.id,
-    }));
+    const { edit, body, ...change } = this.makeChange(userID, changed);
+    return this.service.add$(
+      { ...change, body: (latest: CardioFields) => ({ ...body(layOver(edit.seen, edit.edited, latest)), comments }) },
+      { ...look, wish: [changed.edited, comments] },
+      (data: Partial<CardioSaveResult>) => toResult(data, changed.edited.id),
+    );
   }
 
   /** Brings a workout of the phone's health store. One that the server knows is replaced. */
@@ -55,14 +79,16 @@ export class CardioService {
     return this.service.set$({ url: paths.sync, body, record: `activities ${body.userID}` });
   }
 
-  /** What others have deleted meanwhile is as gone as it should be. */
-  delete$(userID: number, id: number) {
-    return this.service.remove$({ url: paths.delete, body: { userID, id }, record: recordOf(id) }).pipe(
-      catchError((failure) => {
-        if (getErrorResponseData(failure)?.code === NOT_FOUND_CODE) return of(undefined);
-        throw failure;
-      }),
-    );
+  /** One that `wasPlanned` when the user decided about it stays should it be done by now. */
+  delete$(userID: number, id: number, wasPlanned: boolean) {
+    const body = { userID, id };
+    const change = { url: paths.delete, record: recordOf(id), isLastWord: true } as const;
+    if (!wasPlanned) return this.service.remove$({ ...change, body });
+    return this.service.remove$({
+      ...change,
+      read$: () => this.get$(userID, id),
+      body: (latest) => unlessDone(body, latest),
+    });
   }
 }
 

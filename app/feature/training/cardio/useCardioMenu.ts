@@ -51,7 +51,7 @@ export const useCardioMenu = (entry: DailyCardio | undefined, { editStats, chang
       },
       {
         option: moreMenu.delete,
-        action: () => showDeleteAlert(() => dispatch(deleteCardio(id))),
+        action: () => showDeleteAlert(() => dispatch(deleteCardio(id, isScheduled))),
         hide: !allowDelete,
       },
       { option: moreMenu.cancel },

@@ -2,11 +2,13 @@ import { firstValueFrom, map } from 'rxjs';
 import type { UnitsRecord } from '@/common/units/types';
 import { readExercise } from '@/common/workouts/readExercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
-import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
-import type { RequestOptions, RequestService } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, Look, RequestOptions } from '@/core/server/types';
 import { exercisePaths as paths } from '@/feature/training/exerciseLibrary/paths';
+import { buildTags } from '@/feature/training/exerciseLibrary/tags';
+import type { ExerciseFields, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
 /** Milliseconds. The past of an exercise is shown beside other things, which don't wait for it for long. */
 const PAST_STATS_TIMEOUT = 10_000;
@@ -60,13 +62,22 @@ export class ExerciseService {
     return this.service.add$({ url: `/${paths.add}`, body }, look, ({ id }: { id: number }) => id);
   }
 
-  /** Changes the fields that are given. */
-  set$(exercise: Pick<Exercise, 'id'> & Partial<Exercise>) {
-    return this.service.set$({ url: `/${paths.set}`, body: exercise, record: recordOf(exercise.id) });
+  set$(id: number, fields: ExerciseFields) {
+    return this.service.set$({ url: `/${paths.set}`, body: { ...fields, id }, record: recordOf(id) });
+  }
+
+  setTags$(id: number, edit: Edit<ExerciseTagRecord>, toTags: (record: ExerciseTagRecord) => Exercise['tags']) {
+    return this.service.set$({
+      url: `/${paths.set}`,
+      record: recordOf(id),
+      read$: () => this.get$(id).pipe(map(({ data }) => buildTags(data))),
+      edit,
+      body: (record) => ({ id, tags: toTags(record) }),
+    });
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: `/${paths.delete}`, body: { id }, record: recordOf(id) });
+    return this.service.remove$({ url: `/${paths.delete}`, body: { id }, record: recordOf(id), isLastWord: true });
   }
 
   getBestStats$(userID: number, exerciseID: number, units = this.ownUnits()) {

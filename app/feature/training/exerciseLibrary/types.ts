@@ -3,6 +3,9 @@ import type { Exercise, Filter } from '@/common/workouts/types';
 /** The values that exercises are narrowed by. Of a group without any, all exercises are meant. */
 export type ExerciseFilters = Partial<Record<Filter, string[]>>;
 
+/** What an exercise has one value of. */
+export type ExerciseFields = Partial<Pick<Exercise, 'name' | 'description' | 'recordType' | 'videoType'>>;
+
 /** The two parts of a search that the filter screen changes. */
 export type FilterSections = { filters: ExerciseFilters; sortBy: { sortBy: string } };
 export type FilterSection = keyof FilterSections;

@@ -1,6 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { dayjs } from '@/common/dates/dayjs';
-import { stateOf } from '@/common/testing/people';
+import { people, stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { AppleWatch } from '@/common/watch/appleWatch';
@@ -20,6 +20,8 @@ import { isSet } from '@/feature/training/workoutBuilder/rows';
 import type { BuiltWorkout, WorkoutBuilderState } from '@/feature/training/workoutBuilder/types';
 import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+
+const COLLEAGUE = people.owner.profile.id;
 
 type Answer = { status?: number; data?: unknown };
 
@@ -225,6 +227,7 @@ const openDay = async (mode: 'saveDailyWorkout' | 'saveDailyAndDef', workout: ob
   const app = start({
     'dailyWorkout/get': () => ({ data: { dailyWorkouts: [workout] } }),
     'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [40] } }),
+    'workoutDef/get': () => ({ data: { workoutDef: [{ ...daily, id: 301 }] } }),
     ...answers,
   });
   await app.send(builder.editWorkout({ workoutId: 40, mode }));
@@ -304,7 +307,7 @@ test('a refused save leaves the builder as it was, and can be tried again', asyn
   await send(builder.workoutSaveDailyAndDef());
   expect(workout().inProgress).toBe(true);
   await send(builder.workoutSaveDailyAndDef());
-  expect(bodies()).toHaveLength(2);
+  expect(bodies()).toHaveLength(1);
   answer.give({ status: 406 });
   expect(await send(builder.workoutBuilderLocalClear())).toContain('SHOW_INFO');
   expect(workout()).toEqual(before);
@@ -351,18 +354,22 @@ test('a new workout whose answer got lost is there once, with what the client ha
   expect(sent[1][0].status).toBeUndefined();
 });
 
-test('a new workout of a phase whose answer got lost gets what was changed since, and is there once', async () => {
+test('a new workout of a phase whose answer got lost gets what was changed since, unless a colleague has made it', async () => {
+  let createdBy = { id: COLLEAGUE };
   let list: Answer = { status: 502 };
   const { send, bodies } = start({
     'workoutDef/isWorkoutExist': () => ({ data: { isExist: false } }),
     'trainingPlan/addWorkout': () => ({ status: 502 }),
     'trainingPlan/getWorkoutDefList': () => list,
+    'workoutDef/get': () => ({ data: { workoutDef: [{ id: 301, name: 'Legs', type: 'workoutRegular', createdBy }] } }),
   });
   await send(builder.workoutBuilderAddWorkoutDef({ type: 'workoutRegular', name: 'Legs', trainingPlanID: 12 }));
   expect(await send(builder.workoutAddToPlan())).toContain('SHOW_INFO');
   list = { data: { workouts: [{ id: 301, name: 'Legs' }] } };
   bodies();
   await send(builder.addRest(30));
+  expect(await send(builder.workoutAddToPlan())).toContain('SHOW_INFO');
+  createdBy = people.trainer.profile;
   expect(await send(builder.workoutAddToPlan())).toContain('NAVIGATE_BACK');
   expect(bodies().at(-1)).toMatchObject(['workoutDef/set', { workoutDef: { id: 301, exercises: [{}] } }]);
 });

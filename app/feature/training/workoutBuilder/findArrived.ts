@@ -1,5 +1,5 @@
 import { map, mergeMap, type Observable, of } from 'rxjs';
-import type { DailyWorkout, Workout } from '@/common/workouts/types';
+import type { DailyWorkout, Workout, WorkoutDef } from '@/common/workouts/types';
 import type { Services } from '@/core/store/state';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
@@ -31,13 +31,20 @@ export const findArrivedDays$ = (
   );
 };
 
-/** The id of a workout that was built for a phase, in which no other one has its name. */
+/**
+ * A workout that was built for a phase, in which no other one has its name. It may also be a colleague's, whose exercises it is
+ * to keep.
+ */
 export const findArrivedDefinition$ = (
   name: string,
   phaseID: number,
-  userID: number,
-  { trainingPlanService }: Pick<Services, 'trainingPlanService'>,
-): Observable<number | undefined> =>
-  trainingPlanService
-    .getWorkoutDefList$(userID, phaseID, undefined, undefined, undefined, 'lastModified')
-    .pipe(map(({ data }) => data.workouts.find((workout) => workout.name === name)?.id));
+  { userID, ownID }: { userID: number; ownID: number },
+  { trainingPlanService, workoutDefService }: Pick<Services, 'trainingPlanService' | 'workoutDefService'>,
+): Observable<WorkoutDef | undefined> =>
+  trainingPlanService.getWorkoutDefList$(userID, phaseID, undefined, undefined, undefined, 'lastModified').pipe(
+    mergeMap(({ data }) => {
+      const id = data.workouts.find((workout) => workout.name === name)?.id;
+      return id === undefined ? of(undefined) : workoutDefService.getOne$(userID, id);
+    }),
+    map((found) => ((found?.createdBy?.id ?? ownID) === ownID ? found : undefined)),
+  );

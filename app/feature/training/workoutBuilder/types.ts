@@ -56,6 +56,8 @@ export type BuiltWorkout = {
   originalData?: WorkoutDef | DailyWorkout | null;
   /** The plan that the workout belongs to. Of a day's workout it is the definition that it was made from. */
   trainingPlanID?: number | null;
+  /** That definition as it was opened, where it is to change with the day. */
+  definition?: WorkoutDef;
   /** The days of a workout that is built for them alone. */
   dates?: string[];
   style?: string;

@@ -1,5 +1,6 @@
 import type { DailyWorkout, WorkoutDef } from '@/common/workouts/types';
 import type { ErrorType } from '@/core/requests/errorType';
+import type { Edit } from '@/core/server/types';
 import { createAction } from '@/core/store/action';
 import type { PlannedDays, WorkoutToStart } from '@/feature/training/workoutDef/types';
 
@@ -33,10 +34,10 @@ export const duplicateWorkoutDef = createAction<Naming<number>>('WORKOUT_BUILDER
 export const deleteWorkoutDef = createAction('DELETE_WORKOUT_DEF', (workoutId: number, planId: number | null) => ({
   payload: { workoutId, planId },
 }));
-/** Gives a definition the exercises of a day's workout. */
+/** Changes a definition as the exercises of a day's workout were changed, which was made of it. */
 export const applyDailyToWorkout = createAction(
   'WORKOUT_BUILDER_APPLY_DAILY_TO_WORKOUT',
-  (id: number, workoutData: Pick<DailyWorkout, 'exercises'>[]) => ({ payload: { id, workoutData } }),
+  (id: number, edit: Edit<Pick<DailyWorkout, 'exercises'>>) => ({ payload: { id, edit } }),
 );
 
 // The days that a definition is planned for

@@ -97,27 +97,39 @@ test.each<[Answer, string]>([
   expect(app.state().workoutDef.error).toEqual({});
 });
 
-test('days that are unpicked go first, new ones follow in turn, and those of the program stay', async () => {
+test('days that are unpicked go first, new ones follow in turn, and what others have done since stays', async () => {
+  const createdBy = { id: CLARA };
   const planned = [
-    { id: 1, date: '2024-03-04', createdBy: { id: CLARA } },
-    { id: 2, date: '2024-03-05', createdBy: { id: CLARA } },
+    { id: 1, date: '2024-03-04', createdBy },
+    { id: 2, date: '2024-03-05', createdBy },
     { id: 3, date: '2024-03-06', fromProgram: true },
+    { id: 4, date: '2024-03-10', createdBy },
+    { id: 5, date: '2024-03-11', createdBy },
   ];
+  const isDone = (id: number) => id === 4;
+  const moved: Record<number, string> = { 5: '2024-03-12' };
+  const byColleague = { id: 8, type: 'workoutRegular', status: 'scheduled', detail: { workoutID: 7 } };
   const app = start({
+    'calendar/getList': () => ({ data: { calendar: [{ date: '2024-03-07', items: [byColleague] }] } }),
     'trainingPlan/getDailyWorkoutList': () => ({ data: { dailyWorkouts: planned } }),
     'dailyWorkout/set': ({ dailyWorkouts }) =>
-      dailyWorkouts[0].date === '2024-03-08' ? { status: 406 } : { data: { dailyWorkoutIDs: [9] } },
+      dailyWorkouts[0].date === '2024-03-09' ? { status: 406 } : { data: { dailyWorkoutIDs: [9] } },
     'workoutDef/get': () => ({ data: { workoutDef: [definition] } }),
+    'dailyWorkout/get': ({ ids: [id] }) => {
+      const date = moved[id] ?? planned.find((one) => one.id === id)?.date;
+      return { data: { dailyWorkouts: [{ id, date, status: isDone(id) ? 'tracked' : 'scheduled' }] } };
+    },
   });
   await app.send(get);
   app.sent();
-  const dates = ['2024-03-05', '2024-03-07', '2024-03-08', '2024-03-09'];
+  const dates = ['2024-03-05', '2024-03-07', '2024-03-08', '2024-03-09', '2024-03-13'];
   const request = actions.scheduleDailyWorkouts({ workoutID: 7, dates, userID: CLARA, planId: 3 });
   const seen = await app.send(actions.scheduledWorkoutsLoading(true), request, request);
-  expect(app.sent().map(([path, body]) => [path, body.ids ?? body.dailyWorkouts?.[0].date])).toEqual([
+  const changes = app.sent().filter(([path]) => !['dailyWorkout/get', 'calendar/getList'].includes(path));
+  expect(changes.map(([path, body]) => [path, body.ids ?? body.dailyWorkouts?.[0].date])).toEqual([
     ['dailyWorkout/delete', [1]],
-    ['dailyWorkout/set', '2024-03-07'],
     ['dailyWorkout/set', '2024-03-08'],
+    ['dailyWorkout/set', '2024-03-09'],
     ['trainingPlan/getDailyWorkoutList', undefined],
   ]);
   expect(seen).toContain('Error');
@@ -140,10 +152,18 @@ test('a refusal that comes as a code is told, and nobody leaves as if the copy w
   expect(seen.join()).not.toContain('BACK');
 });
 
-test('a definition takes over the exercises of a day, and neither its results nor anything else', async () => {
-  const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [definition] } }) });
-  const def = { id: 1, name: 'Squat', recordType: 'strength' } as const;
-  const day = { exercises: [{ def, dailyExerciseID: 8, stats: [{ setID: 1, reps: 5 }] }] };
-  await app.send(actions.applyDailyToWorkout(7, [day]));
-  expect(app.sent()).toEqual([['workoutDef/set', { workoutDef: { id: 7, exercises: [{ def }] } }]]);
+test('a definition takes over what was changed of a day’s exercises, and neither its results nor anything else', async () => {
+  const squat = { id: 1, name: 'Squat', recordType: 'strength', sets: 3 } as const;
+  const row = { id: 2, name: 'Row', recordType: 'strength', sets: 3 } as const;
+  const byColleague = [{ def: { ...squat, target: '8 reps' } }, { def: { ...row, id: 3, name: 'Dips' } }];
+  const latest = { ...definition, exercises: byColleague };
+  const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [latest] } }) });
+  const entry = { def: squat, dailyExerciseID: 8 };
+  const edited = {
+    exercises: [{ ...entry, def: { ...squat, sets: 4 }, stats: [{ setID: 1, reps: 5 }] }, { def: row }],
+  };
+  await app.send(actions.applyDailyToWorkout(7, { seen: { exercises: [entry] }, edited }));
+  const [, change] = app.sent();
+  const exercises = [{ def: { ...squat, target: '8 reps', sets: 4 } }, { def: row }, byColleague[1]];
+  expect(change).toEqual(['workoutDef/set', { workoutDef: { id: 7, exercises } }]);
 });

@@ -1,5 +1,5 @@
 import { map } from 'rxjs';
-import type { Look } from '@/core/server/additions';
+import type { Look } from '@/core/server/types';
 import type { RootState, Services } from '@/core/store/state';
 
 type Copy = { name: string; trainingPlanID: number; userID: number };

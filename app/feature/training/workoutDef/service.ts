@@ -1,10 +1,11 @@
 import { firstValueFrom, map } from 'rxjs';
 import { readEntries } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
-import type { Look } from '@/core/server/additions';
+import { changesOf } from '@/core/requests/layOver';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
-import type { RequestOptions, RequestService } from '@/core/server/RequestService';
+import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, Look, RequestOptions } from '@/core/server/types';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import { workoutDefPaths as paths } from '@/feature/training/workoutDef/paths';
 import type { CopyType, ForceType, WorkoutListRequest } from '@/feature/training/workoutDef/types';
@@ -12,6 +13,15 @@ import type { CopyType, ForceType, WorkoutListRequest } from '@/feature/training
 const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
   ...workout,
   exercises: readEntries(workout.exercises),
+});
+
+/** What trainers make of a definition. */
+export type WorkoutContent = Partial<Pick<WorkoutDef, 'name' | 'rounds' | 'instructions' | 'exercises'>>;
+
+/** The entries of a definition have no ids, so that their exercises tell them apart. */
+const withIds = ({ exercises, ...content }: WorkoutContent) => ({
+  ...content,
+  exercises: exercises?.map((entry) => ({ ...entry, exerciseID: entry.def.id })),
 });
 
 type Summary = Omit<PlanWorkout, 'name'> & { title: string };
@@ -35,13 +45,48 @@ export class WorkoutDefService {
     return (await firstValueFrom(this.get$(userId, ids))).data;
   }
 
-  /** Changes the fields that are given. */
-  set$(workoutDef: Pick<WorkoutDef, 'id'> & Partial<WorkoutDef>) {
-    return this.service.set$({ url: `/${paths.set}`, body: { workoutDef }, record: recordOf(workoutDef.id) });
+  getOne$(userID: number, id: number) {
+    return this.get$(userID, [id]).pipe(
+      map(({ data }) => {
+        const [workout]: (WorkoutDef | undefined)[] = data.workoutDef;
+        if (workout) return workout;
+        throw Object.assign(new Error('The workout has been deleted'), { response: { data: { code: 404 } } });
+      }),
+    );
+  }
+
+  /**
+   * Changes what a trainer has changed of a definition, or of a day's workout that was made of it. `toContent` gives what is
+   * there by then the form in which they saw it.
+   */
+  set$(
+    userID: number,
+    id: number,
+    { seen, edited }: Edit<WorkoutContent>,
+    toContent: (latest: WorkoutDef) => WorkoutContent = (latest) => latest,
+  ) {
+    const changed = Object.keys(changesOf(seen, edited));
+    return this.service.set$({
+      url: `/${paths.set}`,
+      record: recordOf(id),
+      read$: () => this.getOne$(userID, id).pipe(map((latest) => withIds(toContent(latest)))),
+      edit: { seen: withIds(seen), edited: withIds(edited) },
+      keys: { exercises: 'exerciseID', stats: 'setID' },
+      body: ({ exercises, ...laid }) => {
+        const content = { ...laid, exercises: exercises?.map(({ exerciseID, ...entry }) => entry) };
+        const fields = Object.entries(content).filter(([name]) => changed.includes(name));
+        return fields.length ? { workoutDef: { id, ...Object.fromEntries(fields) } } : undefined;
+      },
+    });
   }
 
   delete$(workoutid: number) {
-    return this.service.remove$({ url: `/${paths.delete}`, body: { workoutid }, record: recordOf(workoutid) });
+    return this.service.remove$({
+      url: `/${paths.delete}`,
+      body: { workoutid },
+      record: recordOf(workoutid),
+      isLastWord: true,
+    });
   }
 
   /** Without a name the copy takes the original's. Where that is taken, `forceType` says what becomes of the other one. */

@@ -5,6 +5,7 @@ import type {
   Exercise,
   ExerciseDef,
   StatName,
+  WorkoutDef,
   WorkoutExercise,
   WorkoutSetStat,
   WorkoutStatus,
@@ -85,10 +86,11 @@ export const MOVE_DAILY_WORKOUT = 'MOVE_DAILY_WORKOUT';
 export const moveDailyWorkout = ({ type: kind, ...item }: MoveItem) => ({ ...item, kind, type: MOVE_DAILY_WORKOUT });
 /** Deletes the workout that is open, and leaves it. */
 export const deleteDailyWorkout = createAction('DELETE_DAILY_WORKOUT', (id: number) => ({ payload: { id } }));
-/** Deletes a workout without a word. */
-export const deleteDailyWorkoutCalendar = createAction('DELETE_DAILY_WORKOUT_CALENDAR', (id: number | string) => ({
-  payload: { id },
-}));
+/** Deletes a workout without a word. One that was shown as planned stays should it be done by now. */
+export const deleteDailyWorkoutCalendar = createAction(
+  'DELETE_DAILY_WORKOUT_CALENDAR',
+  (id: number | string, wasPlanned = true) => ({ payload: { id, wasPlanned } }),
+);
 /** Marks a workout as done, or as planned again. */
 export const setStatusDailyWorkout = createAction<{ id: number | string; status: 'scheduled' | 'tracked' }>(
   'SET_STATUS_DAILY_WORKOUT',
@@ -169,6 +171,10 @@ export const startEdit = createAction('WORKOUT_START_EDIT', (id: number, data: D
 /** Keeps with the edit whether its exercises are meant for the training phase, too. */
 export const setPlanChanging = createAction('SET_PLAN_CHANGING', (id: number, isPlanChanging: boolean) => ({
   payload: { id, isPlanChanging },
+}));
+/** What the training phase's workout is like before it changes, too. */
+export const keepDefinition = createAction('KEEP_DEFINITION', (id: number, definition: WorkoutDef) => ({
+  payload: { id, definition },
 }));
 export const workoutEndEdit = createAction('WORKOUT_END_EDIT', (id: number) => ({ payload: { id } }));
 

@@ -11,6 +11,7 @@ import {
   openDailyWorkout,
   setStatusDailyWorkout,
 } from '@/feature/training/workoutTracker/actions';
+import { isShownAsPlanned } from '@/feature/training/workoutTracker/doneMeanwhile';
 
 const texts = strings.calendar;
 
@@ -32,6 +33,6 @@ export const workoutKind: CalendarKind<WorkoutKind> = {
     }),
   complete: ({ id }) => setStatusDailyWorkout({ id, status: 'tracked' }),
   move: moveDailyWorkout,
-  remove: ({ id }) => deleteDailyWorkoutCalendar(id),
+  remove: ({ id, type }, _from, state) => deleteDailyWorkoutCalendar(id, isShownAsPlanned(state, id, type)),
   getDeleteOptions: getTrainingDeleteOptions,
 };

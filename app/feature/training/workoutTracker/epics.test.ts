@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { stateOf } from '@/common/testing/people';
+import { people, stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
@@ -11,10 +11,12 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { CommentsService } from '@/feature/community/comments/service';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
 import { rpeIsSaved } from '@/feature/training/exertion/actions';
 import { RPE } from '@/feature/training/exertion/rpe';
+import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import * as actions from '@/feature/training/workoutTracker/actions';
 import { exerciseEpics } from '@/feature/training/workoutTracker/epics/exercises';
 import { saveEpics } from '@/feature/training/workoutTracker/epics/save';
@@ -47,6 +49,7 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
   const services = servicesWith({
     AppleWatchModule,
     calendarService: new CalendarService(server),
+    commentService: new CommentsService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
     exerciseService: new ExerciseService(server),
     NavigationService: { selectors: { getSnapshot } } as any,
@@ -54,6 +57,7 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
     Units,
     User,
     userService: new UserService(server),
+    workoutDefService: new WorkoutDefService(server),
   });
   const seen: Action[] = [];
   const commentsV4 = { toBeSent: { attachTo: {}, comment: {} } };
@@ -130,28 +134,62 @@ test('a trainer who rates the next client’s workout while one is being saved l
   expect(app.sentTo('dailyWorkout/set')).toHaveLength(2);
 });
 
-const withComment: DailyWorkout = { ...done, numberOfComments: 1 };
+const commentBy = (id: number, rpe: number) => ({
+  ...{ commentID: id, user: { id }, comments: 'Tough', created: '2024-03-05T10:00:00' },
+  data: { dailyWorkout: { rpe } },
+});
+const commentsBy = (...ids: number[]) => ({
+  'comment/getList': () => ({ data: { comments: ids.map((id) => commentBy(id, 7)) } }),
+});
+const own = people.fullClient.profile.id;
+const rated = [{ rpe: 7, comment: 'Tough' }];
 
-test.each<[string, DailyWorkout, object | undefined]>([
-  ['has arrived isn’t sent again', withComment, undefined],
-  [
-    'has not arrived is sent again, though somebody else has written one',
-    { ...workout, numberOfComments: 1 },
-    [{ rpe: 7, comment: 'Tough' }],
-  ],
-])('a comment whose save got no answer and that %s', async (_, known, comments) => {
-  const app = start({ ...saved(), 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [known] } }) });
+test.each<[string, number[], object | undefined]>([
+  ['has arrived isn’t sent again', [own], undefined],
+  ['has not arrived is sent again, though somebody else has written the same', [12], rated],
+])('a comment whose save got no answer and that %s', async (_, ids, comments) => {
+  const app = start({ ...saved(), ...commentsBy(...ids) });
   await app.send(rate(workout, true));
   expect(app.sentTo('dailyWorkout/set')).toHaveLength(1);
   expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].comments).toEqual(comments);
+});
+
+test('results that didn’t arrive aren’t believed to be there because somebody else has ticked the workout off', async () => {
+  const app = start({
+    ...commentsBy(12),
+    'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...done, numberOfComments: 1 }] } }),
+    'dailyWorkout/set': () => ({ status: 503 }),
+  });
+  await app.send(actions.startEdit(5, [workout]));
+  expect(await app.send(rate(workout))).toContain('Error');
+  expect(app.slice().edit[5]).toBeDefined();
+});
+
+test('what the client has done of a workout that was taken out of the plan meanwhile is there all the same', async () => {
+  const app = start({
+    ...saved({ dailyWorkoutIDs: [9] }),
+    'comment/getList': () => ({ data: { code: 404 } }),
+    'dailyWorkout/get': () => ({ data: { code: 404 } }),
+    'calendar/getList': () => ({ data: { calendar: [] } }),
+  });
+  await app.send(actions.startEdit(5, [workout]));
+  await app.send(rate({ ...workout, exercises: [{ ...bench, stats: [{ id: 40, setID: 1, reps: 8 }] }] }, true));
+  const [{ dailyWorkouts }] = app.sentTo('dailyWorkout/set');
+  expect(dailyWorkouts).toMatchObject([
+    { id: 0, workoutID: 7, userID: 11, date: workout.date, status: 'tracked', comments: rated },
+  ]);
+  expect(dailyWorkouts[0].exercises[0]).toMatchObject({ def: bench.def, stats: [{ setID: 1, reps: 8 }, { setID: 2 }] });
+  expect(JSON.stringify(dailyWorkouts[0].exercises)).not.toMatch(/dailyExerciseID|"id":40/);
+  expect(app.slice().edit).toEqual({});
 });
 
 test('a program’s workout that has got a new id since is found on its day, and nothing is there twice', async () => {
   const item = { id: 9, type: 'workoutRegular', status: 'tracked', detail: { workoutID: 7 } };
   const app = start({
     ...saved({ dailyWorkoutIDs: [9] }),
+    ...commentsBy(own),
     'dailyWorkout/get': ({ ids: [id] }) => ({
-      data: id === 9 ? { dailyWorkouts: [{ ...withComment, id }] } : { code: 404 },
+      data: id === 9 ? { dailyWorkouts: [{ ...done, id }] } : { code: 404 },
     }),
     'calendar/getList': () => ({ data: { calendar: [{ date: workout.date, items: [item] }] } }),
   });
@@ -185,7 +223,7 @@ test('a save leaves what others have changed since the workout was begun', async
 });
 
 test('without knowing what others have changed nothing is sent, and the edit stays', async () => {
-  const app = start({ ...saved(), 'dailyWorkout/get': () => ({ status: 500 }) });
+  const app = start({ ...saved(), 'dailyWorkout/get': () => ({ status: 403 }) });
   await app.send(actions.startEdit(5, [done]));
   expect(await app.send(save(done))).toContain('Error');
   expect(app.sentTo('dailyWorkout/set')).toEqual([]);
@@ -287,6 +325,15 @@ test('picked exercises join a workout in their order, and one that the server do
       ['Squat', 3],
     ]);
   }
+});
+
+test('the phase’s workout is remembered as it was when the user had it change, too', async () => {
+  const names = ['Push', 'Changed since'];
+  const definition = () => ({ id: 7, name: names.shift(), type: 'workoutRegular' });
+  const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [definition()] } }) });
+  await app.send(actions.startEdit(5, [workout]), actions.setPlanChanging(5, true));
+  await app.send(actions.setPlanChanging(5, true));
+  expect(app.slice().edit[5].definition?.name).toBe('Push');
 });
 
 test('the first one takes the place of the entry that it is picked for, with its sets', async () => {

@@ -1,4 +1,4 @@
-import { catchError, map, mergeMap, type Observable, throwError } from 'rxjs';
+import { catchError, mergeMap, type Observable, throwError } from 'rxjs';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { getErrorResponseData } from '@/core/requests/helpers';
@@ -14,6 +14,8 @@ export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: Calend
   WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
   (item.detail as { workoutID?: number }).workoutID === workoutID;
 
+export const isDeleted = (failure: unknown) => getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+
 /**
  * A day's workout as the server has it by now. One of a program gets another id when it is done: who has opened it before
  * finds it on its day.
@@ -24,22 +26,13 @@ export const getLatest$ = (
   { calendarService, dailyWorkoutService, User }: Needed,
 ): Observable<DailyWorkout> => {
   const userID = workout.userID ?? User.getClientContext(state);
-  const read = (one: number) =>
-    dailyWorkoutService.get$(userID, [one]).pipe(
-      map(({ data }) => {
-        const [workout]: (DailyWorkout | undefined)[] = data.dailyWorkouts;
-        if (workout) return workout;
-        throw Object.assign(new Error('The workout has been deleted'), { response: { data: { code: 404 } } });
-      }),
-    );
-  return read(id).pipe(
+  return dailyWorkoutService.getOne$(userID, id).pipe(
     catchError((failure) => {
-      const isGone = getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
-      if (!isGone || workoutID <= 0) throw failure;
+      if (!isDeleted(failure) || workoutID <= 0) throw failure;
       return calendarService.getDay$(userID, date).pipe(
         mergeMap((day) => {
           const done = day?.items.find(isWorkoutOf(workoutID, true));
-          return done ? read(done.id) : throwError(() => failure);
+          return done ? dailyWorkoutService.getOne$(userID, done.id) : throwError(() => failure);
         }),
       );
     }),

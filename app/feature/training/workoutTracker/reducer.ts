@@ -19,6 +19,7 @@ import {
   dailyWorkoutRemoved,
   fetchDailyWorkoutDataSuccess,
   insertExerciseAction,
+  keepDefinition,
   removeBrokenRecords,
   removePastStats,
   removeWorkoutMilestone,
@@ -170,6 +171,9 @@ export const workoutReducer = createReducer(initialState, (on) => {
   });
   on.addCase(setPlanChanging, ({ edit }, { payload: { id, isPlanChanging } }) => {
     if (edit[id]) edit[id].isPlanChanging = isPlanChanging;
+  });
+  on.addCase(keepDefinition, ({ edit }, { payload: { id, definition } }) => {
+    if (edit[id]) edit[id].definition = definition;
   });
   on.addCase(workoutEndEdit, ({ edit }, { payload: { id } }) => {
     delete edit[id];

@@ -1,13 +1,34 @@
-import { map } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
+import { alignDay, dayKeys, layWorkout } from '@/common/workouts/layWorkout';
 import { readEntries } from '@/common/workouts/readExercises';
-import { type BrokenRecord, type DailyWorkout, type WorkoutExercise, workoutStatus } from '@/common/workouts/types';
-import type { Look } from '@/core/server/additions';
+import {
+  type BrokenRecord,
+  type DailyWorkout,
+  type WorkoutExercise,
+  type WorkoutStatus,
+  workoutStatus,
+} from '@/common/workouts/types';
+import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, Look } from '@/core/server/types';
+import type { MoveItem } from '@/feature/schedule/calendar/types';
+import { unlessDone } from '@/feature/training/workoutTracker/doneMeanwhile';
 import { dailyWorkoutPaths as paths } from '@/feature/training/workoutTracker/paths';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
+
+/** What somebody changes of a workout that its client, trainers and a watch write. */
+export type DayChange = {
+  /** Gives it in the form in which it was edited. */
+  read$: () => Observable<WorkoutToSave>;
+  edit: Edit<WorkoutToSave>;
+  /** What is sent of it, once the edit lies over what is there. */
+  toSent: (laid: WorkoutToSave) => SentWorkout;
+};
+
+type Planned = { date: string; status?: WorkoutStatus };
 
 export type SentWorkout = Omit<Partial<WorkoutToSave>, 'exercises' | 'trackingStats'> & {
   id: number;
@@ -50,6 +71,16 @@ export class DailyWorkoutService {
     );
   }
 
+  getOne$(userID: number, id: number) {
+    return this.get$(userID, [id]).pipe(
+      map(({ data }) => {
+        const [workout]: (DailyWorkout | undefined)[] = data.dailyWorkouts;
+        if (workout) return workout;
+        throw Object.assign(new Error('The workout has been deleted'), { response: { data: { code: 404 } } });
+      }),
+    );
+  }
+
   /** What the client has noted down for a workout. */
   getNote$(id: number) {
     return this.send$<{ note?: string }>(paths.getNote, { id });
@@ -59,18 +90,32 @@ export class DailyWorkoutService {
     return this.service.set$({ url: `/${paths.saveNote}`, body: { id, note }, record: `workout note ${id}` });
   }
 
-  /** Changes the fields that are given of workouts that there are. */
-  set$([workout, ...more]: (SentWorkout & { comments?: undefined })[]) {
-    const body = { dailyWorkouts: [workout, ...more], ...this.service.units() };
+  private toBody(workout: SentWorkout) {
+    return { dailyWorkouts: [workout], ...this.service.units() };
+  }
+
+  /** `wish` is what the edit doesn't tell. */
+  set$({ read$, edit, toSent }: DayChange, wish?: unknown) {
+    const { id } = edit.seen;
     return this.service
-      .set$<Saved>({ url: `/${paths.set}`, body, record: recordOf(workout.id) })
+      .set$<Saved, WorkoutToSave>({
+        url: `/${paths.set}`,
+        record: recordOf(id),
+        read$,
+        edit,
+        wish,
+        keys: dayKeys,
+        align: alignDay,
+        body: (laid) => this.toBody(toSent(laid)),
+      })
       .pipe(map(({ data }) => toSaved(data)));
   }
 
-  /** The same with comments, which the server adds to those that are there. */
-  setWithComments$(workout: SentWorkout, look: Look<Saved, number>) {
-    const body = { dailyWorkouts: [workout], ...this.service.units() };
-    return this.service.add$({ url: `/${paths.set}`, body }, look, toSaved);
+  /** The same with comments, which the server adds to those that are there. `look` tells the wish from others. */
+  setWithComments$({ read$, edit, toSent }: DayChange, look: Look<Saved, number>) {
+    const { id } = edit.seen;
+    const body = (latest: WorkoutToSave) => this.toBody(toSent(layWorkout(edit, latest)));
+    return this.service.add$({ url: `/${paths.set}`, record: recordOf(id), read$, body }, look, toSaved);
   }
 
   /** Creates workouts, and gives their ids. */
@@ -92,19 +137,38 @@ export class DailyWorkoutService {
     return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Saved) => toSaved(data).dailyWorkoutIDs[0]);
   }
 
-  moveToDate$(id: number, userID: number, date: string) {
-    const body = { dailyWorkouts: [{ id, userID, date }] };
-    return this.service.set$({ url: `/${paths.set}`, body, record: recordOf(id) });
+  /** One that `wasPlanned` when the user decided about it stays should it be done by now. */
+  moveToDate$(userID: number, id: number, { date, newDate }: Pick<MoveItem, 'date' | 'newDate'>, wasPlanned: boolean) {
+    return this.service.set$({
+      url: `/${paths.set}`,
+      record: recordOf(id),
+      read$: () => this.getOne$(userID, id).pipe(map(({ date, status }): Planned => ({ date, status }))),
+      edit: { seen: { date }, edited: { date: newDate } },
+      body: (laid) => {
+        const body = { dailyWorkouts: [{ id, userID, date: laid.date }] };
+        return wasPlanned ? unlessDone(body, laid) : body;
+      },
+    });
   }
 
-  delete$(ids: number[], userID: number) {
-    return this.service.remove$({ url: `/${paths.delete}`, body: { ids, userID }, record: recordOf(ids[0]) });
+  /** The same holds here. With a `date` it is only taken out of that day: somebody may have moved it. */
+  delete$(id: number, userID: number, wasPlanned: boolean, date?: string) {
+    const body = { ids: [id], userID };
+    const change = { url: `/${paths.delete}`, record: recordOf(id), isLastWord: true } as const;
+    if (!wasPlanned) return this.service.remove$({ ...change, body });
+    return this.service.remove$({
+      ...change,
+      read$: () => this.getOne$(userID, id),
+      body: (latest) => (date && latest.date !== date ? undefined : unlessDone(body, latest)),
+    });
   }
 
-  /** The workout can get a new id by it, too. */
+  /** Gives the id that the workout has from then on, unless that came with an answer that got lost. */
   setStatus$(id: number, userID: number, status: 'scheduled' | 'tracked') {
-    const body = { id, userID, status };
-    return this.service.set$<{ id: number }>({ url: `/${paths.setStatus}`, body, record: recordOf(id) });
+    const change = { url: `/${paths.setStatus}`, body: { id, userID, status }, record: recordOf(id) };
+    return this.service
+      .set$<{ id?: number }>({ ...change, doneCodes: [NOT_FOUND_CODE] })
+      .pipe(map(({ data }) => data.id));
   }
 }
 

@@ -1,5 +1,5 @@
 import type { DurationSnapshot } from '@/common/workouts/durationModule';
-import type { BrokenRecord, DailyWorkout, WorkoutSetStat } from '@/common/workouts/types';
+import type { BrokenRecord, DailyWorkout, WorkoutDef, WorkoutSetStat } from '@/common/workouts/types';
 import type { ErrorType } from '@/core/requests/errorType';
 import type { UsageParams } from '@/core/usage/types';
 import type { StatField } from '@/feature/training/workoutTracker/stats/types';
@@ -51,6 +51,8 @@ export type WorkoutEdit = {
   autofill?: AutoFill;
   /** The user's answer to whether changed exercises are meant for the training phase, too. Missing until they were asked. */
   isPlanChanging?: boolean;
+  /** The phase's workout as it was when they said yes. */
+  definition?: WorkoutDef;
 };
 
 /** Is the workout followed from the top, or is it written down afterwards? */

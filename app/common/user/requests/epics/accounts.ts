@@ -33,7 +33,7 @@ import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { requestSetupLink } from '@/common/user/requests/serverRequests';
 import type { NewClient } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
-import { type Consultation, UserSearchSort, UserSearchView } from '@/common/user/types';
+import { UserSearchSort, UserSearchView } from '@/common/user/types';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { showInfo } from '@/core/requests/actions';
 import {
@@ -43,8 +43,7 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { layOver } from '@/core/requests/layOver';
-import type { Look } from '@/core/server/additions';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -145,16 +144,8 @@ const setUserTagEpic: Epic = (actions, { getState }, { userService, User }) =>
   actions.pipe(
     ofType(setUserTag),
     checkConnectionBefore(({ payload: { id, userTags, seen } }) =>
-      userService.getProfile$(id).pipe(
-        map(({ data: { usrProfile } }) => {
-          if (!usrProfile?.[0]) throw new Error('The answer holds no profile');
-          return layOver(seen, userTags, usrProfile[0].tags?.user ?? []);
-        }),
-        mergeMap((user) =>
-          userService
-            .setUserTag$(id, user)
-            .pipe(map(() => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user } }))),
-        ),
+      userService.setUserTag$(id, { seen, edited: userTags }).pipe(
+        map((user) => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user } })),
         catchFailure(showInfo(dialogs.error, dialogs.errorSave)),
         startWithEndWith(showProgress(true), showProgress(false)),
       ),
@@ -228,20 +219,17 @@ const getConsultationEpic: Epic = (actions, _store, { userService }) =>
 const setConsultationEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(userSetConsultation),
-    mergeMap(({ payload: { userID, consultation, seen } }) => {
-      const send = (answers: Consultation) =>
-        userService.setConsultation$(userID, answers).pipe(map(() => storeUserConsulation(userID, answers)));
-      const save = () =>
-        seen
-          ? userService
-              .getConsultation$(userID)
-              .pipe(mergeMap(({ data }) => send(layOver(seen, consultation, data.consultation))))
-          : send(consultation);
-      return of(userID).pipe(
-        checkConnectionBefore(() => save().pipe(catchError(handleServerError(dialogs.errorSave)))),
+    mergeMap(({ payload: { userID, consultation, seen } }) =>
+      of(userID).pipe(
+        checkConnectionBefore(() =>
+          userService.setConsultation$(userID, { seen, edited: consultation }).pipe(
+            map((answers) => storeUserConsulation(userID, answers)),
+            catchError(handleServerError(dialogs.errorSave)),
+          ),
+        ),
         startWithEndWith<Action>(showProgress(true), showProgress(false)),
-      );
-    }),
+      ),
+    ),
   );
 
 // The signed-in user

@@ -5,10 +5,8 @@ import {
   debounceTime,
   EMPTY,
   filter,
-  finalize,
   from,
   map,
-  merge,
   mergeMap,
   type Observable,
   of,
@@ -140,38 +138,29 @@ const saveProfile = (
   );
 };
 
-const buildNewCertificates = (certificates: string[], tapped: string) =>
-  certificates.includes(tapped) ? certificates.filter((name) => name !== tapped) : [...certificates, tapped];
+const saveUserProfileEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(saveUserProfile),
+    mergeMap(({ payload }) => saveProfile(payload, getState(), services)),
+  );
 
-const saveUserProfileEpic: Epic = (actions, { getState }, services) => {
-  /** The certifications that are on their way to the server, by trainer: the next tap changes these, not the stored ones. */
-  const sent = new Map<number, string[]>();
-
-  const taps = actions.pipe(
+const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }) =>
+  actions.pipe(
     ofType(saveCertifications),
-    map(({ payload: { userid, certificate } }) => {
-      const profile = services.User.profile(getState(), userid);
-      const certificates = buildNewCertificates(sent.get(userid) ?? profile.certificates ?? [], certificate);
-      sent.set(userid, certificates);
-      return saveUserProfile(userid, { id: userid, certificates }, null, true);
+    mergeMap(({ payload: { userid, certificate } }) => {
+      const { certificates = [] } = User.profile(getState(), userid);
+      return userService.setCertificate$(userid, certificate, !certificates.includes(certificate)).pipe(
+        map((saved) => userProfileAssign(userid, { certificates: saved })),
+        catchError(handleServerError(strings.dialogs.errorSave)),
+        startWithEndWith<Action>(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+      );
     }),
   );
-  const saves = actions.pipe(
-    ofType(saveUserProfile),
-    mergeMap(({ payload }) =>
-      saveProfile(payload, getState(), services).pipe(
-        finalize(() => {
-          if (sent.get(payload.userid) === payload.userProfile.certificates) sent.delete(payload.userid);
-        }),
-      ),
-    ),
-  );
-  return merge(taps, saves);
-};
 
 export const profileEpics = combineEpics(
   getUserProfilesEpic,
   getNonCachedUserProfilesEpic,
   refreshUserProfilesEpic,
   saveUserProfileEpic,
+  saveCertificatesEpic,
 );

@@ -4,9 +4,9 @@ import {
   defer,
   EMPTY,
   filter,
-  finalize,
   from,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
@@ -131,38 +131,16 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
 /** A switch that stays as it was doesn't say why. */
 const notSaved = handleServerError(strings.dialogs.errorSave);
 
-/** These are maps of switches. The server replaces them whole, and a screen names only what the user has changed. */
-const MAPS = ['email', 'notification'] as const;
-
-const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) => {
-  /** The maps that are on their way to the server, by user: the next change is laid over these, not over the stored ones. */
-  const sent = new Map<number, Pick<UserSettings, (typeof MAPS)[number]>>();
-  const complete = (userid: number, changes: UserSettings) => {
-    const known = { ...getState().userSettings[userid], ...sent.get(userid) };
-    const maps = Object.fromEntries(
-      MAPS.filter((name) => changes[name]).map((name) => [name, { ...known[name], ...changes[name] }]),
-    );
-    sent.set(userid, { ...sent.get(userid), ...maps });
-    return { ...changes, ...maps };
-  };
-  const forget = (userid: number, saved: UserSettings) => {
-    const waiting = { ...sent.get(userid) };
-    for (const name of MAPS) if (waiting[name] === saved[name]) delete waiting[name];
-    sent.set(userid, waiting);
-  };
-
-  return actions.pipe(
+const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
+  actions.pipe(
     ofType(saveUserSettings),
-    mergeMap(({ payload: { userid, userSettings: changes } }) => {
-      const userSettings = complete(userid, changes);
-      return uploadUserSettingsData(userService, userid, userSettings).pipe(
-        finalize(() => forget(userid, userSettings)),
-        mergeMap(() => settingsSaved(getState(), userid, userSettings)),
+    mergeMap(({ payload: { userid, userSettings } }) =>
+      uploadUserSettingsData(userService, userid, userSettings).pipe(
+        mergeMap((saved) => settingsSaved(getState(), userid, saved)),
         catchError(notSaved),
-      );
-    }),
+      ),
+    ),
   );
-};
 
 const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -170,23 +148,23 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
     mergeMap(({ payload: { userid, userSettings, waterUnit } }) => {
       const { userService, Group, Units } = services;
       const leave = leaveScreen(services);
-      const saveWaterUnit = defer(() =>
-        uploadUserProfileData(userService, { id: userid, waterUnit }, Units.units(getState()).unitBodystats),
-      ).pipe(map(() => userProfileUpdate(userid, { waterUnit })));
-      const saveUnits = uploadUserSettingsData(userService, userid, userSettings).pipe(
-        mergeMap(() => {
-          const changesBodystats = Boolean(userSettings.unitBodystat);
-          return [
+      const saveWaterUnit = () =>
+        uploadUserProfileData(userService, { id: userid, waterUnit }, Units.units(getState()).unitBodystats).pipe(
+          map(() => userProfileUpdate(userid, { waterUnit })),
+        );
+      const saveUnits = () =>
+        uploadUserSettingsData(userService, userid, userSettings).pipe(
+          mergeMap(() => [
             ...settingsSaved(getState(), userid, userSettings),
             refreshOverviewData(),
-            ...(changesBodystats ? [fetchAllGoals(userid)] : []),
-            ...(changesBodystats && Group.allowTotalRedesign(getState()) ? [] : leave()),
-          ];
-        }),
-      );
+            ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),
+          ]),
+        );
+      const staysOpen = userSettings.unitBodystat && Group.allowTotalRedesign(getState());
+      // Both leave at once: whoever signs out then has saved both.
       return concat(
-        waterUnit ? saveWaterUnit : EMPTY,
-        Object.keys(userSettings).length ? saveUnits : defer(leave),
+        merge(waterUnit ? saveWaterUnit() : EMPTY, Object.keys(userSettings).length ? saveUnits() : EMPTY),
+        defer(() => (staysOpen ? [] : leave())),
       ).pipe(
         catchError(notSaved),
         startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
@@ -205,7 +183,7 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
           const feature = { ...User.featureSettings(getState()), [type]: value };
           return settingsSaved(getState(), userid, { feature });
         }),
-        catchFailure(),
+        catchError(notSaved),
       );
     }),
   );
@@ -282,7 +260,7 @@ const setGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
       const store = storeGroupNotification({ groupNotification });
       const save = userService.setGroupNotificationSettings$(groupNotification).pipe(
         map(() => store),
-        catchFailure(),
+        catchError(notSaved),
       );
       return concat(of(store), save).pipe(
         startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),

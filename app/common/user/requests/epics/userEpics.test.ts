@@ -106,7 +106,7 @@ describe('what fails', () => {
       requests.saveUserUnits({ userid: 5, userSettings: { unitBodystat: 'inches' } }),
       info('Error', 'Not allowed'),
     ],
-    [setSettings, requests.changeFeatureFlag('newCalendar', true), null],
+    [setSettings, requests.changeFeatureFlag('newCalendar', true), info('Error', 'Not allowed')],
     [setProfile, requests.saveUserProfile(11, { id: 11, firstName: 'Ann' }), info('Error', 'Not allowed')],
     [disconnectApp, requests.disconnectAppServer({ appType: 'fitbit' }), info('Error', 'Not allowed')],
     [getReferralCredit, requests.getReferralCredit({ groupId: 10 }), null],
@@ -116,7 +116,7 @@ describe('what fails', () => {
     [userPaths.sendWelcomeEmail, requests.sendWelcomeEmail(11), info('Error', 'Not allowed')],
     [userPaths.delete, requests.deleteUser(11), info('Error', 'Not allowed')],
     [userPaths.add, requests.addNewClient({ role: 'basic' }), info('Error', 'Not allowed')],
-    [userPaths.setConsultation, requests.userSetConsultation(11, {}), info('Error', 'Not allowed')],
+    [userPaths.setConsultation, requests.userSetConsultation(11, {}, {}), info('Error', 'Not allowed')],
     [userPaths.setTag, requests.setUserTag(11, [], []), info('Error', 'Unable to save')],
     [userPaths.getSetupLink, requests.getSetupLink(11), info('Error', 'Unable to copy')],
     [
@@ -151,10 +151,11 @@ describe('what fails', () => {
       requests.setUserTag(11, ['Knee'], []),
       requests.deleteUser(11),
       requests.sendConsultationForm(11),
-      requests.userSetConsultation(11, { goal: 'Run' }),
+      requests.userSetConsultation(11, { goal: 'Run' }, {}),
     );
     const asked = sent().map(([path]) => path);
-    expect(asked.filter((path) => path !== userPaths.getProfile).sort()).toEqual([...paths].sort());
+    const reads: string[] = [userPaths.getProfile, userPaths.getConsultation];
+    expect(asked.filter((path) => !reads.includes(path)).sort()).toEqual([...paths].sort());
     expect(shown).toEqual([]);
     expect(getState().userProfile).toEqual(before.userProfile);
     expect(getState().user).toEqual(before.user);
@@ -239,62 +240,62 @@ describe('profiles', () => {
     expect(getState().userProfile[12]).toBeUndefined();
   });
 
-  test('certifications that are tapped quickly all count, in the order of the taps', async () => {
-    const saved: string[][] = [];
-    const save = jest.fn(async ({ profile }) => {
-      saved.push(profile.certificates);
-      await new Promise((resolve) => setTimeout(resolve, 500 - 200 * saved.length));
+  test('certifications that are tapped quickly all count, beside those that another phone has added', async () => {
+    const kept = { id: 5, certificates: ['First aid'] };
+    const save = jest.fn(async ({ profile }): Promise<Answer> => {
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      Object.assign(kept, profile);
       return { data: { code: 0 } };
     });
-    const { send, getState } = start(stateOf('trainer'), { [userPaths.setProfile]: save });
+    const { send, getState } = start(stateOf('trainer'), {
+      [userPaths.getProfile]: () => ({ data: { usrProfile: [kept] } }),
+      [userPaths.setProfile]: save,
+    });
     const tap = (name: string) => requests.saveCertifications(5, name);
     await send(tap('Yoga'), tap('Nutrition'), tap('Yoga'));
-    expect(saved).toEqual([['Yoga'], ['Yoga', 'Nutrition'], ['Nutrition']]);
+    expect(kept.certificates).toEqual(['First aid', 'Nutrition', 'Yoga']);
     // The rest of the profile may have been changed elsewhere.
-    expect(save.mock.lastCall?.[0].profile).toEqual({ id: 5, certificates: ['Nutrition'] });
-    expect(getState().userProfile[5]).toMatchObject({ firstName: 'Tara', certificates: ['Nutrition'] });
+    expect(save.mock.lastCall?.[0].profile).toEqual(kept);
+    expect(getState().userProfile[5]).toMatchObject({ firstName: 'Tara', certificates: kept.certificates });
 
     save.mockResolvedValueOnce({ data: { code: 1 } });
-    await send(tap('First aid'));
-    await send(tap('First aid'));
-    expect(getState().userProfile[5].certificates).toEqual(['Nutrition', 'First aid']);
+    await send(tap('Nutrition'));
+    expect(getState().userProfile[5].certificates).toContain('Nutrition');
+    await send(tap('Nutrition'));
+    expect(getState().userProfile[5].certificates).toEqual(['First aid', 'Yoga']);
   });
 });
 
 describe('settings', () => {
-  test('switches that are moved quickly all last, whichever save is slow or refused', async () => {
-    const answers = [later<Answer>(), later<Answer>(), later<Answer>()];
-    const saved: object[] = [];
-    const save = ({ settings }: any) => answers[saved.push(settings) - 1].promise;
-    const { send, getState } = start(stateOf('trainer'), { [userPaths.setSettings]: save });
-    const { email } = getState().userSettings[5];
+  test('switches that are moved quickly all last, beside those that another phone has moved, and a refused one doesn’t', async () => {
+    const kept: Record<string, object> = {
+      email: { news: false, newMessage: true, paymentEvent: true },
+      notification: {},
+    };
+    const refusals = [refused];
+    const save = async ({ settings }: any): Promise<Answer> => {
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      const refusal = refusals.shift();
+      if (!refusal) Object.assign(kept, settings);
+      return refusal ?? { data: { code: 0 } };
+    };
+    const { send, getState } = start(stateOf('trainer'), {
+      [userPaths.getSettings]: () => ({ data: { stats: { ...kept } } }),
+      [userPaths.setSettings]: save,
+    });
     const change = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
     await send(
       change({ email: { news: true } }),
       change({ email: { newMessage: false } }),
       change({ reminderTime: 480, notification: { reminders: true } }),
     );
-    expect(saved).toEqual([{ email: { ...email, news: true } }]);
-    answers[0].give(refused);
-    await send();
-    expect(saved[1]).toEqual({ email: { ...email, news: true, newMessage: false } });
-    answers[1].give({ data: { code: 0 } });
-    await send();
-    answers[2].give({ data: { code: 0 } });
-    await send();
-    expect(getState().userSettings[5]).toMatchObject({
-      email: { ...email, news: true, newMessage: false },
-      reminderTime: 480,
+    const changed = {
+      email: { news: false, newMessage: false, paymentEvent: true },
       notification: { reminders: true },
-    });
-
-    // What was refused for good isn't brought back by the next change.
-    answers.push(later(), later());
-    answers[3].give(refused);
-    await send(change({ email: { news: false } }));
-    answers[4].give({ data: { code: 0 } });
-    await send(change({ email: { paymentEvent: false } }));
-    expect(getState().userSettings[5].email).toMatchObject({ news: true, paymentEvent: false });
+      reminderTime: 480,
+    };
+    expect(kept).toEqual(changed);
+    expect(getState().userSettings[5]).toMatchObject(changed);
   });
 
   test('that were read before a save don’t undo it, nor does the next save then', async () => {

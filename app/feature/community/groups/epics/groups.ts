@@ -11,7 +11,6 @@ import {
   getErrorResponseData,
   handleServerError,
 } from '@/core/requests/helpers';
-import { layOver } from '@/core/requests/layOver';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -100,11 +99,7 @@ const setGroupEpic: Epic = (actions, _store, services) =>
       const leave = leaveScreen(services);
       return of(wish).pipe(
         checkConnectionBefore(() =>
-          userGroupService.get$(id).pipe(
-            mergeMap(({ data: { name, icon = edited.icon } }) => {
-              const next = layOver(seen, edited, { name, icon });
-              return userGroupService.setGroup(id, next.name, next.icon);
-            }),
+          userGroupService.setGroup(id, { seen, edited }).pipe(
             mergeMap(() => {
               InfoBlock.showDoneBlock();
               return concat(refreshGroup$(id, services), defer(leave));

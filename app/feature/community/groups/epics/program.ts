@@ -68,7 +68,7 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
       };
       return of(wish).pipe(
         checkConnectionBefore(() =>
-          userGroupService.setAddons$(id, { masterProgram }).pipe(
+          userGroupService.setProgram$(id, masterProgram).pipe(
             mergeMap(() => {
               InfoBlock.showDoneBlock();
               const isWaiting = NavigationService.selectors.currentScreenName() === screen;
@@ -93,7 +93,7 @@ const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
       const { id } = wish.payload;
       return of(wish).pipe(
         checkConnectionBefore(() =>
-          services.userGroupService.setAddons$(id, { masterProgram: {} }).pipe(
+          services.userGroupService.setProgram$(id, {}).pipe(
             mergeMap(() => {
               services.InfoBlock.showDetachedBlock();
               return concat(

@@ -53,9 +53,10 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
       const day$ =
         id === undefined ? dailyNutritionService.get$(userID, date ?? '') : dailyNutritionService.getById$(id);
       return day$.pipe(
-        mergeMap(({ nutrition }): Action[] => [
+        mergeMap(({ nutrition, isChanging }): Action[] => [
           // The server may leave out whose day it is: then it is that of the user who is looked at.
-          fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, askedId: id }),
+          fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
+          showActivityIndicator(false),
           ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
         catchFailure<Action>(dailyNutritionError(true)),

@@ -58,11 +58,12 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
       )
       .addMatcher(
         isAnyOf(actions.fetchDailyNutritionDataSuccess, actions.setDailyNutritionData),
-        (state, { payload: { nutrition, askedId } }) => {
+        (state, { payload: { nutrition, isChanging, askedId } }) => {
           if (!nutrition) return;
           const { id = askedId, date } = nutrition;
           const userID = nutrition.userID ?? state.owners[id ?? 0] ?? 0;
-          state.days[dayKey(userID, date)] = nutrition;
+          const key = dayKey(userID, date);
+          if (!isChanging || !state.days[key]) state.days[key] = nutrition;
           if (id !== undefined) state.owners[id] = userID;
           state.error = false;
         },

@@ -1,4 +1,4 @@
-import { catchError, concat, distinctUntilChanged, filter, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, concat, distinctUntilChanged, filter, map, merge, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { connectivityChange } from '@/core/connectivity/actions';
@@ -8,9 +8,11 @@ import {
   answerFailure,
   getErrorResponseData,
   handleServerError,
+  isNotThere,
   NOT_FOUND_CODE,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -82,7 +84,7 @@ const createEpic: Epic = (actions, { getState }, { groceryListService, User }) =
     ofType(createGroceryList),
     mergeMap(({ payload }) => {
       const userId = User.id(getState());
-      return groceryListService.generate$({ userId, ...payload }).pipe(
+      return groceryListService.generate$({ userId, ...payload }, getGroceryListId(userId)(getState())).pipe(
         map((list): Action => setGroceryList({ userID: userId, list })),
         catchError(handleServerError(errorSave)),
         startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
@@ -97,12 +99,7 @@ const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =
       const userID = User.id(getState());
       return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
         map((): Action => removeGroceryList(userID)),
-        // Somebody else has deleted it already.
-        catchError((failure) =>
-          getErrorResponseData(failure)?.code === NOT_FOUND_CODE
-            ? of(removeGroceryList(userID))
-            : handleServerError(errorDelete)(failure),
-        ),
+        catchError(handleServerError(errorDelete)),
         startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
       );
     }),
@@ -131,7 +128,7 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
       const settle = (isAccepted: boolean): Action => settleGroceryChecks({ ...checks, isAccepted });
       const send = () => {
         if (!toggleGroceryListItems.match(action)) {
-          return groceryListService.checkAll$({ groceryListId, isChecked: false });
+          return groceryListService.checkAll$(userID, groceryListId);
         }
         const { foodListId, ...entry } = action.payload;
         return groceryListService.checkOne$({ groceryListId, ...entry });
@@ -140,8 +137,10 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
       const sent$ = send().pipe(
         map(() => settle(true)),
         answerFailure((failure) => {
-          const answer = getErrorResponseData(failure);
-          return answer ? [showInfo(error, answer.message || refusal), settle(false)] : [];
+          if (!isRefusal(failure)) return [];
+          const told = showInfo(error, getErrorResponseData(failure)?.message || refusal);
+          // Another phone may have made the list anew, or deleted it.
+          return [settle(false), isNotThere(failure) ? getGroceryList() : told];
         }),
       );
       return concat([setGroceryChecks(checks)], sent$);

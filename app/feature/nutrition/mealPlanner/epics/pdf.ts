@@ -126,7 +126,7 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
       const removeOld$ = plan$.pipe(
         catchFailure(),
         filter((plan) => replaces !== undefined && isOld(plan) && plan?.mealPlanType !== MealPlanTypes.en),
-        mergeMap(() => mealPlanService.deleteMealPlan$(attachTo)),
+        mergeMap(() => mealPlanService.deleteMealPlan$(attachTo, replaces)),
         ignoreElements(),
       );
       /** Earlier attempts would otherwise go on asking to be repeated. */

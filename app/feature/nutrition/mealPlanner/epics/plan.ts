@@ -171,8 +171,8 @@ const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>
     ofType(deleteMealPlan),
     mergeMap(() => {
       const userID = User.id(getState());
-      return mealPlanService.deleteMealPlan$(userID).pipe(
-        mergeMap((): Action[] => storeMealPlan(undefined, userID)),
+      return mealPlanService.deleteMealPlan$(userID, mealPlanByUserId(userID)(getState())?.id).pipe(
+        mergeMap((other): Action[] => storeMealPlan(other, userID)),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       );

@@ -25,7 +25,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { fetchMealPlan, setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 import {
   clearSwapMeal,
   clearSwapMealSearch,
@@ -167,11 +167,13 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
   return services.mealPlanService
     .swapMeal$({ userId, mealPlanId, day, mealType, mealTemplateId, multiplier, sendNotification })
     .pipe(
-      mergeMap((): Action[] => {
+      mergeMap((isPlanned): Action[] => {
+        const left = leave(mealToSwap, getState(), services);
+        if (!isPlanned) return [fetchMealPlan(), ...left];
         const newCaloriesSummary = getNewCaloriesSummary(getState(), userId, day, calories, caloriesSummary);
         return [
           setMealPlanMeal({ userId, day, mealType, swappingMeal: meal, multiplier, newCaloriesSummary }),
-          ...leave(mealToSwap, getState(), services),
+          ...left,
         ];
       }),
       catchError(handleServerError(strings.dialogs.errorSwap)),

@@ -44,7 +44,7 @@ export type GroceryListAnswer = {
 
 export type GroceryListDay = { dayIndex: number; meals: Pick<PlannedMeal, 'mealTemplateId' | 'multiplier'>[] };
 export type GroceryListRequest = { userId: number; numberOfPeople: number; mealTemplates: GroceryListDay[] };
-/** One entry is ticked off, or on again. To `checkAllItems` only `groceryListId` and `isChecked` are sent. */
+/** One entry is ticked off, or on again. */
 export type GroceryItemCheck = {
   groceryListId: number;
   foodType: GroceryListFoodType;

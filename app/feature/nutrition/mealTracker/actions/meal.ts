@@ -1,4 +1,5 @@
-import type { MealFoodEntry, MealName, SetMealRequest } from '@/common/nutrition/types';
+import type { LoggedMeal, MealFoodEntry, MealName } from '@/common/nutrition/types';
+import type { Edit } from '@/core/server/types';
 import { createAction } from '@/core/store/action';
 import type { AddMeal, MealData } from '@/feature/nutrition/mealTracker/types';
 
@@ -29,8 +30,8 @@ export const openMealDescription = createAction('OPEN_MEAL_DESCRIPTION', (id: st
 }));
 export const editDescription = createAction<OfMeal<{ description: string }>>('EDIT_DESCRIPTION');
 
-/** `newFoods` is all that the meal has from now on. */
-export const addFood = createAction<OfMeal<{ newFoods: MealFoodEntry[] }>>('ADD_FOOD');
+/** `newFoods` is all that the picker has in the place of the foods that it was opened with. */
+export const addFood = createAction<OfMeal<{ newFoods: MealFoodEntry[]; seen: MealFoodEntry[] }>>('ADD_FOOD');
 /** Without a `foodId` nobody can tell which food is meant. `index` names one of the meal's foods by its place. */
 export const deleteFoodItem = createAction<OfMeal<{ foodId?: number; index?: number }>>('DELETE_FOOD_ITEM');
 /** A meal can hold a food twice: `index` is the place of the one that is meant. */
@@ -47,5 +48,5 @@ export const editMealFood = createAction(
     payload: { id, mealGuid, foodId, date, index },
   }),
 );
-/** Saves what was changed of a meal, as it had been `seen`, before the app was ended. */
-export const saveMeal = createAction<SetMealRequest & { seen?: SetMealRequest }>('SAVE_MEAL');
+/** Saves what was changed of a meal before the app was ended. */
+export const saveMeal = createAction<Edit<LoggedMeal> & { id: number; date: string }>('SAVE_MEAL');

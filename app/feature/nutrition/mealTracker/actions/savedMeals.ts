@@ -1,12 +1,7 @@
-import type {
-  MealFoodEntry,
-  MealMedia,
-  MealTemplatePage,
-  SavedMealEntry,
-  SetSavedMealRequest,
-} from '@/common/nutrition/types';
+import type { EditedMeal, MealFoodEntry, MealMedia, MealTemplatePage, SavedMealEntry } from '@/common/nutrition/types';
 import type { ErrorType } from '@/core/requests/errorType';
 import type { Status } from '@/core/requests/fetchStatus';
+import type { Edit } from '@/core/server/types';
 import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import type { FavoriteMealName } from '@/feature/nutrition/mealTracker/types';
@@ -66,10 +61,12 @@ export const deleteSavedMealFood = createAction(
   'DELETE_SAVED_MEAL_FOOD',
   (mealTemplateId: number, foodId?: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
 );
-/** `newFood` is all that the meal has from now on. */
+/** `newFood` is all that the picker has in the place of the foods that it was opened with. */
 export const addSavedMealFood = createAction(
   'ADD_SAVED_MEAL_FOOD',
-  (mealTemplateId: number, newFood: MealFoodEntry[]) => ({ payload: { mealTemplateId, newFood } }),
+  (mealTemplateId: number, newFood: MealFoodEntry[], seen: MealFoodEntry[]) => ({
+    payload: { mealTemplateId, newFood, seen },
+  }),
 );
 /** A meal can hold a food twice: `index` is the place of the one that is meant. */
 export const openSavedMealFoodDetails = createAction(
@@ -83,8 +80,8 @@ export const editSavedMealFood = createAction(
 );
 /** Asks for the name of a new favourite, or for another name of one. */
 export const showFavoriteMealNameModal = createAction<FavoriteMealName>('SHOW_FAVORITE_MEAL_NAME_MODAL');
-/** Saves what was changed of a favourite, as it had been `seen`, before the app was ended. */
-export const saveSavedMeal = createAction<SetSavedMealRequest & { seen?: SetSavedMealRequest }>('SAVE_SAVED_MEAL');
+/** Saves what was changed of a favourite before the app was ended. */
+export const saveSavedMeal = createAction<Edit<EditedMeal> & { mealTemplateId: number }>('SAVE_SAVED_MEAL');
 
 // What changes the store
 

@@ -1,8 +1,8 @@
-import { concat, EMPTY, filter, mergeMap, type Observable, toArray } from 'rxjs';
+import { EMPTY, forkJoin, mergeMap, type Observable } from 'rxjs';
 import { getMealsToCopyPayload, getMealsToTrackPayload } from '@/common/nutrition/mealRequests';
 import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { startWithEndWith } from '@/core/requests/helpers';
-import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -54,19 +54,12 @@ const leaveRest = <Meal extends { toDate: string }>(
   ];
 };
 
-/** Logs one meal after the other. */
-const logInTurn = <Meal extends { toDate: string }>(
-  batch: Batch<Meal>,
-  { getState }: StoreHandle,
-  services: Services,
-) => {
+/** Asks for all meals at once, so that none is lost at a sign-out. They leave one after the other. */
+const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState }: StoreHandle, services: Services) => {
   const { requests, send$, origin, idOf, day, toConflict } = batch;
   const tabs = findMealTabs(services);
   const hasLeft = () => findMealTabs(services) !== tabs;
-  return concat(...requests.map((request) => toResult(send$(request), request))).pipe(
-    toArray(),
-    // Not all of them end when the user signs out.
-    filter(({ length }) => length === requests.length),
+  return forkJoin(requests.map((request) => toResult(send$(request), request))).pipe(
     mergeMap((results) =>
       getMealsToTrackActions(results, {
         next: (logged) => [
@@ -86,10 +79,10 @@ const logInTurn = <Meal extends { toDate: string }>(
 const copyMealsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(copyMultipleMeals),
-    oneAfterAnother(
+    exhaustRepeats(
       ({ payload: { mealsToTrack, dates, viewedDate: date } }) => {
         const userID = services.User.id(store.getState());
-        return logInTurn(
+        return logAll(
           {
             requests: getMealsToCopyPayload(dates, mealsToTrack, userID),
             send$: (meal) => services.dailyNutritionService.copyMeal$(meal),
@@ -109,11 +102,11 @@ const copyMealsEpic: Epic = (actions, store, services) =>
 const trackMealsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(trackMeals),
-    oneAfterAnother(
+    exhaustRepeats(
       ({ payload: { mealsToTrack, dates, origin, viewedDate: date } }) => {
         if (!dates.length) return EMPTY;
         const userID = services.User.id(store.getState());
-        return logInTurn(
+        return logAll(
           {
             requests: getMealsToTrackPayload(dates, mealsToTrack, userID),
             send$: (meal) => services.dailyNutritionService.trackMeal$(meal),

@@ -7,6 +7,7 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
+import { NotThere } from '@/core/server/NotThere';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -16,7 +17,15 @@ import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reduce
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { handleAddMealSourceConflict } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import { setDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/actions/discover';
-import { addFood, addMeal, changeMealType, deleteFoodItem } from '@/feature/nutrition/mealTracker/actions/meal';
+import { setInitialFoodServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import {
+  addFood,
+  addMeal,
+  changeMealTime,
+  changeMealType,
+  deleteFoodItem,
+  editMealFood,
+} from '@/feature/nutrition/mealTracker/actions/meal';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
@@ -75,25 +84,24 @@ const start = (dailyNutritionService: object) => {
   return { send: store.dispatch, read: () => store.getState() as unknown as RootState, seen, open };
 };
 
-test('a meal keeps its new type with the next change, though its day couldn’t be read again', () => {
-  const setMeal$ = jest.fn((_: object) => of({}));
-  const { send } = start({ setMeal$, getById$: () => throwError(() => new Error('offline')) });
-  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
-  send(changeMealType({ ...meal, name: 'dinner' }));
-  send(deleteFoodItem({ ...meal, foodId: 1 }));
-  expect(setMeal$.mock.calls.map(([sent]) => sent)).toMatchObject([{ name: 'dinner' }, { name: 'dinner' }]);
+test('a meal keeps its new type, though its day couldn’t be read again', () => {
+  const { send, read } = start({ setMeal$: () => of({}), getById$: () => throwError(() => new Error('offline')) });
+  send(changeMealType({ id: DAY.id, mealGuid: 'lunch', date: DAY.date, name: 'dinner' }));
+  expect(getMealByGuid('lunch')(read())?.name).toBe('dinner');
 });
 
-test('a food whose deletion was refused stays when others are added', () => {
+test('a food whose deletion was refused comes back, and those stay that were added meanwhile', () => {
   const deleted = new Subject();
-  const setMeal$ = jest.fn((_: { foods: { foodId: number }[] }) => deleted);
-  const { send, read } = start({ setMeal$ });
+  const setMeal$ = jest.fn().mockReturnValueOnce(deleted).mockReturnValue(NEVER);
+  const { send, read, seen } = start({ setMeal$, getById$: () => NEVER });
   const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
   send(deleteFoodItem({ ...meal, foodId: 1 }));
-  const [toast] = getMealByGuid('lunch')(read())?.foods ?? [];
-  send(addFood({ ...meal, newFoods: [toast, { ...toast, foodId: 3 }] }));
-  deleted.error(new Error('refused'));
-  expect(setMeal$.mock.calls[1][0].foods.map(({ foodId }) => foodId)).toEqual([2, 3, 1]);
+  const getFoods = () => getMealByGuid('lunch')(read())?.foods ?? [];
+  const [toast] = getFoods();
+  send(addFood({ ...meal, newFoods: [toast, { ...toast, foodId: 3 }], seen: [toast] }));
+  deleted.error({ response: { data: { message: 'The egg stays' } } });
+  expect(getFoods().map(({ foodId }) => foodId)).toEqual([1, 2, 3]);
+  expect(seen.filter(showInfo.match)).toEqual([showInfo('Error', 'The egg stays')]);
 });
 
 test('a meal that is deleted is gone at once, and nobody hears that it can’t be changed any more', () => {
@@ -104,6 +112,27 @@ test('a meal that is deleted is gone at once, and nobody hears that it can’t b
   send(deleteMeal(meal));
   expect(getMealByGuid('lunch')(read())).toBeUndefined();
   saved.error(new Error('There is no such meal'));
+  expect(seen.filter(showInfo.match)).toEqual([]);
+});
+
+test('foods that another phone has changed while others were picked or weighed stay as they are', () => {
+  const { send, read } = start({ setMeal$: () => NEVER });
+  const [egg, toast] = getMealByGuid('lunch')(read())?.foods ?? [];
+  const [milk, honey] = [3, 4].map((foodId) => ({ ...egg, foodId }));
+  const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+  const lunch = { mealGuid: 'lunch', name: 'lunch', foods: [honey, egg, toast] } as const;
+  send(fetchDailyNutritionDataSuccess({ nutrition: { ...DAY, meals: [{ ...lunch, foods: [...lunch.foods] }] } }));
+  send(addFood({ ...meal, seen: [egg, toast], newFoods: [toast, milk] }));
+  send(setInitialFoodServing(2, { ...egg, amount: 5 }));
+  send(editMealFood(DAY.id, 'lunch', 2, DAY.date, 0));
+  const foods = getMealByGuid('lunch')(read())?.foods ?? [];
+  expect(foods.map(({ foodId, amount }) => `${amount} of ${foodId}`)).toEqual(['1 of 4', '5 of 2', '1 of 3']);
+});
+
+test('a meal that somebody else has deleted goes as soon as it is changed', () => {
+  const { send, read, seen } = start({ setMeal$: () => throwError(() => new NotThere()) });
+  send(changeMealTime('2024-03-05 13:00:00', DAY.id, 'lunch', DAY.date));
+  expect(getMealByGuid('lunch')(read())).toBeUndefined();
   expect(seen.filter(showInfo.match)).toEqual([]);
 });
 
@@ -190,7 +219,7 @@ test.each([
   expect(mealFoodTracking.dates).toEqual(dates);
 });
 
-test('other meals that are logged meanwhile wait their turn, and a second tap logs nothing twice', () => {
+test('a second tap logs nothing twice, and other meals are logged meanwhile', () => {
   const answers: Subject<object>[] = [];
   const trackMeal$ = jest.fn((_: object) => {
     answers.push(new Subject());

@@ -8,10 +8,10 @@ import { markAtOnce } from '@/feature/nutrition/mealTracker/epics/markAtOnce';
 const tap = createAction('TAP', (id: number, isMarked: boolean) => ({ payload: { id, isMarked } }));
 const show = createAction('SHOW', (id: number, isMarked: boolean) => ({ payload: { id, isMarked } }));
 
-test('a tap shows at once, and waits for the one before it to be sent for the client on whom it was made', async () => {
+test('a tap shows at once, and keeps none waiting that takes it back for the same client', async () => {
   const taps = new Subject<ReturnType<typeof tap>>();
-  const first = later<object>();
-  const sent = fakeServer(() => first.promise);
+  const answer = later<object>();
+  const sent = fakeServer(() => answer.promise);
   const service = new DailyNutritionService(new RequestService('https://api.test'));
   const shown: boolean[] = [];
   let client = 11;
@@ -34,8 +34,10 @@ test('a tap shows at once, and waits for the one before it to be sent for the cl
   taps.next(tap(1, false));
   client = 12;
   await new Promise(setImmediate);
-  expect([sent.length, shown]).toEqual([1, [true, false]]);
-  first.give({});
-  await new Promise(setImmediate);
-  expect(sent.map(({ body }) => body.userID)).toEqual([11, 11]);
+  expect(shown).toEqual([true, false]);
+  expect(sent.map(({ body, isCancelled }) => [body.userID, isCancelled()])).toEqual([
+    [11, true],
+    [11, false],
+  ]);
+  answer.give({});
 });

@@ -38,10 +38,14 @@ const { errorCopy, errorDelete, errorRetrieve } = strings.dialogs;
 const { copyDayHasNoMeals, copyNotQMMeal } = strings.mealTrackerStrings;
 
 /** Shows a day anew after its meals have changed. */
-const reread = (day$: Observable<{ nutrition: DailyNutrition }>, askedId?: number): Observable<Action> =>
+const reread = (
+  day$: Observable<{ nutrition: DailyNutrition; isChanging?: boolean }>,
+  askedId?: number,
+): Observable<Action> =>
   day$.pipe(
-    mergeMap(({ nutrition }): Action[] => [
-      fetchDailyNutritionDataSuccess({ nutrition, askedId }),
+    mergeMap((day): Action[] => [
+      fetchDailyNutritionDataSuccess({ ...day, askedId }),
+      showActivityIndicator(false),
       ...refreshNutritionDataActions,
     ]),
     // The change itself has been made: the home and the calendar show it.
@@ -110,24 +114,25 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
     ),
   );
 
-const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
+const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(deleteDailyNutrition),
-    mergeMap(({ payload: { id, date } }) =>
-      dailyNutritionService.delete$(id).pipe(
-        mergeMap((): Action[] => {
-          const state = getState();
-          const { meals = [] } = Object.values(state.dailyNutrition.days).find((day) => day.id === id) ?? {};
-          return [
-            ...meals.flatMap(({ mealGuid }) => dropMealPhotos(state, mealGuid)),
-            ...refreshNutritionDataActions,
-            clearDailyNutrition(date, id),
-          ];
-        }),
+    mergeMap(({ payload: { id, date } }) => {
+      const state = getState();
+      const userID = state.dailyNutrition.owners[id] ?? User.id(state);
+      const seen = state.dailyNutrition.days[dayKey(userID, date)]?.meals?.map(({ mealGuid }) => mealGuid);
+      return dailyNutritionService.delete$(id, { userID, seen }).pipe(
+        mergeMap((): Action[] => [
+          ...(seen ?? []).flatMap((mealGuid) => dropMealPhotos(getState(), mealGuid)),
+          ...refreshNutritionDataActions,
+          clearDailyNutrition(date, id),
+          // Other meals may have come meanwhile.
+          fetchNutrition({ userID, date }),
+        ]),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
-      ),
-    ),
+      );
+    }),
   );
 
 const rereadDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
@@ -135,7 +140,7 @@ const rereadDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     ofType(refreshMealDetailsScreenData),
     mergeMap(({ payload: { dailyNutritionId: askedId } }) =>
       dailyNutritionService.getById$(askedId).pipe(
-        map(({ nutrition }): Action => setDailyNutritionData({ nutrition, askedId })),
+        map((day): Action => setDailyNutritionData({ ...day, askedId })),
         catchError(handleServerError(errorRetrieve)),
       ),
     ),

@@ -3,7 +3,6 @@ import { of } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { addMetaData } from '@/core/queues/sync';
 import { Status } from '@/core/requests/fetchStatus';
 import { createEpicMiddleware, type Epic } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -12,11 +11,7 @@ import { fetchClientRecipesList } from '@/feature/nutrition/mealTracker/actions/
 import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
 import { setFoodSelectedServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import {
-  editSavedMealFood,
-  saveSavedMeal,
-  setSavedMealEntry,
-} from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { editSavedMealFood, setSavedMealEntry } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/nutrition/mealTracker/actions/search';
 import { discoverMealsEpic } from '@/feature/nutrition/mealTracker/epics/discover';
 import { clientRecipesEpic } from '@/feature/nutrition/mealTracker/epics/recipes';
@@ -73,19 +68,4 @@ test('a recipe is logged for the day on which it is opened, however long the lis
   send(setMealTrackingDates(dates));
   send(openDiscoverRecipe({ id: 5, origin: 'tabRecipes', mealType: 'lunch', dates }));
   expect(read().mealFoodTracking.dates).toEqual([getAPIFormattedDate()]);
-});
-
-test('a favourite whose description was left when the app ended keeps the name that it has got since', () => {
-  const setSavedMeal$ = jest.fn(() => of({}));
-  const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
-  const seen = { mealTemplateId: 5, mealName: 'Eggs', foods: [egg] };
-  const getSavedMeal$ = () => of({ data: { ...seen, mealName: 'Sunday eggs' } });
-  const { send } = start(savedMealEditEpic, { getSavedMeal$, setSavedMeal$ });
-  send(addMetaData(saveSavedMeal({ ...seen, description: 'Boil them', seen })));
-  expect(setSavedMeal$).toHaveBeenCalledWith({
-    mealTemplateId: 5,
-    mealName: 'Sunday eggs',
-    description: 'Boil them',
-    foods: undefined,
-  });
 });

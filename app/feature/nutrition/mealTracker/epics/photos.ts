@@ -2,7 +2,6 @@ import { concat, mergeMap, of } from 'rxjs';
 import { retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { FileDescription } from '@/core/files/fileService';
-import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
@@ -11,6 +10,7 @@ import { untilCancelled } from '@/core/uploads/untilCancelled';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
 import {
   addFailedMealImage,
@@ -18,32 +18,37 @@ import {
   retryMealPhotoUpload,
   uploadMealPhoto,
 } from '@/feature/nutrition/mealTracker/actions/photos';
-import { dropMealPhotos, setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
-import { getFailedMealImages } from '@/feature/nutrition/mealTracker/selectors/meals';
+import {
+  dropMealPhotos,
+  findMealPhoto$,
+  lookBeforeFailing,
+  setImageActions,
+} from '@/feature/nutrition/mealTracker/mealPhotos';
+import { getFailedMealImages, getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-const uploadEpic: Epic = (actions, _store, { fileService }) =>
+const uploadEpic: Epic = (actions, _store, { dailyNutritionService, fileService }) =>
   actions.pipe(
     ofType(uploadMealPhoto),
     mergeMap(({ payload: { file } }) => {
       const { id } = file;
       const fileInfo = file.fileInfo as FileDescription;
       const { mealGuid } = fileInfo.metaData.details;
+      const finish = () => [refreshCalendar(), nextFile({ id })];
+      const fail = (failure: unknown): Action[] => {
+        crashLogger.log('Meal Photo Upload Failed');
+        crashLogger.recordError(new Error(`Meal photo upload failed: ${failure}`));
+        const { MEAL_PHOTO_UPLOAD_FAILED } = EVENT_ACTION;
+        return [
+          uploadFailed({ id }),
+          qlUsageThrowEvent(MEAL_PHOTO_UPLOAD_FAILED, { dailyNutritionId: fileInfo.attachTo, mealGuid }),
+          addFailedMealImage(mealGuid, id),
+        ];
+      };
       const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
-        mergeMap((answer): Action[] =>
-          fileService.isUploadProgressAction(answer) ? [answer] : [refreshCalendar(), nextFile({ id })],
-        ),
-        answerFailure((failure): Action[] => {
-          crashLogger.log('Meal Photo Upload Failed');
-          crashLogger.recordError(new Error(`Meal photo upload failed: ${failure}`));
-          const { MEAL_PHOTO_UPLOAD_FAILED } = EVENT_ACTION;
-          return [
-            uploadFailed({ id }),
-            qlUsageThrowEvent(MEAL_PHOTO_UPLOAD_FAILED, { dailyNutritionId: fileInfo.attachTo, mealGuid }),
-            addFailedMealImage(mealGuid, id),
-          ];
-        }),
+        mergeMap((answer): Action[] => (fileService.isUploadProgressAction(answer) ? [answer] : finish())),
+        lookBeforeFailing(findMealPhoto$(file, dailyNutritionService), finish, fail),
       );
       return concat(of(uploadProgress(0)), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, file));
     }),
@@ -77,7 +82,9 @@ const retakeEpic: Epic = (actions, { getState }) =>
     ofType(retakePhoto),
     mergeMap(({ payload: { photo, editedMealData } }): Action[] => {
       const { id, mealGuid } = editedMealData;
-      return [...dropMealPhotos(getState(), mealGuid), ...setImageActions(id, mealGuid, photo)];
+      const state = getState();
+      const isFirst = getMealByGuid(mealGuid)(state)?.hasImage === false && !getMealUploads(state, mealGuid).length;
+      return [...dropMealPhotos(state, mealGuid), ...setImageActions(id, mealGuid, photo, isFirst)];
     }),
   );
 

@@ -2,15 +2,12 @@ import { catchError, concat, exhaustMap, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { isOwnTag } from '@/common/nutrition/dietaryPreferences';
-import { asPicked, calculateMealMacrosPerServing, prepareFoodForServer } from '@/common/nutrition/foods';
-import type { MealTemplateRequest, SavedMealEntry } from '@/common/nutrition/types';
+import { calculateMealMacrosPerServing } from '@/common/nutrition/foods';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import { layOver } from '@/core/requests/layOver';
+import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -22,6 +19,7 @@ import { untilCancelled } from '@/core/uploads/untilCancelled';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import type { Recipe } from '@/feature/nutrition/dailyNutrition/edits';
 import { fetchMealRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
 import {
   deleteClientRecipe,
@@ -46,12 +44,13 @@ import { setSavedMealEntryData } from '@/feature/nutrition/mealTracker/actions/s
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/nutrition/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
 import { getFetchClientRecipesListRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
-import { dropTemplatePhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { dropTemplatePhotos, findTemplatePhoto$, lookBeforeFailing } from '@/feature/nutrition/mealTracker/mealPhotos';
 import {
   getClientRecipesAllIds,
   getClientRecipesMealsTotal,
   getClientRecipesSearchTerm,
 } from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
+import { savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
@@ -79,6 +78,7 @@ const sendPhoto = (state: RootState, mealTemplateId: number, uri?: string): Acti
         ...dropTemplatePhotos(state, MealUploadType.recipe, mealTemplateId),
         addFile({
           type: MealUploadType.recipe,
+          known: savedMeal(state, mealTemplateId)?.media?.modified,
           fileInfo: {
             attachTo: mealTemplateId,
             attachType: 'mealTemplateMedia',
@@ -90,8 +90,6 @@ const sendPhoto = (state: RootState, mealTemplateId: number, uri?: string): Acti
       ]
     : [];
 
-type Recipe = Omit<MealTemplateRequest, 'userId' | 'templateType'>;
-
 /** The edited recipe as the app shows it until it is read again. */
 const toRecord = ({ prepareTime, cookTime, ...recipe }: Recipe, mealTemplateId: number) => ({
   ...calculateMealMacrosPerServing(recipe.foods, recipe.recipeServingAmount ?? 1),
@@ -102,18 +100,6 @@ const toRecord = ({ prepareTime, cookTime, ...recipe }: Recipe, mealTemplateId: 
   cookTime: cookTime ?? undefined,
 });
 
-/** A recipe as its form has it. */
-const toForm = (entry: SavedMealEntry): Recipe => {
-  const { mealName, recipeServingAmount, mealTypes, includes, cookInstruction } = entry;
-  return {
-    ...{ mealName, recipeServingAmount, mealTypes, includes, cookInstruction },
-    prepareTime: entry.prepareTime ?? null,
-    cookTime: entry.cookTime ?? null,
-    tags: entry.tags?.filter(isOwnTag),
-    foods: asPicked(entry.foods),
-  };
-};
-
 const submitEpic: Epic = (actions, { getState }, services) => {
   const { dailyNutritionService, User } = services;
   return actions.pipe(
@@ -122,27 +108,9 @@ const submitEpic: Epic = (actions, { getState }, services) => {
       const { image, mealTemplateId, seen, ...edited } = payload;
       const closeForm = leaveScreen(services, RouteNames.ClientRecipeForm);
       const userId = User.id(getState());
-      const toBody = (recipe: Recipe): MealTemplateRequest => ({
-        ...recipe,
-        foods: prepareFoodForServer(recipe.foods),
-        userId,
-        templateType: 'client',
-      });
-      const change$ = (id: number) =>
-        (seen
-          ? dailyNutritionService
-              .getSavedMeal$(id)
-              .pipe(map(({ data }) => layOver<Recipe>(seen, edited, toForm(data), { foods: 'foodId' })))
-          : of(edited)
-        ).pipe(
-          mergeMap((recipe) =>
-            dailyNutritionService
-              .setMealTemplate$({ ...toBody(recipe), mealTemplateId: id })
-              .pipe(map(() => toRecord(recipe, id))),
-          ),
-        );
       const saved$ = mealTemplateId
-        ? change$(mealTemplateId).pipe(
+        ? dailyNutritionService.setMealTemplate$(userId, mealTemplateId, { seen, edited }).pipe(
+            map((recipe) => toRecord(recipe, mealTemplateId)),
             mergeMap((record): Action[] => [
               ...closeForm(),
               ...sendPhoto(getState(), mealTemplateId, image),
@@ -151,7 +119,7 @@ const submitEpic: Epic = (actions, { getState }, services) => {
             ]),
           )
         : dailyNutritionService
-            .addMealTemplate$(toBody(edited))
+            .addMealTemplate$(userId, edited)
             .pipe(
               mergeMap((id): Action[] => [
                 ...closeForm(),
@@ -171,7 +139,7 @@ const submitEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-const uploadPhotoEpic: Epic = (actions, _store, { fileService }) =>
+const uploadPhotoEpic: Epic = (actions, _store, { dailyNutritionService, fileService }) =>
   actions.pipe(
     ofType(uploadClientRecipePhoto),
     mergeMap(({ payload }) => {
@@ -181,12 +149,16 @@ const uploadPhotoEpic: Epic = (actions, _store, { fileService }) =>
       const { title, subtitle } = strings.mealTrackerStrings.createCustomMeal.imageUploadFailed;
       const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
         mergeMap((answer): Action[] => [fileService.isUploadProgressAction(answer) ? answer : nextFile({ id })]),
-        answerFailure((): Action[] => [
-          uploadFailed({ id }),
-          deleteTempMealImage(mealTemplateId),
-          qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
-          showInfo(title, subtitle),
-        ]),
+        lookBeforeFailing(
+          findTemplatePhoto$(payload, dailyNutritionService),
+          () => [nextFile({ id })],
+          () => [
+            uploadFailed({ id }),
+            deleteTempMealImage(mealTemplateId),
+            qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
+            showInfo(title, subtitle),
+          ],
+        ),
       );
       return concat(
         of(uploadProgress(0), saveTempMealImage({ id: mealTemplateId, uri: String(fileInfo.uri) })),

@@ -1,104 +1,89 @@
-import { concat, EMPTY, map, merge, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, EMPTY, filter, ignoreElements, map, merge, mergeMap, type Observable, of } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { calculateFoodsSummaryAndMacroSplit, prepareFoodForServer } from '@/common/nutrition/foods';
-import type { MealFoodEntry, SavedMealEntry } from '@/common/nutrition/types';
+import { calculateFoodsSummaryAndMacroSplit } from '@/common/nutrition/foods';
+import type { EditedMeal, MealFoodEntry } from '@/common/nutrition/types';
 import { createUnsaved, finishLeftOvers } from '@/core/queues/unsaved';
-import { getErrorResponseData } from '@/core/requests/helpers';
-import { changesOf } from '@/core/requests/layOver';
+import { checkConnectionBefore, getErrorResponseData, handleServerError, isNotThere } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { takeBack } from '@/feature/nutrition/dailyNutrition/edits';
 import {
   addSavedMealFood,
   changeSavedMealDescription,
   changeSavedMealName,
+  deleteSavedMealEntry,
   deleteSavedMealFood,
   editSavedMealFood,
   saveSavedMeal,
   setSavedMealDescription,
-  setSavedMealEntryData,
   setSavedMealFoodAndSummary,
   setSavedMealName,
   showFavoriteMealNameModal,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
-import { createEditQueue } from '@/feature/nutrition/mealTracker/epics/editQueue';
-import { layLeftOver } from '@/feature/nutrition/mealTracker/epics/unsavedMeals';
-import { findFood } from '@/feature/nutrition/mealTracker/findFood';
+import { changeFood, layPicked } from '@/feature/nutrition/mealTracker/changeFoods';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { savedMeal, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 
-/** A meal can get another name before its foods are loaded. */
-type Edited = Pick<SavedMealEntry, 'mealName'> & Partial<SavedMealEntry>;
-type ChangeFoods = (foods: MealFoodEntry[]) => MealFoodEntry[];
-
 const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
 
-/** All of it that can be changed, as it is sent. */
-const toWhole = (mealTemplateId: number, { mealName, description, foods }: Edited) => ({
-  ...{ mealTemplateId, mealName, description },
-  foods: foods && prepareFoodForServer(foods),
-});
-const withSummary = (foods: MealFoodEntry[]) => ({ foods, ...calculateFoodsSummaryAndMacroSplit(foods) });
+const show = (id: number, { mealName, description, foods }: Partial<EditedMeal>): Action[] => [
+  ...(mealName === undefined ? [] : [changeSavedMealName(id, mealName)]),
+  ...(description === undefined ? [] : [changeSavedMealDescription(id, description)]),
+  ...(foods ? [setSavedMealFoodAndSummary(id, { foods, ...calculateFoodsSummaryAndMacroSplit(foods) })] : []),
+];
 
 /** Changes of the client's favourite meals. All are shown before the server has them. */
 export const savedMealEditEpic: Epic = (actions, store, services) => {
   const { getState } = store;
   const { dailyNutritionService } = services;
-  const keep = createUnsaved(store, services);
-  const enqueue = createEditQueue<Edited>(
-    (key, fields) =>
-      fields.mealName === undefined
-        ? setSavedMealEntryData(Number(key), fields)
-        : changeSavedMealName(Number(key), fields.mealName),
-    (key, meal, saved) =>
-      keep(key, meal && saveSavedMeal({ ...toWhole(Number(key), meal), seen: saved && toWhole(Number(key), saved) })),
-  );
+  const keepWhile = createUnsaved(store, services);
 
-  const editFoods = (id: number, change: ChangeFoods, failure: string): Observable<Action> => {
-    const entry = savedMeal(getState(), id);
-    if (!entry) return EMPTY;
-    return concat(
-      of(setSavedMealFoodAndSummary(id, withSummary(change(entry.foods)))),
-      enqueue(id, entry, {
-        change: ({ foods = entry.foods }) => withSummary(change(foods)),
-        save$: ({ mealName, foods = [] }) =>
-          dailyNutritionService.setSavedMeal$({ mealTemplateId: id, mealName, foods: prepareFoodForServer(foods) }),
-        failure,
-      }),
-    );
+  const getMeal = (id: number): EditedMeal | undefined => {
+    const { mealName, description, foods }: Partial<EditedMeal> =
+      savedMeal(getState(), id) ?? savedMealsListItem(getState(), id) ?? {};
+    return mealName === undefined ? undefined : { mealName, description, foods };
   };
-  /** Changes one food. Another edit may have changed it meanwhile, or moved it. */
-  const editFood = (
-    id: number,
-    food: MealFoodEntry | undefined,
-    change: (food: MealFoodEntry) => MealFoodEntry[],
+  const edit = (
+    mealTemplateId: number,
+    fields: Partial<EditedMeal> | undefined,
     failure: string,
-  ) =>
-    food
-      ? editFoods(
-          id,
-          (foods) => {
-            const place = findFood(foods, food);
-            return foods.flatMap((one, index) => (index === place ? change(one) : one));
-          },
-          failure,
-        )
-      : EMPTY;
-  const getFood = ({ mealTemplateId, foodId, index }: { mealTemplateId: number; foodId?: number; index?: number }) => {
-    const foods = savedMeal(getState(), mealTemplateId)?.foods ?? [];
-    return index === undefined ? foods.find((food) => foodId && food.foodId === foodId) : foods[index];
+    /** What a refusal calls for in place of a text, if anything. */
+    answer: (error: unknown) => Action | undefined = () => undefined,
+  ): Observable<Action> => {
+    const seen = getMeal(mealTemplateId);
+    if (!seen || !fields) return EMPTY;
+    const change = { seen, edited: { ...seen, ...fields } };
+    const saved$ = dailyNutritionService.setSavedMeal$(mealTemplateId, change).pipe(
+      ignoreElements(),
+      catchError((error) => {
+        // Another phone has deleted it.
+        if (isNotThere(error)) return of(deleteSavedMealEntry(mealTemplateId));
+        const undone = show(mealTemplateId, takeBack(change, getMeal(mealTemplateId) ?? seen));
+        const answered = answer(error);
+        return answered ? [...undone, answered] : handleServerError(failure, undone)(error);
+      }),
+      keepWhile(saveSavedMeal({ mealTemplateId, ...change })),
+    );
+    return concat(show(mealTemplateId, fields), saved$);
+  };
+  const editFoods = (id: number, change: (foods: MealFoodEntry[]) => MealFoodEntry[] | undefined, failure: string) => {
+    const foods = change(savedMeal(getState(), id)?.foods ?? []);
+    return edit(id, foods && { foods }, failure);
   };
 
   const deletedFoods = actions.pipe(
     ofType(deleteSavedMealFood),
-    mergeMap(({ payload }) => editFood(payload.mealTemplateId, getFood(payload), () => [], errorDelete)),
+    mergeMap(({ payload }) => editFoods(payload.mealTemplateId, (foods) => changeFood(foods, payload), errorDelete)),
   );
 
   const addedFoods = actions.pipe(
     ofType(addSavedMealFood),
-    mergeMap(({ payload: { mealTemplateId, newFood } }) => editFoods(mealTemplateId, () => newFood, errorUnableToLoad)),
+    mergeMap(({ payload: { mealTemplateId, newFood: edited, seen } }) =>
+      editFoods(mealTemplateId, (foods) => layPicked({ seen, edited }, foods), errorUnableToLoad),
+    ),
   );
 
   const servings = actions.pipe(
@@ -106,70 +91,38 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     mergeMap(({ payload }) => {
       const serving = getFoodSelectedServing(payload.foodId)(getState());
       if (!serving) return EMPTY;
-      const { name: unit, amount, calories, proteins, carbs, fat } = serving;
-      return editFood(
-        payload.mealTemplateId,
-        getFood(payload),
-        ({ convertedAmount, convertedUnit, ...food }) => [{ ...food, unit, amount, calories, proteins, carbs, fat }],
-        errorUnableToLoad,
-      );
+      return editFoods(payload.mealTemplateId, (foods) => changeFood(foods, payload, serving), errorUnableToLoad);
     }),
   );
 
   const names = actions.pipe(
     ofType(setSavedMealName),
-    mergeMap(({ payload: { mealTemplateId, mealName } }) => {
-      const item = savedMealsListItem(getState(), mealTemplateId);
-      if (!item) return EMPTY;
-      return concat(
-        of(changeSavedMealName(mealTemplateId, mealName)),
-        enqueue(mealTemplateId, savedMeal(getState(), mealTemplateId) ?? item, {
-          change: () => ({ mealName }),
-          save$: () => dailyNutritionService.setSavedMeal$({ mealTemplateId, mealName }),
-          failure: errorSave,
-          answer: (failure) =>
-            getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken
-              ? showFavoriteMealNameModal({ mealTemplateId, name: mealName, isError: true })
-              : undefined,
-        }),
-      );
-    }),
+    mergeMap(({ payload: { mealTemplateId, mealName } }) =>
+      edit(mealTemplateId, { mealName }, errorSave, (error) =>
+        getErrorResponseData(error)?.code === RefusalCode.mealNameTaken
+          ? showFavoriteMealNameModal({ mealTemplateId, name: mealName, isError: true })
+          : undefined,
+      ),
+    ),
   );
 
   const descriptions = actions.pipe(
     ofType(setSavedMealDescription),
-    mergeMap(({ payload: { mealTemplateId, description } }) => {
-      const entry = savedMeal(getState(), mealTemplateId);
-      if (!entry) return EMPTY;
-      return concat(
-        of(changeSavedMealDescription(mealTemplateId, description), backTo(RouteNames.SavedMeals)),
-        enqueue(mealTemplateId, entry, {
-          change: () => ({ description }),
-          save$: ({ mealName }) => dailyNutritionService.setSavedMeal$({ mealTemplateId, mealName, description }),
-          failure: errorUnableToLoad,
-        }),
-      );
-    }),
+    // The text stays where it was typed.
+    checkConnectionBefore(({ payload: { mealTemplateId, description } }) =>
+      concat(of(backTo(RouteNames.SavedMeals)), edit(mealTemplateId, { description }, errorUnableToLoad)),
+    ),
   );
 
   const leftOvers = actions.pipe(
     ofType(saveSavedMeal),
-    finishLeftOvers(({ payload: { seen, ...edited } }) => {
-      const id = edited.mealTemplateId;
-      return dailyNutritionService.getSavedMeal$(id).pipe(
-        mergeMap(({ data }) => {
-          const latest = toWhole(id, data);
-          const meal = seen ? layLeftOver(seen, edited, latest) : edited;
-          // What isn't sent stays.
-          const { description, foods } = changesOf(latest, meal);
-          const request = { mealTemplateId: id, mealName: meal.mealName, description, foods };
-          return dailyNutritionService.setSavedMeal$(request).pipe(
-            // The list may have been loaded before.
-            map(() => changeSavedMealName(id, meal.mealName)),
-          );
-        }),
-      );
-    }),
+    finishLeftOvers(({ payload: { mealTemplateId, ...change } }) =>
+      dailyNutritionService.setSavedMeal$(mealTemplateId, change, { mayBeDone: true }).pipe(
+        // The list may have been loaded before.
+        filter(() => change.seen.mealName !== change.edited.mealName),
+        map(() => changeSavedMealName(mealTemplateId, change.edited.mealName)),
+      ),
+    ),
   );
 
   return merge(deletedFoods, addedFoods, servings, names, descriptions, leftOvers);

@@ -1,7 +1,7 @@
 import { concat, mergeMap, of } from 'rxjs';
+import type { MealMedia } from '@/common/nutrition/types';
 import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
-import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -22,29 +22,30 @@ import {
   setSavedMealsItemMediaData,
   uploadSavedMealPhoto,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
-import { dropTemplatePhotos } from '@/feature/nutrition/mealTracker/mealPhotos';
-import { getFailedSavedMealImages } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { dropTemplatePhotos, findTemplatePhoto$, lookBeforeFailing } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { getFailedSavedMealImages, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 
-const uploadEpic: Epic = (actions, _store, { fileService }) =>
+const uploadEpic: Epic = (actions, _store, { dailyNutritionService, fileService }) =>
   actions.pipe(
     ofType(uploadSavedMealPhoto),
     mergeMap(({ payload: { photo } }) => {
       const { id } = photo;
       const fileInfo = photo.fileInfo as FileDescription;
       const mealTemplateId = Number(fileInfo.attachTo);
+      const finish = (media?: MealMedia): Action[] => [
+        ...(media
+          ? [setSavedMealEntryMediaData(mealTemplateId, media), setSavedMealsItemMediaData(mealTemplateId, media)]
+          : []),
+        nextFile({ id }),
+      ];
       const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
         mergeMap((answer): Action[] => {
           if (fileService.isUploadProgressAction(answer)) return [answer];
           const { id: mediaId, modified = Date.now() } = answer;
-          const media = { id: mediaId, mediaType: 'image' as const, modified: String(modified) };
-          const shown = [
-            setSavedMealEntryMediaData(mealTemplateId, media),
-            setSavedMealsItemMediaData(mealTemplateId, media),
-          ];
-          return [...(mediaId ? shown : []), nextFile({ id })];
+          return finish(mediaId ? { id: mediaId, mediaType: 'image', modified: String(modified) } : undefined);
         }),
-        answerFailure((): Action[] => [
+        lookBeforeFailing(findTemplatePhoto$(photo, dailyNutritionService), finish, () => [
           uploadFailed({ id }),
           qlUsageThrowEvent(EVENT_ACTION.FAVORITE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
           addFailedSavedMealImage(mealTemplateId, id),
@@ -95,6 +96,7 @@ const takeEpic: Epic = (actions, { getState }) =>
       ...dropPhotos(getState(), mealTemplateId),
       addFile({
         type: MealUploadType.savedMeal,
+        known: savedMealsListItem(getState(), mealTemplateId)?.media?.modified,
         fileInfo: {
           attachTo: mealTemplateId,
           attachType: 'mealTemplateMedia',

@@ -2,7 +2,7 @@ import { catchError, concat, EMPTY, map, mergeMap, of } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { prepareFoodForServer, sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
+import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
 import { mealFoodToSampleServing } from '@/common/nutrition/servings';
 import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -99,15 +99,15 @@ const loadEntryEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     ),
   );
 
-const saveEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+const saveEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(setSavedMeal),
     mergeMap(({ payload: { data } }) => {
       const { mealTemplateId, mealName, foods, imageUri, description } = data;
-      const meal = { mealTemplateId, mealName, description, foods: prepareFoodForServer(foods) };
+      const edit = { seen: savedMeal(getState(), mealTemplateId), edited: { mealName, description, foods } };
       return concat(
         of(savedMealEntryProgress(mealTemplateId, true)),
-        dailyNutritionService.setSavedMeal$(meal).pipe(
+        dailyNutritionService.setSavedMeal$(mealTemplateId, edit).pipe(
           mergeMap((): Action[] => [
             ...(imageUri ? [setSavedMealPhoto(mealTemplateId, imageUri)] : []),
             navigateBack(),

@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, from, mergeMap, type Observable, timer } from 'rxjs';
+import { EMPTY, filter, from, identity, mergeMap, type Observable, timer } from 'rxjs';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { AddMealRequest } from '@/common/nutrition/types';
 import { createUnsaved, finishLeftOvers } from '@/core/queues/unsaved';
@@ -19,27 +19,13 @@ const NEXT_LOOK = 5000;
  * the meal is looked for in its day. It isn't added again: nobody knows whether it is still on its way.
  */
 export const createWaitingPhotos = (store: StoreHandle, services: Pick<Services, 'dailyNutritionService' | 'User'>) => {
-  const keep = createUnsaved(store, services);
-  let latest = 0;
-
-  const keepWhileAdding =
-    (meals: AddMealRequest[], photo?: string) =>
-    (added$: Observable<Action>): Observable<Action> => {
-      if (!photo) return added$;
-      return defer(() => {
-        latest += 1;
-        const key = latest;
-        const left = findMealsOfPhoto({ meals, photo, since: Date.now() });
-        return concat(
-          keep(key, left),
-          added$,
-          defer(() => keep(key)),
-        );
-      });
-    };
+  const keepWhile = createUnsaved(store, services);
+  const keepWhileAdding = (meals: AddMealRequest[], photo?: string) =>
+    photo ? keepWhile(findMealsOfPhoto({ meals, photo, since: Date.now() })) : identity<Observable<Action>>;
 
   const send$ = (meal: AddMealRequest, photo: string, since: number): Observable<Action> =>
     services.dailyNutritionService.get$(meal.userID, meal.date).pipe(
+      filter(({ isChanging }) => !isChanging),
       mergeMap(({ nutrition: { id, meals = [] } }) => {
         const added = meals.find(isSameMeal(meal));
         if (added && id !== undefined) {

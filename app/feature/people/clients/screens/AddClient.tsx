@@ -47,10 +47,11 @@ export function AddClient({ route }: { route: Partial<ScreenProps<'AddClient'>['
     <View style={styles.screen}>
       <Header
         {...buildHeaderProps({
-          disabled: isSaving,
           headerTitle: texts.title[clientTitle],
           headerLeft: <NavbarText onPress={leave} text={strings.navbar.cancel} />,
-          headerRight: <PrimaryText disabled={!form.isComplete} onPress={save} text={strings.navbar.save} />,
+          headerRight: (
+            <PrimaryText disabled={isSaving || !form.isComplete} onPress={save} text={strings.navbar.save} />
+          ),
         })}
       />
       <Card>

@@ -20,8 +20,9 @@ export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'Activa
   const location = params.location ?? stored.location;
   const save = () => {
     if (!clientId) return;
-    const role = ClientRole.Basic;
-    dispatch(changePrivilege({ userID: clientId, role, ...(location && { locationID: location.id }) }));
+    // Nobody coaches them.
+    const change = { userID: clientId, role: ClientRole.Basic, trainerID: undefined };
+    dispatch(changePrivilege({ ...change, ...(location && { locationID: location.id }) }, stored.seen));
     dispatch(navigateBack());
   };
   return (

@@ -35,7 +35,9 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
     if (!location) return;
     const place = { userID: clientId, locationID: location.id };
     dispatch(
-      isOtherTrainer && trainer ? switchUserTrainer({ ...place, trainerID: trainer.id }) : switchUserLocation(place),
+      isOtherTrainer && trainer
+        ? switchUserTrainer({ ...place, trainerID: trainer.id }, stored.seen)
+        : switchUserLocation(place),
     );
     dispatch(navigateBack());
   };

@@ -37,12 +37,15 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
     trainer?.id === assignment.trainer?.id;
   const save = () => {
     dispatch(
-      changePrivilege({
-        userID: clientId,
-        role: chosenRole,
-        ...(location && { locationID: location.id }),
-        ...(trainer && { trainerID: trainer.id }),
-      }),
+      changePrivilege(
+        {
+          userID: clientId,
+          role: chosenRole,
+          ...(location && { locationID: location.id }),
+          ...(trainer && { trainerID: trainer.id }),
+        },
+        assignment.seen,
+      ),
     );
     dispatch(navigateBack());
   };

@@ -35,10 +35,9 @@ const Form = ({
       <HideTalkingHead />
       <Header
         {...buildHeaderProps({
-          disabled: form.inProgress,
           headerTitle: form.isTrainer ? strings.profile.details.title : undefined,
           headerLeft: <NavbarText onPress={form.leave} text={strings.navbar.cancel} />,
-          headerRight: <PrimaryText onPress={form.save} text={strings.navbar.save} />,
+          headerRight: <PrimaryText disabled={form.inProgress} onPress={form.save} text={strings.navbar.save} />,
         })}
       />
       <Card style={styles.ground}>

@@ -1,9 +1,9 @@
-import { from, map, mergeMap } from 'rxjs';
+import { catchError, from, map, mergeMap } from 'rxjs';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { cancelUpload, retryUpload, waitForRehydrate } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showPromt } from '@/core/requests/actions';
-import { catchFailure } from '@/core/requests/helpers';
+import { catchFailure, traceFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
@@ -20,19 +20,29 @@ const addProfileIconEpic: Epic = (actions) =>
     map(({ payload }) => addFile({ ...payload, type: PROFILE_ICON })),
   );
 
-/** The picture's new address comes with the profile. */
-const uploadProfileIconEpic: Epic = (actions, _store, { fileService }) =>
+/** The picture's new address comes with the profile, and tells of one that has arrived without an answer. */
+const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User, userService }) =>
   actions.pipe(
     ofType(uploadProfileIcon),
     mergeMap(({ payload: { file } }) => {
       const { uri, ...description } = file.fileInfo;
+      const before = User.profile(getState(), file.userid).profileIconUrl;
+      const finish = () => {
+        takenFiles.drop(uri).catch(crashLogger.recordError);
+        return [nextFile({ id: file.id }), getUserProfiles([file.userid])];
+      };
       return fileService
         .uploadFile$({ ...description, uri, attachType: PROFILE_ICON, attachTo: file.userid }, uploadProgress)
         .pipe(
-          mergeMap((event) => {
-            if (fileService.isUploadProgressAction(event)) return [event];
-            takenFiles.drop(uri).catch(crashLogger.recordError);
-            return [nextFile({ id: file.id }), getUserProfiles([file.userid])];
+          mergeMap((event) => (fileService.isUploadProgressAction(event) ? [event] : finish())),
+          catchError((failure) => {
+            traceFailure(failure);
+            return userService.getProfile$(file.userid).pipe(
+              mergeMap(({ data: { usrProfile } }) => {
+                const now = usrProfile?.[0]?.profileIconUrl;
+                return now && now !== before ? finish() : [uploadFailed({ id: file.id })];
+              }),
+            );
           }),
           catchFailure(uploadFailed({ id: file.id })),
           untilCancelled(actions, file),

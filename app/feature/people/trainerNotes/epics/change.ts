@@ -1,9 +1,8 @@
-import { concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { concat, map, mergeMap, of, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
-import { layOver } from '@/core/requests/layOver';
-import type { Look } from '@/core/server/additions';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -26,9 +25,6 @@ import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/tr
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
-/** How many notes are looked through at a time for one of them. */
-const LOOK_AT = 50;
-
 /** Loads the list on screen anew, and the one that it narrows. */
 const reload = (state: RootState, userID: number): Action[] => {
   const { searchTerm } = state.notes;
@@ -50,36 +46,20 @@ const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { 
 const findArrived = (note: NoteToSave, services: Services) =>
   note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
 
-/** A note as the server has it by now. It gives notes in lists only. */
-const findNote = (id: number, userID: number, services: Services, start = 0): Observable<TrainerNote | undefined> =>
-  services.trainerNoteService.getList$(userID, undefined, undefined, start, LOOK_AT).pipe(
-    mergeMap(({ data: { trainerNotes, total } }) => {
-      const found = trainerNotes.find((note) => note.id === id);
-      const next = start + trainerNotes.length;
-      return found || next === start || next >= total ? of(found) : findNote(id, userID, services, next);
-    }),
-  );
-
-/** What was changed of a note, laid over what somebody else has made of it meanwhile. */
-const readLatest = ({ noteID, userID, content, injury, seen }: NoteToSave, services: Services) =>
-  noteID && seen
-    ? findNote(noteID, userID, services).pipe(
-        map((note) => {
-          const { content: text, injury: isPinned = false } = note ?? seen;
-          return layOver(seen, { content, injury }, { content: text, injury: isPinned });
-        }),
-      )
-    : of({ content, injury });
-
 const saveNoteEpic: Epic = (actions, { getState }, services) => {
   const { InfoBlock, trainerNoteService } = services;
   return actions.pipe(
     ofType(saveTrainerNote),
     exhaustRepeats(({ payload: note }) => {
-      const { noteID, userID, attachTo } = note;
+      const { noteID, userID, attachTo, content, injury } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
-      const save = (id: number | null, { content, injury }: Pick<NoteToSave, 'content' | 'injury'>) => {
-        if (id) return trainerNoteService.save$(id, content, injury).pipe(tap(InfoBlock.showSavedBlock));
+      const save = (id: number | null) => {
+        if (id) {
+          // Of a new one that has arrived with another text all counts that is written by now.
+          const { seen = { content: '', injury: !injury } } = note;
+          const edit = { seen, edited: { content, injury } };
+          return trainerNoteService.save$(id, userID, edit).pipe(tap(InfoBlock.showSavedBlock));
+        }
         const look: Look<unknown, number[]> = {
           mark: getState().notes.byId[userID]?.notes.map((one) => one.id) ?? [],
           find$: (known) => findNew$(note, { content, known }, services),
@@ -94,7 +74,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
         mergeMap((connected) => {
           if (!connected) return of(returnUnsavedNote(note), showInfo('', errorNoConnection));
           return findArrived(note, services).pipe(
-            mergeMap((id) => readLatest(note, services).pipe(mergeMap((latest) => save(id, latest)))),
+            mergeMap(save),
             mergeMap(() => [
               forgetUnsavedNote(note),
               ...(attachTo ? [getTrainerNote(userID, kind, attachTo)] : reload(getState(), userID)),

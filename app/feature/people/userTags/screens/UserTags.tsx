@@ -108,8 +108,8 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
             )}
           />
         </SafeAreaView>
+        <FullScreenLoader inProgress={isSaving || (isLoading && list.length === 0)} />
       </Card>
-      <FullScreenLoader inProgress={isSaving || (isLoading && list.length === 0)} />
     </View>
   );
 }

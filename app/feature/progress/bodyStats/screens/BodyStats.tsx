@@ -91,7 +91,6 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
     <View style={styles.screen}>
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
           headerTitle: title,
           headerLeft: <NavbarText onPress={form.leave} text={navigationBarCancelText} />,
           headerRight: entry && (
@@ -99,7 +98,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
               {entry.status === 'tracked' && (
                 <ItemCommentsButton attachTo={id} loaded={entry.numberOfComments} type="bodyStats" />
               )}
-              <PrimaryText disabled={!form.isChanged} onPress={form.save} text={navigationBarSaveText} />
+              <PrimaryText disabled={inProgress || !form.isChanged} onPress={form.save} text={navigationBarSaveText} />
             </>
           ),
         })}
@@ -131,6 +130,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
             </ScrollView>
           )}
         </Loadable>
+        <FullScreenLoader inProgress={inProgress} />
       </KeyboardAvoidingContainer>
       {caliperDialog && (
         <CaliperBodyFat
@@ -144,7 +144,6 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
           unit={unitCaliper}
         />
       )}
-      <FullScreenLoader inProgress={inProgress} />
       <HideTalkingHead />
     </View>
   );

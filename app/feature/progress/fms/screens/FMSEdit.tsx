@@ -37,18 +37,17 @@ export function FMSEdit({ route: { params } }: ScreenProps<'FMSEdit'>) {
     <View style={styles.screen}>
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
           headerTitle: title,
           headerLeft: <NavbarText onPress={leave} text={navbar.cancel} />,
-          headerRight: record && <PrimaryText disabled={!isChanged} onPress={save} text={navbar.save} />,
+          headerRight: record && <PrimaryText disabled={inProgress || !isChanged} onPress={save} text={navbar.save} />,
         })}
       />
       <KeyboardAvoidingContainer>
         <Loadable data={record} {...outcome}>
           {({ type }) => <Results editing={form} exercises={exercises} type={type} />}
         </Loadable>
+        <FullScreenLoader inProgress={inProgress} />
       </KeyboardAvoidingContainer>
-      <FullScreenLoader inProgress={inProgress} />
       {scoring && (
         <ScorePicker
           onClose={closeDialogs}

@@ -5,13 +5,12 @@ import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTal
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   header: ReactNode;
-  /** The goal is being saved, and can't be left any more. */
+  /** The goal is being saved. A server that doesn't answer keeps nobody here: a refusal is told on any screen. */
   isSaving?: boolean;
   inProgress?: boolean;
   children: ReactNode;
@@ -20,7 +19,6 @@ type Props = {
 /** What the screens have in common on which a goal is set. */
 export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, children }: Props) => (
   <View style={styles.screen}>
-    <BackHardwareHandler onBack={() => isSaving} />
     {header}
     <Card style={styles.card}>
       <KeyboardAvoidingContainer>
@@ -29,8 +27,8 @@ export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, ch
           {children}
         </ScrollView>
       </KeyboardAvoidingContainer>
+      <FullScreenLoader inProgress={inProgress} />
     </Card>
-    <FullScreenLoader inProgress={inProgress} />
   </View>
 );
 

@@ -1,11 +1,12 @@
-import { map, mergeMap, type Observable } from 'rxjs';
+import { catchError, map, mergeMap, type Observable } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/isRefusal';
+import type { Values } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -25,12 +26,15 @@ import {
   saveWeightGoal,
   updateGoalProgress,
 } from '@/feature/progress/goals/actions';
+import { changesOfGoal } from '@/feature/progress/goals/macros';
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import { type GoalRecord, type GoalType, goalTypes } from '@/feature/progress/goals/types';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const { AddGoal, AllGoals, CustomGoal, NutritionGoal, NutritionGoalMealPlanner, SessionMain, WeightGoal } = RouteNames;
+
+const { errorDelete, errorSave } = strings.dialogs;
 
 /** Leads back to where the goal was asked for. Nowhere, when the user has gone on before the answer came. */
 const leave = (isInFront: () => boolean, { NavigationService: { selectors } }: Services) => {
@@ -39,7 +43,7 @@ const leave = (isInFront: () => boolean, { NavigationService: { selectors } }: S
   return [selectors.isScreenInRoutes(AddGoal)() ? backTo(SessionMain) : navigateBack()];
 };
 
-type Saved = { id: number | null; userID: number; type: GoalType; fields: object };
+type Saved = { id: number | null; userID: number; type: GoalType; fields: Values };
 
 /** More than anybody has under way. */
 const ALL = 100;
@@ -69,7 +73,9 @@ const save = (
   return (id ? goalService.set$(id, fields) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(isInFront, services)]),
     // A new one may be there all the same. Whoever leaves the editor then sees it, and doesn't begin anew.
-    answerFailure((failure): Action[] => (id || isRefusal(failure) ? [] : [fetchGoals(userID)])),
+    catchError((failure) =>
+      handleServerError(errorSave, id || isRefusal(failure) ? [] : [fetchGoals(userID)])(failure),
+    ),
     startWithEndWith(editor.progress(true), editor.progress(false)),
   );
 };
@@ -109,8 +115,9 @@ const saveNutritionGoalEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { id, userID, data } }) => {
       // A goal that a meal plan follows has a screen of its own.
       const isPlanned = services.NavigationService.selectors.currentScreenName() === NutritionGoalMealPlanner;
+      const { seen } = store.getState().goals.nutritionGoal;
       return save(
-        { id, userID, type: goalTypes.nutrition, fields: data },
+        { id, userID, type: goalTypes.nutrition, fields: id && seen ? changesOfGoal(seen, data) : data },
         { route: isPlanned ? NutritionGoalMealPlanner : NutritionGoal, progress: goalsNutritionProgress },
         store,
         services,
@@ -125,7 +132,7 @@ const deleteGoalEpic: Epic = (actions, _store, { goalService }) =>
     mergeMap(({ payload: { id, userID, achieved } }) =>
       goalService.delete$(id).pipe(
         mergeMap((): Action[] => [fetchGoals(userID, achieved), getNutritionGoal(), getDailyNutritionData()]),
-        answerFailure(() => [showInfo(strings.dialogs.errorDelete)]),
+        answerFailure(() => [showInfo(errorDelete)]),
       ),
     ),
   );
@@ -144,7 +151,7 @@ const updateProgressEpic: Epic = (actions, { getState }, { goalService, Navigati
           isReached && showsAll ? fetchAllGoals(userID) : fetchGoals(userID),
           ...(isReached ? [...celebrate(), refreshCalendar()] : []),
         ]),
-        catchFailure(),
+        catchError(handleServerError(errorSave)),
       );
     }),
   );

@@ -50,8 +50,8 @@ export const HabitEditor = ({ isNew, isComplete = true, inProgress, editor, chil
             />
           </ScrollView>
         </KeyboardAvoidingContainer>
+        <FullScreenLoader inProgress={inProgress} />
       </Card>
-      <FullScreenLoader inProgress={inProgress} />
     </View>
   );
 };

@@ -72,7 +72,7 @@ const createSave =
     // The user may have left the editor before the answer came.
     const isOpen = rememberScreen(services, route);
     const saved$: Observable<unknown> = habit.id
-      ? habitsService.set$(habit)
+      ? habitsService.set$(habit.id, habit)
       : habitsService.add$(habit, { find$: () => findAdded$(habit, services) });
     return saved$.pipe(
       mergeMap(() => {

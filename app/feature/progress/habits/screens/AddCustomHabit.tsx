@@ -36,7 +36,9 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
         return;
       }
       const customTypeID = customTypeList.find((one) => one.name === name.trim())?.customTypeID;
-      const customHabit = format(habit ? { ...habit, ...values } : { ...values, name, customTypeID });
+      const customHabit = habit
+        ? { ...format({ ...habit, ...values }), seen: format({ ...habit, userID, type }) }
+        : format({ ...values, name, customTypeID });
       dispatch(saveCustomHabit(habit?.id ?? null, customHabit, userID));
     },
   });

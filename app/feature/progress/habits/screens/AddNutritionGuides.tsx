@@ -38,14 +38,15 @@ export const AddNutritionGuides = ({ route: { params } }: ScreenProps<'AddPortio
   const gender = useAppSelector((state) => User.profile(state, userID).sex);
   const { inProgress } = useAppSelector(getPortionGuidesHabitState);
   const { title, description } = getHabitByType(type);
+  const seen = format({ ...habit, userID, gender });
   const editor = useHabitEditor({
     kind: type,
     habit,
-    more: { portion: format({ ...habit, userID, gender }).habitsDetail.nutritionPortion as NutritionPortion },
+    more: { portion: seen.habitsDetail.nutritionPortion as NutritionPortion },
     isSaving: inProgress,
     onSave: (schedule, more) => {
       const habitsDetail = { nutritionPortion: more.portion };
-      const request = format({ ...habit, ...schedule, userID, habitsDetail });
+      const request = { ...format({ ...habit, ...schedule, userID, habitsDetail }), seen };
       dispatch(habit.id ? setPortionGuides(request) : addPortionGuides(request));
     },
   });

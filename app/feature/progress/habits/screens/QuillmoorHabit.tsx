@@ -24,7 +24,8 @@ export const QuillmoorHabit = ({ route: { params } }: ScreenProps<'QuillmoorHabi
     habit,
     isSaving: inProgress,
     onSave: (schedule) => {
-      const quillmoorHabit = format({ ...habit, ...schedule, userID, type: habitType });
+      const known = { ...habit, userID, type: habitType };
+      const quillmoorHabit = { ...format({ ...known, ...schedule }), seen: habit && format(known) };
       dispatch(saveQuillmoorHabit(habit?.id ?? null, quillmoorHabit));
     },
   });

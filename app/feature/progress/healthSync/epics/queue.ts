@@ -19,7 +19,8 @@ import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { saveConnectivityState } from '@/core/connectivity/actions';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { traceFailure } from '@/core/requests/helpers';
-import type { RequestFailure } from '@/core/server/RequestService';
+import { isRefusal } from '@/core/server/isRefusal';
+import type { RequestFailure } from '@/core/server/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import {
@@ -76,15 +77,11 @@ const deliver = ({ type, params }: HealthQueueData, services: Services): Observa
 /** Milliseconds until a server that has failed is tried again. */
 const PAUSE = 30_000;
 
-const TIMEOUT = 408;
 const TOO_MANY = 429;
 
 /** The server hasn't decided yet. Anything else would fail the same way each time, and keep the others waiting for ever. */
-const isWorthAnotherTry = (failure: unknown) => {
-  const { isAxiosError, response } = (failure ?? {}) as Partial<RequestFailure>;
-  const { status = 500 } = response ?? {};
-  return isAxiosError === true && (status >= 500 || status === TIMEOUT || status === TOO_MANY);
-};
+const isWorthAnotherTry = (failure: unknown) =>
+  !isRefusal(failure) || (failure as RequestFailure).response?.status === TOO_MANY;
 
 /** How often the server may break down over an item while it takes others. */
 const PATIENCE = 3;

@@ -86,10 +86,9 @@ const deleteDayEpic: Epic = (actions, { getState }, { InfoBlock, PhotoService, U
 const deleteFromCalendarEpic: Epic = (actions, { getState }, { PhotoService, User }) =>
   actions.pipe(
     ofType(deleteTrackedPhotoCalendar),
-    mergeMap(({ payload: { id } }) => {
+    mergeMap(({ payload: { id, photoIDs } }) => {
       const userID = User.id(getState());
-      const request = () =>
-        PhotoService.getAllbyId$(Number(id)).pipe(mergeMap((days) => PhotoService.delete$(userID, getPhotoIDs(days))));
+      const request = () => PhotoService.delete$(userID, photoIDs);
       return concat(deleteOnServer({ id, type: Photo }, request), showChange(userID));
     }),
   );

@@ -1,18 +1,21 @@
-import { of, Subject, throwError } from 'rxjs';
+import { defer, of, Subject, throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { cancelPhotoUpload, uploadPhoto } from '@/feature/progress/photos/actions';
 import { uploadPhotoEpic } from '@/feature/progress/photos/epics/upload';
 import { photosReducer, photoUploadsReducer } from '@/feature/progress/photos/reducer';
-import { type PhotoToUpload, Pose } from '@/feature/progress/photos/types';
+import { type PhotoDay, type PhotoToUpload, Pose } from '@/feature/progress/photos/types';
 import { logoutUser } from '@/feature/signIn/login/actions';
 
 const CLARA = 11;
 const TODAY = '2024-03-05';
 const photos = Object.values(Pose).map((pose) => ({ pose, fileInfo: { path: `/${pose}.jpg`, size: 5 } }));
 
-const run = (uploadPhoto$: (userID: number, date: string, photo: PhotoToUpload) => unknown) => {
+const run = (
+  uploadPhoto$: (userID: number, date: string, photo: PhotoToUpload) => unknown,
+  getDay = (): Partial<PhotoDay> => ({}),
+) => {
   const actions = new Subject<Action>();
   const emitted: Action[] = [];
   let uploads = photoUploadsReducer(undefined, { type: 'START' });
@@ -23,7 +26,7 @@ const run = (uploadPhoto$: (userID: number, date: string, photo: PhotoToUpload) 
   const store = { getState: () => stateOf('trainer', { photos: seen }), dispatch: jest.fn() };
   const services = servicesWith({
     NavigationService: { selectors: { isScreenInRoutes: () => () => true } } as any,
-    PhotoService: { uploadPhoto$ } as any,
+    PhotoService: { uploadPhoto$, getStartEndList$: () => defer(() => of([getDay()])) } as any,
   });
   const reduce = (action: Action) => {
     uploads = photoUploadsReducer(uploads, action);
@@ -39,16 +42,21 @@ const run = (uploadPhoto$: (userID: number, date: string, photo: PhotoToUpload) 
   return { send, emitted, uploads: () => Object.values(uploads) };
 };
 
-test('after a failure the rest waits, and all photos can be sent again for the same client', () => {
+test('what has arrived without an answer is no failure, and after one those that are left can be sent again', () => {
   const sent: Pose[] = [];
-  const { send, emitted, uploads } = run((_userID, _date, { pose }) => {
-    sent.push(pose);
-    return pose === Pose.side ? throwError(() => 500) : of('{}');
-  });
-  const upload = uploadPhoto(CLARA, TODAY, photos);
-  send(upload);
+  const day: Partial<PhotoDay> = { front: 1, side: 2 };
+  const { send, emitted, uploads } = run(
+    (_userID, _date, { pose }) => {
+      sent.push(pose);
+      if (pose === Pose.front) day.front = 3;
+      return throwError(() => 504);
+    },
+    () => ({ ...day }),
+  );
+  send(uploadPhoto(CLARA, TODAY, photos));
   expect(sent).toEqual([Pose.front, Pose.side]);
-  expect(uploads()).toEqual([{ userID: CLARA, date: TODAY, progress: 0, retryAction: upload }]);
+  const retryAction = uploadPhoto(CLARA, TODAY, photos.slice(1));
+  expect(uploads()).toEqual([{ userID: CLARA, date: TODAY, progress: 0, retryAction }]);
   // What has arrived is shown, and the new day is one more than the list had.
   expect(emitted).toContainEqual({ type: 'REFRESH_PHOTO_GALLERY', payload: { size: 2, userID: CLARA } });
 });

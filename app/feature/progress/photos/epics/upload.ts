@@ -1,4 +1,18 @@
-import { catchError, concat, concatMap, defer, filter, from, mergeMap, of, takeUntil } from 'rxjs';
+import {
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  map,
+  mergeMap,
+  of,
+  takeUntil,
+  tap,
+  throwError,
+} from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
@@ -24,24 +38,44 @@ const nameOf = (pose: Pose) => poses.find((name) => Pose[name] === pose) as Pose
 export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService, PhotoService }) =>
   actions.pipe(
     ofType(uploadPhoto),
-    mergeMap((action) => {
-      const { userID, date, photos } = action.payload;
+    mergeMap(({ payload: { userID, date, photos } }) => {
       const report = (progress: number, text?: string) => photoProgress({ userID, date, progress, text });
       crashLogger.log(`Upload photo for date: ${date} poses:${photos.map(({ pose }) => pose).join(', ')}`);
 
-      const send$ = from(photos).pipe(
-        concatMap((photo) => {
-          crashLogger.log(`Upload photo for pose: ${photo.pose}`);
-          const text = strings.photos.dialog[nameOf(photo.pose)];
-          return PhotoService.uploadPhoto$(userID, date, photo, (percent) => report(percent, text));
-        }),
+      const getDay$ = () => PhotoService.getStartEndList$(userID, date, date).pipe(map(([day]) => day));
+      let left = photos;
+      const send$ = getDay$().pipe(
+        mergeMap((before) =>
+          from(photos).pipe(
+            concatMap((photo) => {
+              crashLogger.log(`Upload photo for pose: ${photo.pose}`);
+              const pose = nameOf(photo.pose);
+              const text = strings.photos.dialog[pose];
+              return PhotoService.uploadPhoto$(userID, date, photo, (percent) => report(percent, text)).pipe(
+                // Only its answer may have got lost: then another one stands in its place by now.
+                catchError((failure) =>
+                  getDay$().pipe(
+                    mergeMap((now) =>
+                      now?.[pose] && now[pose] !== before?.[pose] ? EMPTY : throwError(() => failure),
+                    ),
+                  ),
+                ),
+                tap({
+                  complete: () => {
+                    left = left.slice(1);
+                  },
+                }),
+              );
+            }),
+          ),
+        ),
         filter(photoProgress.match),
       );
       const upload$ = concat(of(report(0)), send$, of(photoProgressRemove(userID, date))).pipe(
         catchError((failure) => {
           // A refusal is no more than its status, and no record of a request belongs into a report.
           crashLogger.recordError(new Error(`Photo upload failed: ${failure}`));
-          const failed = photoProgress({ userID, date, progress: 0, retryAction: action });
+          const failed = photoProgress({ userID, date, progress: 0, retryAction: uploadPhoto(userID, date, left) });
           const isOnScreen = NavigationService.selectors.isScreenInRoutes(RouteNames.TakePhoto)();
           const { errorUpload, errorMessage } = strings.upload;
           return isOnScreen ? of(failed) : of(failed, showInfo(errorUpload, errorMessage));

@@ -198,11 +198,13 @@ describe('a new order of tiles', () => {
     await send(dashboard.getDashConfigration());
     sent();
     await send(dashboard.setDashConfigration(tiles('sleep', 'steps')));
-    expect(sent()[0][1].tiles).toEqual(tiles('sleep', 'steps', 'fmsScore'));
+    expect(sent().at(-1)?.[1].tiles).toEqual(tiles('sleep', 'steps', 'fmsScore'));
     expect(slice().configuration.tiles).toEqual(tiles('steps', 'fmsScore', 'sleep'));
     answers.setDashConfiguration = () => ({});
+    // The trainer has put one more there since.
+    answers.getDashConfiguration = () => ({ data: { tiles: tiles('steps', 'fmsScore', 'sleep', 'bodyFat') } });
     await send(dashboard.setDashConfigration(tiles('sleep', 'steps')));
-    expect(slice().configuration.tiles).toEqual(tiles('sleep', 'steps', 'fmsScore'));
+    expect(slice().configuration.tiles).toEqual(tiles('sleep', 'steps', 'fmsScore', 'bodyFat'));
   });
 
   test('is not undone by a list that was read before', async () => {

@@ -1,9 +1,21 @@
-import { exhaustMap, filter, groupBy, map, merge, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
+import {
+  catchError,
+  exhaustMap,
+  filter,
+  groupBy,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import type { DashTile } from '@/common/user/requests/types';
 import { whileInView } from '@/common/user/whileInView';
-import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import {
   dashboardStoreTilesConfiguration,
   fetchSelectedTiles,
@@ -58,15 +70,13 @@ export const setDashConfigrationEpic: Epic = (actions, { getState }, { User, use
       const state = getState();
       const userID = User.id(state);
       // A client doesn't see the tile of the movement screens, which their trainer has put there.
-      const isKept =
-        User.isClient(state) &&
-        has(getTilesConfigurationState(state), TILES.fmsScore) &&
-        !has(payload.tiles, TILES.fmsScore);
-      const tiles = isKept ? [...payload.tiles, { type: TILES.fmsScore }] : payload.tiles;
-      return userService.setDashConfiguration$(userID, tiles).pipe(
+      const seen = getTilesConfigurationState(state) ?? [];
+      const isKept = User.isClient(state) && has(seen, TILES.fmsScore) && !has(payload.tiles, TILES.fmsScore);
+      const edited = isKept ? [...payload.tiles, { type: TILES.fmsScore }] : payload.tiles;
+      return userService.setDashConfiguration$(userID, { seen, edited }).pipe(
         filter(() => User.id(getState()) === userID),
-        mergeMap(() => showTiles(tiles)),
-        catchFailure(),
+        mergeMap(showTiles),
+        catchError(handleServerError(strings.dialogs.errorSave)),
       );
     }),
   );

@@ -7,7 +7,6 @@ import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
-import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -25,6 +24,7 @@ import { giveOnce } from '@/feature/purchases/sessionCredits/giveOnce';
 import { allowAddSessionCredits } from '@/feature/purchases/sessionCredits/selectors';
 import { BULK_ACTION_STATUS, type GiftResult } from '@/feature/purchases/sessionCredits/types';
 import { getAppointmentTypeList, setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import type { AlertButton } from '@/platform/alert/types';
@@ -119,20 +119,18 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
       const { appointmentsService } = services;
       const leave = leaveForm(services, true);
       return appointmentsService.getAppointment$(appointmentID).pipe(
-        mergeMap(({ id, startDate, endDate, appointmentType, notes, attendents = [], locationID, eventCategory }) => {
+        mergeMap((appointment) => {
+          const { id, appointmentType, eventCategory } = appointment;
           const isClass = eventCategory === EVENT_CATEGORY.CLASS;
-          const others = attendents
-            .filter((one) => !isNew(one))
-            .map(({ userID, externalID }) => ({ userID, externalID }));
-          const staying = isClass ? others : [];
+          const seen = fieldsOf(appointment);
+          const staying = isClass ? (seen.attendents ?? []).filter((one) => !isNew(one)) : [];
           const next = [...staying, ...given.map((userID) => ({ userID }))];
-          const appointment = { id, startDate, endDate, appointmentTypeID: appointmentType?.appointmentTypeID, notes };
-          const change = { ...appointment, locationID, restoreSessionCredits: false, dryRun: false, attendents: next };
+          const { appointmentTypeID } = appointmentType ?? {};
+          const change = { id, appointmentTypeID, ...seen, seen, attendents: next, restoreSessionCredits: false };
           return appointmentsService.updateAppointment$(change).pipe(
-            onlyAccepted,
-            map(({ data }) => {
+            map((addUserErrors) => {
               const category = isClass ? 'class' : 'appointment';
-              const notBooked = (data.addUserErrors ?? []).filter(isNew).length;
+              const notBooked = addUserErrors.filter(isNew).length;
               return notBooked || refused.length
                 ? showInfo(
                     texts.partialTitle,

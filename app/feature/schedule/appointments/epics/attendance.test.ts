@@ -65,6 +65,12 @@ test.each<[string, Action, ReturnType<typeof refused>, unknown[]]>([
   ['taking it back', cancelCheckInClass(7), refused(1, 'Too late'), []],
   ['taking it back too late', cancelCheckInClass(7), refused(7112), [['Error', expect.stringMatching(/no longer/)]]],
   ['a trainer', cancelCheckInClass(7, [{ userID: 12 }]), refused(1, 'Too late'), [['Error', 'Too late']]],
+  [
+    'a trainer, since the client has left',
+    cancelCheckInClass(7, [{ userID: 12 }]),
+    { ...refused(), status: 404 },
+    ['read again'],
+  ],
 ])('refused: %s', async (_, action, answer, said) => {
   const app = start(() => answer);
   await app.send(action);

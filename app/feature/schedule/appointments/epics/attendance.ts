@@ -1,4 +1,4 @@
-import { from, map, mergeMap, type Observable, switchMap, toArray } from 'rxjs';
+import { forkJoin, map, mergeMap, type Observable, switchMap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -28,21 +28,19 @@ type Change = {
   done: () => void;
   explain: (failure: unknown) => Action[];
 };
-/** Requests that are under way at a time. */
-const AT_ONCE = 4;
-
-/** The server takes one attendee at a time. Of those whom it refuses the first one's reason is told, and the others are read anew. */
+/**
+ * The server takes one attendee at a time, and has all of them at once: nobody is left out by a sign-out. Of those whom it refuses
+ * the first one's reason is told, and the others are read anew.
+ */
 const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Change) =>
-  from(attendees).pipe(
-    mergeMap(
-      (attendee) =>
-        ask(attendee).pipe(
-          map((): { failure?: unknown } => ({})),
-          answerFailure((failure) => [{ failure }]),
-        ),
-      AT_ONCE,
+  forkJoin(
+    attendees.map((attendee) =>
+      ask(attendee).pipe(
+        map((): { failure?: unknown } => ({})),
+        answerFailure((failure) => [{ failure }]),
+      ),
     ),
-    toArray(),
+  ).pipe(
     mergeMap((answers): Action[] => {
       const refused = answers.find(({ failure }) => failure);
       const isChanged = answers.some(({ failure }) => !failure);

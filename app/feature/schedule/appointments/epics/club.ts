@@ -29,7 +29,7 @@ import {
 import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
 import { book, bookOnScreen } from '@/feature/schedule/appointments/epics/book';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
-import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
+import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
 import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -131,7 +131,7 @@ const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
     ofType(xolSelfBookAppointment),
     mergeMap(({ payload: { data } }) => {
       const steps: Steps = {
-        request: services.appointmentsService.xolSelfBook$(data, lookForBooking(data, services)),
+        request: services.appointmentsService.xolSelfBook$(data, lookForClubBooking(data, services)),
         done: texts.appointmentBooked,
         failed: texts.couldNotBook,
         isMeant: ({ externalAppointmentTypeID, eventLevelID, editAppointmentID }) =>

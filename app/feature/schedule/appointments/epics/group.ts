@@ -1,4 +1,4 @@
-import { filter, from, map, mergeMap, type Observable, takeUntil } from 'rxjs';
+import { filter, map, mergeMap, type Observable, takeUntil } from 'rxjs';
 import { showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
@@ -17,14 +17,11 @@ import {
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import {
-  inTurn,
-  prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
-import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { type AddUserError, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { takeBackMove } from '@/feature/schedule/calendar/serverChange';
@@ -52,8 +49,7 @@ export const updateDryRunGroupAppointmentEpic: Epic = (actions, { getState, disp
       const goOn = (isAsked: boolean) =>
         isAsked ? showGroupRefundDialog({ data, actionType: 'update', move }) : updateGroupAppointment(data, move);
       return whileAsking(
-        prepareUpdate$(data, services).pipe(
-          mergeMap((change) => services.appointmentsService.tryUpdate$(change)),
+        services.appointmentsService.tryUpdate$(data).pipe(
           map((addUserErrors): Action[] => {
             const count = addUserErrors.filter(hasTimeConflict).length;
             if (!count) return [goOn(shouldOpenRefundDialog)];
@@ -101,44 +97,36 @@ const showGroupRefundDialogEpic: Epic = (actions, { dispatch }) =>
     }),
   );
 
-export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services) => {
-  const save = ({ payload: { data, move } }: ReturnType<typeof updateGroupAppointment>): Observable<Action> => {
-    const state = getState();
-    const { id, appointmentTypeID } = data;
-    const refusal = refuseVideoCall(state, data.actionInfo, services);
-    if (refusal) return from([...putBack(move), ...refusal]);
-    return whileAsking(
-      prepareUpdate$(data, services).pipe(
-        mergeMap((change) =>
-          services.appointmentsService
-            .updateAppointment$({ ...change, dryRun: false })
-            .pipe(map(({ data: { addUserErrors = [] } }) => ({ change, addUserErrors }))),
-        ),
-        mergeMap(({ change, addUserErrors }) => {
-          if (move?.showInfoBlock) services.InfoBlock.showMovedBlock();
-          // Those whose time clashes have been asked about.
-          const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
-          const wanted = change.attendents ?? getApptById(state, id)?.attendents ?? [];
-          const initData = { appointmentTypeID: Number(appointmentTypeID), appointmentID: id };
-          return showSaved$(id, services).pipe(
-            map((shown) => [
-              ...shown,
-              ...(errors.length
-                ? [handleAppointmentErrorCase(errors, wanted.length - addUserErrors.length, null, initData)]
-                : []),
-              ...refreshOffering(state, EVENT_CATEGORY.CLASS, services),
-            ]),
-          );
-        }),
-        fail(move),
-      ),
-    );
-  };
-  return actions.pipe(
+export const updateGroupAppointmentEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(updateGroupAppointment),
-    inTurn(({ payload }) => payload.data.id, save),
+    mergeMap(({ payload: { data, move } }): Observable<Action> | Action[] => {
+      const state = getState();
+      const { id, appointmentTypeID, attendents = [] } = data;
+      const refusal = refuseVideoCall(state, data.actionInfo, services);
+      if (refusal) return [...putBack(move), ...refusal];
+      return whileAsking(
+        services.appointmentsService.updateAppointment$(data).pipe(
+          mergeMap((addUserErrors) => {
+            if (move?.showInfoBlock) services.InfoBlock.showMovedBlock();
+            // Those whose time clashes have been asked about.
+            const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
+            const initData = { appointmentTypeID: Number(appointmentTypeID), appointmentID: id };
+            return showSaved$(id, services).pipe(
+              map((shown) => [
+                ...shown,
+                ...(errors.length
+                  ? [handleAppointmentErrorCase(errors, attendents.length - addUserErrors.length, null, initData)]
+                  : []),
+                ...refreshOffering(state, EVENT_CATEGORY.CLASS, services),
+              ]),
+            );
+          }),
+          fail(move),
+        ),
+      );
+    }),
   );
-};
 
 export const groupAppointmentEpics = combineEpics(
   updateDryRunGroupAppointmentEpic,

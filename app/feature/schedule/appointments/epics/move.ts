@@ -1,4 +1,4 @@
-import { from, groupBy, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { groupBy, map, mergeMap, type Observable, switchMap } from 'rxjs';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { showInfo, showPromt } from '@/core/requests/actions';
@@ -16,7 +16,7 @@ import {
 import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
-import { inTurn, prepareUpdate$, refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
+import { refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
 import { getApptById, getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
@@ -28,16 +28,17 @@ import { CalendarItemType, type MoveItem } from '@/feature/schedule/calendar/typ
 const { errorMove } = strings.appt;
 const noConnection = `${strings.dialogs.errorMove}. ${strings.dialogs.errorNoConnection}`;
 
-/** It keeps its time of day and its length, as the calendar shows them. */
-const getNewTimes = (
+/** When it takes place on a day: it keeps its time of day and its length, as the calendar shows them. */
+const getTimes = (
   { calendar }: RootState,
   { Calendar }: Pick<Services, 'Calendar'>,
   { id, newDate }: MoveItem,
   appointment: Appointment,
+  day = newDate,
 ): AppointmentTimes => {
   const item = Calendar.calendarItem(calendar, newDate, id, CalendarItemType.Appointment);
   const { startDate, endDate } = item?.type === CalendarItemType.Appointment ? item.detail : appointment;
-  const start = dayjs(`${newDate} ${startDate.split(' ')[1]}`);
+  const start = dayjs(`${day} ${startDate.split(' ')[1]}`);
   const end = start.add(dayjs(endDate).diff(startDate, 'minute'), 'minute');
   return { startDate: start.format(APIDateTimeFormat), endDate: end.format(APIDateTimeFormat) };
 };
@@ -73,7 +74,7 @@ export const move: Epic = (actions, { getState, dispatch }, services) => {
     if (!appointmentType || !isOwn || !getCalendarSyncConnection(state)) return [updateAppointmentFromMove(item)];
 
     const appointmentTypeID = Number(appointmentType.appointmentTypeID);
-    const { startDate } = getNewTimes(state, services, item, appointment);
+    const { startDate } = getTimes(state, services, item, appointment);
     const [startTime, endTime] = [getStartOfDayUTC(startDate), getStartOfNextDayUTC(startDate)];
     return AvailabilityService.getAvailableTimes$({
       trainerID: userID,
@@ -120,40 +121,27 @@ export const move: Epic = (actions, { getState, dispatch }, services) => {
   );
 };
 
-/** The whole appointment at its new time. What others have changed of it stays. */
-const toUpdate = (appointment: Appointment, times: AppointmentTimes): AppointmentUpdate => {
-  const { id, appointmentType, actionInfo } = appointment;
-  const seen = fieldsOf(appointment);
-  return {
-    ...{ id, ...seen, ...times, seen, actionInfo },
-    appointmentTypeID: appointmentType?.appointmentTypeID,
-    isPaidSession: isPaidSession(appointmentType),
-  };
-};
-
-export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) => {
-  const save = (item: MoveItem): Observable<Action> => {
-    const state = getState();
-    const appointment = getApptById(state, Number(item.id));
-    if (!appointment) return from([...takeBackMove(item), refreshCalendar()]);
-    const { userID } = appointment;
-    const times = getNewTimes(state, services, item, appointment);
-    const data = toUpdate(appointment, times);
-    if (isClassEventCategory(appointment)) return of(updateDryRunGroupAppointment(data, false, item));
-    const request = () =>
-      prepareUpdate$(data, services).pipe(
-        mergeMap((change) => services.appointmentsService.updateAppointment$(change)),
-      );
-    const follow = () => [appt({ ...appointment, ...times })];
-    return moveOnServer(item, request, { userID, message: errorMove, follow }, services);
-  };
-  return actions.pipe(
+export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
     ofType(updateAppointmentFromMove),
-    inTurn(
-      ({ payload }) => Number(payload.id),
-      ({ payload }) => save(payload),
-    ),
+    mergeMap(({ payload: item }): Observable<Action> | Action[] => {
+      const state = getState();
+      const appointment = getApptById(state, Number(item.id));
+      if (!appointment) return [...takeBackMove(item), refreshCalendar()];
+      const { id, userID, appointmentType, actionInfo } = appointment;
+      const times = getTimes(state, services, item, appointment);
+      // An earlier move that is still under way is no part of what was stored.
+      const seen = { ...fieldsOf(appointment), ...getTimes(state, services, item, appointment, item.date) };
+      const data: AppointmentUpdate = {
+        ...{ id, ...seen, ...times, seen, actionInfo },
+        appointmentTypeID: appointmentType?.appointmentTypeID,
+        isPaidSession: isPaidSession(appointmentType),
+      };
+      if (isClassEventCategory(appointment)) return [updateDryRunGroupAppointment(data, false, item)];
+      const request = () => services.appointmentsService.updateAppointment$(data);
+      const follow = () => [appt({ ...(getApptById(getState(), id) ?? appointment), ...times })];
+      return moveOnServer(item, request, { userID, message: errorMove, follow }, services);
+    }),
   );
-};
 
 export const moveEpics = combineEpics(move, updateAppointmentFromMoveEpic);

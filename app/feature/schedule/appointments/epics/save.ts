@@ -27,8 +27,6 @@ import {
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import {
-  inTurn,
-  prepareUpdate$,
   refreshOffering,
   refuseVideoCall,
   showSaved$,
@@ -134,26 +132,22 @@ const addSeries: Epic = (actions, { getState }, services) =>
 export const update: Epic = (actions, { dispatch }, services) =>
   actions.pipe(
     ofType(updateAppointment),
-    inTurn(
-      ({ payload }) => payload.data.id,
-      ({ payload: { data } }) => {
-        const { id, attendents } = data;
-        return whileAsking(
-          prepareUpdate$(data, services).pipe(
-            mergeMap((change) => services.appointmentsService.updateAppointment$(change)),
-            mergeMap(() => showSaved$(id, services)),
-            answerFailure((failure): Action[][] => {
-              if (!isForCredits(failure)) {
-                return [[refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)]];
-              }
-              const errors = generateError(attendents, RefusalCode.noSessionCredit);
-              const readAgain = () => dispatch(fetchAppointment(id));
-              return [[handleAppointmentErrorCase(errors, 0, readAgain, aboutType(data, id), true)]];
-            }),
-          ),
-        );
-      },
-    ),
+    mergeMap(({ payload: { data } }) => {
+      const { id, attendents } = data;
+      return whileAsking(
+        services.appointmentsService.updateAppointment$(data).pipe(
+          mergeMap(() => showSaved$(id, services)),
+          answerFailure((failure): Action[][] => {
+            if (!isForCredits(failure)) {
+              return [[refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)]];
+            }
+            const errors = generateError(attendents, RefusalCode.noSessionCredit);
+            const readAgain = () => dispatch(fetchAppointment(id));
+            return [[handleAppointmentErrorCase(errors, 0, readAgain, aboutType(data, id), true)]];
+          }),
+        ),
+      );
+    }),
   );
 
 const explainRemoval = (failure: unknown) => {
@@ -183,11 +177,15 @@ const removeFromCalendar: Epic = (actions, { getState, dispatch }, { appointment
             { text: texts.yes, style: 'destructive', onPress: () => dispatch(removal) },
           ]);
         }),
-        answerFailure((failure): Action[] => [
-          restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
-          refreshCalendar(),
-          explainRemoval(failure),
-        ]),
+        answerFailure((failure): Action[] =>
+          getErrorResponseData(failure)?.code === RefusalCode.noAppointment
+            ? [removeAppt([id]), refreshCalendar()]
+            : [
+                restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
+                refreshCalendar(),
+                explainRemoval(failure),
+              ],
+        ),
       ),
     ),
   );

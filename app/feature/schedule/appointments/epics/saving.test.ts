@@ -16,6 +16,7 @@ import {
   setAppointmentScreenEditMode,
   setCalendarConnection,
   updateAppointment,
+  updateAppointmentFromMove,
   updateDryRunGroupAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
@@ -174,11 +175,12 @@ test('a trainer is asked before an appointment lands on an event of their own ca
   await app.press('No');
   expect(app.seen().slice(-3)).toEqual([...putBack, 'REFRESH_CALENDAR']);
   await app.press('Yes');
+  const [moved] = app.bodies('appointment/update');
   // An hour and a half, though its type says an hour. What others have changed goes along.
-  const whole = { appointmentTypeID: 4, locationID: 1, notes: 'Bring a mat', attendents: [{ userID: 12 }] };
-  expect(app.bodies('appointment/update')).toEqual([
-    expect.objectContaining({ id: 7, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00', ...whole }),
-  ]);
+  const times = { startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
+  expect(moved).toMatchObject({ id: 7, appointmentTypeID: 4, locationID: 1, notes: 'Bring a mat', ...times });
+  // Nobody is put out who isn't spoken of.
+  expect(moved).not.toHaveProperty('attendents');
   expect(app.known().data[7].startDate).toBe('2024-06-06 10:00:00');
 });
 
@@ -224,6 +226,32 @@ test.each([
   await app.send(add(data, dates));
   expect(app.bodies(`appointment/${path}`)).toHaveLength(1);
   expect(app.asked()).toMatchObject({ message: expect.stringContaining("1 appointment wasn't added") });
+});
+
+test('a single appointment isn’t taken for the series that the server couldn’t make of it', async () => {
+  const app = start({ addSeries: { status: 504 }, getCalendar: { data: { appointments: [session] } } }, session);
+  const dates = [5, 12].map((day) => ({
+    startDate: formatDateToLocal(`2024-06-${day} 10:00:00`),
+    endDate: formatDateToLocal(`2024-06-${day} 11:30:00`),
+  }));
+  const data = { appointmentTypeID: 4, attendents: [{ userID: 11 }], isRecurring: true };
+  await app.send(addRepeatAppointment({ data, dates }));
+  expect(app.asked()).toMatchObject({ title: 'Unable to save' });
+});
+
+test('an appointment that is dragged back before the first move is through ends where it was', async () => {
+  const slow = later<Answer>();
+  const answers: Record<string, Answer | Promise<Answer>> = { get: { data: session }, update: slow.promise };
+  const app = start(answers, session);
+  const back = { ...item, date: item.newDate, newDate: item.date };
+  await app.send(updateAppointmentFromMove(item), updateAppointmentFromMove(back));
+  answers.get = { data: { ...session, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' } };
+  slow.give({ data: { code: 0 } });
+  await app.send();
+  expect(app.bodies('appointment/update').map(({ startDate }) => startDate.slice(0, 10))).toEqual([
+    item.newDate,
+    item.date,
+  ]);
 });
 
 test.each<[string, Answer, string]>([

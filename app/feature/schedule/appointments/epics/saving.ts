@@ -1,7 +1,5 @@
-import { concat, defaultIfEmpty, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
+import { concat, defaultIfEmpty, map, mergeMap, type Observable, of } from 'rxjs';
 import { answerFailure } from '@/core/requests/helpers';
-import { changesOf, layOver } from '@/core/requests/layOver';
-import { oneAfterAnother } from '@/core/requests/oneAfterAnother';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import {
@@ -12,14 +10,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { videoCallUnavailableError } from '@/feature/schedule/appointments/epics/answers';
 import { loadAppointment$ } from '@/feature/schedule/appointments/epics/load';
-import { fieldsOf } from '@/feature/schedule/appointments/repeats';
-import {
-  type Appointment,
-  type AppointmentFields,
-  type AppointmentUpdate,
-  EVENT_CATEGORY,
-  type EventCategory,
-} from '@/feature/schedule/appointments/types';
+import { type Appointment, EVENT_CATEGORY, type EventCategory } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { fetchAllCarouselClassOffering, fetchSeeAllClassOffering } from '@/feature/schedule/classOffering/actions';
 import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
@@ -46,42 +37,6 @@ export const refuseVideoCall = (
   actionInfo?.isVideoCall && !Group.isVideoCoachingEnabled(state)
     ? [refreshCalendar(), videoCallUnavailableError(User.hasPrivilegeOwner(state, true))]
     : undefined;
-
-/** Start and end go together: the one of this trainer and the other of another one make no appointment. */
-const grouped = ({ startDate, endDate, ...rest }: AppointmentFields) => ({ ...rest, times: { startDate, endDate } });
-
-const layOverAppointment = (seen: AppointmentFields, edited: AppointmentFields, fresh: Appointment) => {
-  const now = fieldsOf(fresh);
-  const { times, ...rest } = { ...grouped(now), ...changesOf(grouped(seen), grouped(edited)) };
-  // Clients book classes themselves while the trainer's form is open.
-  const { attendents } = fresh.appointmentType?.isGroupAppointment
-    ? layOver(seen, edited, now, { attendents: 'userID' })
-    : rest;
-  return { ...rest, ...times, attendents };
-};
-
-/** What is to be saved, laid over what the server has by now. */
-export const prepareUpdate$ = (
-  { seen, ...data }: AppointmentUpdate,
-  { appointmentsService }: Pick<Services, 'appointmentsService'>,
-): Observable<AppointmentUpdate> =>
-  seen
-    ? appointmentsService
-        .getAppointment$(data.id)
-        .pipe(map((fresh) => ({ ...data, ...layOverAppointment(seen, data, fresh) })))
-    : of(data);
-
-/**
- * Each save reads first what others have made of the appointment, so those of one appointment take turns. What is asked for
- * again in the meantime is dropped.
- */
-export const inTurn =
-  <Asked extends Action>(idOf: (action: Asked) => number, save: (action: Asked) => Observable<Action>) =>
-  (actions: Observable<Asked>) =>
-    actions.pipe(
-      groupBy(idOf),
-      mergeMap((saves) => saves.pipe(oneAfterAnother(save))),
-    );
 
 /** Shows the appointment as it has been saved. */
 export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>

@@ -186,7 +186,11 @@ test.each([
 ])('%s booking whose answer got lost is found in the calendar, and nobody reads that it failed', async (_, book) => {
   const detail = { startDate: '2024-06-03 15:00:00', endDate: '2024-06-03 16:00:00' };
   const calendar = [{ date: '2024-06-03', items: [{ id: 9, type: 'appointmentV2', detail }] }];
-  const app = start(({ url }) => (/getList/.test(url) ? { data: { calendar } } : { status: 504 }));
+  const data = { ...detail, userID: 5, levelID: '1', appointmentType: { appointmentTypeID: 1, externalID: 'PT' } };
+  const app = start(({ url }) => {
+    if (/getList/.test(url)) return { data: { calendar } };
+    return /appointment\/get$/.test(url) ? { data } : { status: 504 };
+  });
   await app.send(book);
   expect(app.seen.map(({ type }) => type)).toContain('REFRESH_CALENDAR');
   expect(app.seen.map(({ type }) => type)).not.toContain('SHOW_INFO');

@@ -31,7 +31,7 @@ import {
 import { handlesDST } from '@/feature/schedule/appointments/dates';
 import { book, bookOnScreen, explainRefusal } from '@/feature/schedule/appointments/epics/book';
 import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
-import type { DailyTimeslots } from '@/feature/schedule/appointments/types';
+import type { DailyTimeslots, SelfBookRequest } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const texts = strings.appointmentSelfBooking;
@@ -79,13 +79,21 @@ export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { Availa
     }),
   );
 
+const selfBook$ = (data: SelfBookRequest, services: Services) => {
+  const look = lookForBooking(
+    data,
+    ({ userID, appointmentType: type }) =>
+      userID === data.trainerID && Number(type?.appointmentTypeID) === data.appointmentTypeID,
+    services,
+  );
+  return services.appointmentsService.selfBook$(data, look);
+};
+
 export const selfBookAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(selfBookAppointment),
     mergeMap(({ payload: { data } }) => {
-      const request = services.appointmentsService
-        .selfBook$(data, lookForBooking(data, services))
-        .pipe(tap(() => services.InfoBlock.showAddedBlock()));
+      const request = selfBook$(data, services).pipe(tap(() => services.InfoBlock.showAddedBlock()));
       return book(request, store, { loading, failed, close: [submenuClose(), menuClose()] });
     }),
   );
@@ -137,8 +145,7 @@ const selfBookScheduleEpic: Epic = (actions, _store, services) =>
       const isMeant = (slots: Slots) => !slots.editAppointmentId && slots.appointmentId === data.appointmentTypeID;
       // The types lie below the free times.
       const close = () => (isShown(services, isMeant) ? [backTo(RouteNames.AppointmentsSelfBook), navigateBack()] : []);
-      const request = services.appointmentsService.selfBook$(data, lookForBooking(data, services));
-      return bookSlot(request, close, services);
+      return bookSlot(selfBook$(data, services), close, services);
     }),
   );
 

@@ -34,6 +34,7 @@ import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 import { userProgramsReducer } from '@/feature/training/programs/reducer';
 import { ProgramService } from '@/feature/training/programs/service';
 import { dailyWorkoutRootEpic } from '@/feature/training/workoutTracker/epics';
+import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
 import { network } from '@/platform/network/network';
 
@@ -53,10 +54,14 @@ const plan: CalendarDay[] = [
 
 const start = (state: RootState, answers: Answers = {}) => {
   const pathOf = (url: string) => url.replace('https://api.test/', '');
-  const sent = fakeServer(
-    ({ url, body }) =>
-      answers[pathOf(url)]?.(body) ?? { data: pathOf(url) === 'calendar/getList' ? { calendar: plan } : { code: 0 } },
-  );
+  const known: Answers = {
+    'calendar/getList': () => ({ data: { calendar: plan } }),
+    'dailyWorkout/get': ({ ids: [id] }) => ({
+      data: { dailyWorkouts: [{ ...itemOf('workoutRegular', id), date: TODAY }] },
+    }),
+    ...answers,
+  };
+  const sent = fakeServer(({ url, body }) => known[pathOf(url)]?.(body) ?? { data: { code: 0 } });
   const service = new RequestService('https://api.test');
   const services: any = {
     appointmentsService: new AppointmentsService(service),
@@ -78,6 +83,7 @@ const start = (state: RootState, answers: Answers = {}) => {
     calendar: calendarReducer,
     session: sessionReducer,
     userPrograms: userProgramsReducer,
+    workout: workoutReducer,
     xolThingsTodo: xolThingsTodoReducer,
   };
   const others = Object.keys(state).map((key) => [key, (slice = null) => slice]);
@@ -100,12 +106,12 @@ const start = (state: RootState, answers: Answers = {}) => {
         getState().calendar.data.map(({ date, items }) => [date, items.map((one) => `${one.type} ${one.id}`)]),
       ),
     calendar: () => getState().calendar,
-    // Trainers load what can be booked along with their calendar.
+    // Trainers load what can be booked along with their calendar, and a workout is read before it is changed.
     sent: () =>
       sent
         .splice(0)
         .map(({ url, body }) => [pathOf(url), body])
-        .filter(([path]) => path !== 'appointment/getTypeList'),
+        .filter(([path]) => !['appointment/getTypeList', 'dailyWorkout/get'].includes(path)),
     send: async (...actions: Action[]) => {
       seen.length = 0;
       for (const action of actions) store.dispatch(action);
@@ -322,14 +328,15 @@ describe('deleting', () => {
     expect(client.sent()[0]).toEqual(['bodystats/delete', { userid: 11, date: TODAY, id: 3 }]);
   });
 
-  test('leaves an item that the user may not delete, or that is gone', async () => {
+  test('leaves an item that the user may not delete, and reads the days again where it is gone', async () => {
     const app = await loaded('fullClient', {
       'calendar/getList': ({ startDate, endDate }) => ({ data: { calendar: startDate === endDate ? [] : plan } }),
     });
     expect(refusal(await app.send(remove('workoutRegular', '15'))).title).toBe(
       "Scheduled by your trainer. Can't delete.",
     );
-    expect(await app.send(remove('workoutRegular', '99', '2024-08-01'))).toEqual([]);
+    const [first] = await app.send(remove('workoutRegular', '99', '2024-08-01'));
+    expect(first).toEqual(calendar.refreshCalendar());
     expect(app.days()[TODAY]).toHaveLength(3);
   });
 
@@ -408,6 +415,18 @@ test('who adds to days that have such an item already is told', async () => {
   const actions = await app.send(addBodyStats([TODAY, TOMORROW]));
   expect(actions).toContainEqual(showInfo('', 'Already scheduled for these days.'));
   expect(app.sent().map(([path]) => path)).toEqual(['calendar/getList']);
+});
+
+test('whoever signs out while days are added reads nothing of them', async () => {
+  const app = await loaded('fullClient', {
+    'bodystats/add': () => {
+      app.services.calendarService.service.removeHeader('Authorization');
+      return {};
+    },
+  });
+  const actions = await app.send(addBodyStats(['2024-03-10', '2024-03-11']));
+  expect(app.sent().map(([path]) => path)).toContain('bodystats/add');
+  expect(actions.filter(showInfo.match)).toEqual([]);
 });
 
 describe('moving', () => {

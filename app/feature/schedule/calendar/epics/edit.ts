@@ -80,7 +80,8 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
     checkConnectionBefore(({ payload: { id, type, date, removeFrom } }): Observable<Action> => {
       const state = store.getState();
       const remove = (item?: CalendarItem): Observable<Action> => {
-        if (!item) return EMPTY;
+        // Somebody else was faster.
+        if (!item) return of(refreshCalendar());
         if (!Calendar.deletePermission(state, item)) {
           return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
         }

@@ -1,8 +1,10 @@
 import { map } from 'rxjs';
 import type { Token } from '@/common/user/types';
 import { appConstants } from '@/core/server/constants';
-import { API_HEADERS, fetchJsonCompat, type RequestService, type Result } from '@/core/server/RequestService';
+import { API_HEADERS } from '@/core/server/context';
+import { fetchJsonCompat, type RequestService } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
+import type { Result } from '@/core/server/types';
 import { oAuth2Paths } from '@/feature/signIn/login/paths';
 import { axios } from '@/platform/http/axios';
 

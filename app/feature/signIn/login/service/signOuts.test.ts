@@ -12,13 +12,12 @@ const refusal = (status: number, data: unknown = {}) => Object.assign(new Error(
 /** The app, as it starts, with a server that answers each sign-out in turn, and then has heard. */
 const start = (...failures: Error[]) => {
   const told: number[] = [];
-  const signOuts = new SignOuts({
-    logout$: ({ userID }) => {
-      told.push(userID);
-      const failure = failures.shift();
-      return failure ? throwError(() => failure) : of({ data: {}, status: 200 });
-    },
-  });
+  const logout$ = ({ userID }: { userID: number }) => {
+    told.push(userID);
+    const failure = failures.shift();
+    return failure ? throwError(() => failure) : of({ data: {}, status: 200 });
+  };
+  const signOuts = new SignOuts({ logout$ }, async () => undefined);
   return { told, add: signOuts.add.bind(signOuts), tell: () => firstValueFrom(signOuts.tell$()) };
 };
 const signOut = (userID: number) => ({ userID, refreshTokens: [`r${userID}`], pushToken: 'phone' });
@@ -31,7 +30,7 @@ beforeEach(() => {
 });
 
 test('what the server hasn’t heard is told after a restart, and nothing of it is left then', async () => {
-  const first = start(noAnswer, refusal(503), refusal(403, '<html>Sign in to this network</html>'));
+  const first = start(refusal(429), refusal(503), refusal(403, '<html>Sign in to this network</html>'));
   await first.add(signOut(11));
   for (let times = 1; times <= 3; times++) expect(await first.tell()).toBe(false);
 

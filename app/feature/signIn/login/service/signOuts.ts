@@ -2,15 +2,18 @@ import { defer, firstValueFrom } from 'rxjs';
 import type { UserService } from '@/common/user/service';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { traceFailure } from '@/core/requests/helpers';
-import type { RequestFailure } from '@/core/server/RequestService';
+import { isRefusal } from '@/core/server/isRefusal';
+import type { RequestFailure } from '@/core/server/types';
 import { secrets } from '@/platform/secrets/secrets';
 
 type SignOut = Parameters<UserService['logout$']>[0];
 
 const ENTRY = 'signOuts';
 
+const TOO_MANY_REQUESTS = 429;
 /** The page of a network that wants a sign-in of its own is no answer. */
-const isRefusal = ({ response }: RequestFailure) => typeof response?.data === 'object' && response.status < 500;
+const isFinal = (failure: RequestFailure) =>
+  isRefusal(failure) && typeof failure.response?.data === 'object' && failure.response.status !== TOO_MANY_REQUESTS;
 
 /**
  * Tells the server who has signed out. Until it has heard, it takes the phone for theirs and sends their messages there. So
@@ -22,8 +25,14 @@ export class SignOuts {
   private stored: Promise<unknown> = Promise.resolve();
   private telling?: Promise<boolean>;
 
-  /** The service sends in nobody's name: somebody else may be signed in by then. */
-  constructor(private readonly userService: Pick<UserService, 'logout$'>) {}
+  /**
+   * The service sends in nobody's name: somebody else may be signed in by then. `allSent` settles when the server has heard what
+   * was changed before, which it would refuse afterwards.
+   */
+  constructor(
+    private readonly userService: Pick<UserService, 'logout$'>,
+    private readonly allSent: () => Promise<unknown>,
+  ) {}
 
   /** Settles when it is kept, or can't be. */
   async add(signOut: SignOut) {
@@ -46,6 +55,7 @@ export class SignOuts {
 
   private async tellAll() {
     await this.restore();
+    await this.allSent();
     let isAnyHeard = false;
     for (const signOut of this.untold) {
       if (!(await this.isHeard(signOut))) continue;
@@ -61,7 +71,7 @@ export class SignOuts {
       () => true,
       (failure) => {
         traceFailure(failure);
-        return isRefusal(failure);
+        return isFinal(failure);
       },
     );
 

@@ -15,6 +15,7 @@ import {
 } from '@/feature/training/cardio/actions';
 import { closeScreens } from '@/feature/training/cardio/epics/closeScreens';
 import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
+import { isShownAsPlanned, unlessDone } from '@/feature/training/workoutTracker/doneMeanwhile';
 
 const { errorUnableToSave } = strings.cardio;
 
@@ -24,8 +25,11 @@ export const moveEpic: Epic = (actions, { getState }, services) =>
     mergeMap(({ payload: { item } }) => {
       const { cardioService, User } = services;
       const id = Number(item.id);
-      const userID = User.getClientContext(getState());
-      const move = () => cardioService.set$(userID, { id, date: item.newDate });
+      const state = getState();
+      const userID = User.getClientContext(state);
+      const complete = isShownAsPlanned(state, id, item.type) ? unlessDone : undefined;
+      const move = () =>
+        cardioService.set$(userID, { seen: { date: item.date }, edited: { id, date: item.newDate }, complete });
       const follow = () => (getState().cardio.cardioById[id] ? [updateCardio(id, userID)] : []);
       return moveOnServer(item, move, { userID, message: errorUnableToSave, follow }, services);
     }),
@@ -39,7 +43,7 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
       const id = Number(payload.id);
       const item = { id, type: CalendarItemType.Cardio };
       const userID = services.User.getClientContext(getState());
-      const request = () => services.cardioService.delete$(userID, id);
+      const request = () => services.cardioService.delete$(userID, id, payload.wasPlanned);
       return of(item).pipe(
         checkConnectionBefore(
           () =>
@@ -57,9 +61,11 @@ export const updateTargetDetailEpic: Epic = (actions, { getState }, { cardioServ
   actions.pipe(
     ofType(updateTargetDetail),
     mergeMap(({ payload: { id, data: targetDetail } }) => {
-      const userID = User.getClientContext(getState());
+      const state = getState();
+      const userID = User.getClientContext(state);
+      const seen = state.cardio.cardioById[Number(id)];
       const save = () =>
-        cardioService.set$(userID, { id: Number(id), targetDetail }).pipe(
+        cardioService.set$(userID, { seen, edited: { id: Number(id), targetDetail } }).pipe(
           mergeMap((result) => [removeRecords(), updateCardio(result.id, userID), refreshCalendar()]),
           catchError(handleServerError(errorUnableToSave)),
           showProgress,

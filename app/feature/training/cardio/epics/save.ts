@@ -12,6 +12,7 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { commentsSaved } from '@/feature/community/comments/actions';
 import { getCommentsForRequest, getCommentsToBeSentList } from '@/feature/community/comments/selectors';
+import { commentTypes } from '@/feature/community/comments/types';
 import { showSummaryCardio } from '@/feature/progress/celebration/actions';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
 import { showSummary } from '@/feature/progress/celebration/showSummary';
@@ -26,7 +27,8 @@ import {
   updateCardio,
 } from '@/feature/training/cardio/actions';
 import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
-import type { CardioChange, CardioSaveResult, DailyCardio } from '@/feature/training/cardio/types';
+import type { Complete } from '@/feature/training/cardio/service';
+import type { CardioChange, CardioSaveResult } from '@/feature/training/cardio/types';
 
 const { errorUnableToSave } = strings.cardio;
 
@@ -37,6 +39,7 @@ const saveEntry = (
   actions: ActionStream,
   { getState }: StoreHandle,
   services: Services,
+  complete?: Complete,
   onSaved: () => void = () => undefined,
 ) => {
   // Whom the summary is about: a trainer may have turned to another client by the time of the answer.
@@ -49,25 +52,28 @@ const saveEntry = (
     const summary = () => getClientSummaryObservable(before, services, [showSummaryCardio(id)], [postSave(id, userID)]);
     return concat(of(records, cardioMilestone(milestone)), defer(summary).pipe(whileInView(actions)));
   };
+  const { cardioService, commentService, User } = services;
+  const seen = before.cardio.cardioById[change.id];
+  const changed = { seen, edited: change, complete };
   /** Comments come with the results. An earlier save, whose answer got lost, may have brought them: then they go alone. */
-  const { cardioService } = services;
-  const isScheduled$ = cardioService
-    .get$(userID, change.id)
-    .pipe(map(({ status }) => status === workoutStatus.scheduled));
   const takesComments$ = getCommentsToBeSentList(change.id)(before).length
-    ? isScheduled$.pipe(catchFailure(false))
+    ? cardioService.get$(userID, change.id).pipe(
+        map(({ status }) => status === workoutStatus.scheduled),
+        catchFailure(false),
+      )
     : of(false);
   return takesComments$.pipe(
     mergeMap((takesComments) => {
-      const state = getState();
-      const waiting = takesComments ? getCommentsToBeSentList(change.id)(state) : [];
+      const waiting = takesComments ? getCommentsToBeSentList(change.id)(before) : [];
+      const comments = getCommentsForRequest(change.id)(before);
+      const item = { type: commentTypes.DAILY_WORKOUT, attachTo: change.id, attachToUser: userID };
+      const find$ = () =>
+        commentService
+          .haveArrived$(item, User.id(before, true), comments, seen?.numberOfComments ?? 0)
+          .pipe(map((isSaved) => (isSaved ? { id: change.id } : undefined)));
       const saved$ = takesComments
-        ? cardioService.setWithComments$(
-            userID,
-            { ...change, comments: getCommentsForRequest(change.id)(state) },
-            { find$: () => isScheduled$.pipe(map((isOpen) => (isOpen ? undefined : { id: change.id }))) },
-          )
-        : cardioService.set$(userID, change);
+        ? cardioService.setWithComments$(userID, changed, comments, { find$ })
+        : cardioService.set$(userID, changed);
       return saved$.pipe(
         mergeMap((result) => {
           onSaved();
@@ -93,14 +99,13 @@ export const changeStatusEpic: Epic = (actions, store, services) =>
   );
 
 /** The watch may have saved its own figures meanwhile: they are better than what the form knew of them. */
-const keepMeasured = <Change extends CardioChange>(change: Change, saved?: DailyCardio): Change => {
-  const { activeCalories, avgHeartRate, maxHeartRate, calories } = saved ?? {};
+const keepMeasured: Complete = (change, { activeCalories, avgHeartRate, maxHeartRate, calories }) => {
   if (!activeCalories && !avgHeartRate && !maxHeartRate) return change;
   return { ...change, activeCalories, avgHeartRate, maxHeartRate, calories: change.calories ?? calories };
 };
 
 export const saveInputDataEpic: Epic = (actions, store, services) => {
-  const { AppleWatchModule, Cardio, cardioService, Units, User } = services;
+  const { AppleWatchModule, Cardio, Units, User } = services;
   const { getState } = store;
   return actions.pipe(
     ofType(saveInputData),
@@ -112,21 +117,10 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
       const entered = Cardio.convertDataForRequest(prepareDataForRequest(payload.data), Units.units(state), exerciseID);
       const change: CardioChange = { ...entered, id };
 
-      const complete = (): Observable<CardioChange> =>
-        AppleWatchModule.getWatchStats(id)
-          ? of(change)
-          : cardioService.get$(userID, id).pipe(
-              map((saved) => keepMeasured(change, saved)),
-              catchFailure(change),
-            );
+      const complete = AppleWatchModule.getWatchStats(id) ? undefined : keepMeasured;
       return of(id).pipe(
         checkConnectionBefore(
-          () =>
-            complete().pipe(
-              mergeMap((completed) =>
-                saveEntry(userID, completed, actions, store, services, AppleWatchModule.clearStats),
-              ),
-            ),
+          () => saveEntry(userID, change, actions, store, services, complete, AppleWatchModule.clearStats),
           offline.save,
         ),
         showProgress,

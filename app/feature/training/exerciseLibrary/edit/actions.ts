@@ -1,9 +1,10 @@
 import type { VideoFile } from '@/common/video/types';
 import type { Exercise } from '@/common/workouts/types';
+import type { Edit } from '@/core/server/types';
 import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
-import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
+import type { ExerciseFields, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
 // What the editor holds
 
@@ -41,7 +42,12 @@ export const addNewExercise = createAction<
 /** `onRefused` is called once the user has read that it wasn't saved. */
 export const saveExistingExercise = createAction(
   'SAVE_EXISTING_EXERCISE',
-  (id: number, data: Partial<Omit<Exercise, 'id'>>, onRefused?: () => void) => ({ payload: { id, data, onRefused } }),
+  (id: number, data: ExerciseFields, onRefused?: () => void) => ({ payload: { id, data, onRefused } }),
+);
+/** Saves what was changed of the tags. */
+export const saveExerciseTags = createAction(
+  'SAVE_EXERCISE_TAGS',
+  (id: number, edit: Edit<ExerciseTagRecord>, isZarvo: boolean) => ({ payload: { id, edit, isZarvo } }),
 );
 export const deleteExercise = createAction('DELETE_EXERCISE', (id: number) => ({ payload: { id } }));
 /** Opens the tags of an exercise as they were saved. */

@@ -1,10 +1,11 @@
 import { map } from 'rxjs';
 import { FetchCount, type PlanDurationType, type TrainingPlanPhase } from '@/common/programs/types';
 import type { WorkoutDef } from '@/common/workouts/types';
-import type { Look } from '@/core/server/additions';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import type { Edit, Look } from '@/core/server/types';
+import { specificLength, withoutDates } from '@/feature/training/programs/phaseDraft';
 import { planWorkoutPaths as paths } from '@/feature/training/programs/phases/paths';
 import type { PlannedDay, PlanWorkout, PlanWorkoutFilter } from '@/feature/training/programs/phases/types';
 
@@ -27,9 +28,18 @@ export class TrainingPlanService {
     );
   }
 
-  /** With `pushNextPlan` the phases that follow make room. */
-  set$(plan: TrainingPlanPhase, pushNextPlan = false) {
-    return this.service.set$({ url: `/${paths.set}`, body: { plan, pushNextPlan }, record: recordOf(plan.id) });
+  /** Changes what was edited of a client's phase. With `pushNextPlan` the phases that follow make room. */
+  set$(userID: number, { seen, edited }: Edit<TrainingPlanPhase>, pushNextPlan = false) {
+    const { id } = edited;
+    return this.service.set$({
+      url: `/${paths.set}`,
+      record: recordOf(id),
+      read$: () =>
+        this.getAll$(userID).pipe(map(({ plans }) => withDatesAsOne(plans.find((plan) => plan.id === id) ?? seen))),
+      edit: { seen: withDatesAsOne(seen), edited: withDatesAsOne(edited) },
+      wish: pushNextPlan,
+      body: ({ dates, ...plan }) => ({ plan: { ...plan, ...JSON.parse(dates) }, pushNextPlan }),
+    });
   }
 
   /** Gives the new phase's id, like `saveAs$`. */
@@ -51,7 +61,7 @@ export class TrainingPlanService {
   ) {
     const plan = { id, duration, durationType };
     const body = { userIDs: [userID], extendType: 'duration', plan };
-    return this.service.add$({ url: `/${paths.extend}`, body }, look);
+    return this.service.add$({ url: `/${paths.extend}`, body, record: recordOf(id) }, look);
   }
 
   /** Phase 0 stands for none: only the gap before `nextPlanID` is closed. */
@@ -82,10 +92,10 @@ export class TrainingPlanService {
       );
   }
 
-  /** Creates the workout in the phase. Gives the id of one that had arrived before. */
+  /** Creates the workout in the phase. Gives one that had arrived before. */
   addWorkout$(
     body: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> },
-    look: Look<number | undefined>,
+    look: Look<WorkoutDef | undefined>,
   ) {
     return this.service.add$({ url: paths.addWorkout, body }, look, () => undefined);
   }
@@ -97,6 +107,13 @@ export class TrainingPlanService {
       .pipe(map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, 'id', 'date') } })));
   }
 }
+
+/** They say one thing together: nobody's end goes with another's duration. Where they say nothing, the editor fills them in. */
+const withDatesAsOne = ({ startDate, endDate, duration, durationType, ...plan }: TrainingPlanPhase) => {
+  const { duration: length, durationType: unit } = specificLength;
+  const dates = { startDate, endDate, duration: duration ?? length, durationType: durationType ?? unit };
+  return { ...plan, dates: JSON.stringify(startDate ? dates : withoutDates) };
+};
 
 const recordOf = (id: number) => `phase ${id}`;
 const readId = ({ id }: { id: number }) => id;

@@ -1,10 +1,10 @@
-import { catchError, filter, mergeMap, type Observable } from 'rxjs';
+import { catchError, filter, map, mergeMap, type Observable, of } from 'rxjs';
 import { formatDateTitle } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
-import type { Workout } from '@/common/workouts/types';
+import type { DailyWorkout, Workout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -55,12 +55,6 @@ const whileWaiting = (actions: ActionStream, { NavigationService: { selectors } 
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
 const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));
 
-/** A workout that was deleted meanwhile is left out of the answer. */
-const takeFirst = <Opened>([workout]: (Opened | undefined)[]) => {
-  if (!workout) throw new Error('The workout has been deleted');
-  return workout;
-};
-
 const openWODEpic: Epic = (actions) =>
   actions.pipe(
     ofType(workoutBuilderAddWOD),
@@ -95,15 +89,14 @@ const editWorkoutDefEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(workoutBuilderEditWorkoutDef),
     exhaustRepeats(({ payload: { workoutId, trainingPlanID, qlUsageInfo } }) =>
-      services.workoutDefService.get$(services.User.id(getState()), [workoutId]).pipe(
+      services.workoutDefService.getOne$(services.User.id(getState()), workoutId).pipe(
         whileWaiting(actions, services),
-        mergeMap(({ data }): Action[] => {
-          const workout = takeFirst(data.workoutDef);
-          return openBuilder(
+        mergeMap((workout): Action[] =>
+          openBuilder(
             { ...toBuilder(workout), mode: BuilderMode.SaveWorkoutDef, trainingPlanID },
             { type: workout.type, ...qlUsageInfo },
-          );
-        }),
+          ),
+        ),
         tellFailure,
         withProgress,
       ),
@@ -116,15 +109,23 @@ const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
     exhaustRepeats(({ payload: { workoutId, editState, mode, qlUsageInfo } }) => {
       if (editState) return openBuilder({ ...toBuilder(editState), originalData: null, mode: BuilderMode.LocalState });
 
-      return services.dailyWorkoutService.get$(services.User.id(getState()), [workoutId]).pipe(
+      const userID = services.User.id(getState());
+      const withDefinition = (workout: DailyWorkout) =>
+        mode === BuilderMode.SaveDailyAndDef && workout.workoutID > 0
+          ? services.workoutDefService.getOne$(userID, workout.workoutID).pipe(
+              catchFailure(undefined),
+              map((definition) => ({ workout, definition })),
+            )
+          : of({ workout, definition: undefined });
+      return services.dailyWorkoutService.getOne$(userID, workoutId).pipe(
+        mergeMap(withDefinition),
         whileWaiting(actions, services),
-        mergeMap(({ data }): Action[] => {
-          const workout = takeFirst(data.dailyWorkouts);
-          return openBuilder(
-            { ...toBuilder(workout), mode, trainingPlanID: workout.workoutID },
+        mergeMap(({ workout, definition }): Action[] =>
+          openBuilder(
+            { ...toBuilder(workout), definition, mode, trainingPlanID: workout.workoutID },
             { type: workout.type, ...qlUsageInfo },
-          );
-        }),
+          ),
+        ),
         tellFailure,
         withProgress,
       );

@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { isToday } from '@/common/dates/dayTitles';
@@ -6,7 +6,6 @@ import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
-import { layWorkout } from '@/common/workouts/layWorkout';
 import { createStat } from '@/common/workouts/stats';
 import { generateID } from '@/common/workouts/trackingIds';
 import {
@@ -20,7 +19,7 @@ import {
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
 import { changesOf } from '@/core/requests/layOver';
-import type { Look } from '@/core/server/additions';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -44,7 +43,8 @@ import { type BuiltWorkout, FREESTYLE } from '@/feature/training/workoutBuilder/
 import { getWorkoutDef } from '@/feature/training/workoutDef/actions';
 import { getDailyWorkout, openDailyWorkout, updateWorkout } from '@/feature/training/workoutTracker/actions';
 import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
-import type { Created } from '@/feature/training/workoutTracker/service';
+import type { Created, DayChange } from '@/feature/training/workoutTracker/service';
+import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 const { errorSave } = strings.dialogs;
 
@@ -115,15 +115,18 @@ const addToPlan = saving(workoutAddToPlan, (workout, state, services, closeBuild
   const trainingPlanID = planID ?? 0;
   const workoutDef = { ...buildNew(workout, state, services), name };
   const { rounds, instructions, exercises } = workoutDef;
+  const { workoutDefService, User } = services;
+  const users = { userID: User.id(state), ownID: User.id(state, true) };
   const look = {
     wish: { trainingPlanID, name },
-    find$: () => findArrivedDefinition$(name, trainingPlanID, services.User.id(state), services),
+    find$: () => findArrivedDefinition$(name, trainingPlanID, users, services),
   };
   return services.trainingPlanService.addWorkout$({ trainingPlanID, workoutDef }, look).pipe(
-    mergeMap(
-      (id): Observable<unknown> =>
-        id ? services.workoutDefService.set$({ id, rounds, instructions, exercises }) : of(id),
-    ),
+    mergeMap((arrived): Observable<unknown> => {
+      if (!arrived) return of(arrived);
+      const edit = { seen: buildUnchanged(arrived), edited: { rounds, instructions, exercises } };
+      return workoutDefService.set$(users.userID, arrived.id, edit, buildUnchanged);
+    }),
     mergeMap(() => [...closeBuilder(), fetchTrainingPlanWorkouts(trainingPlanID)]),
   );
 });
@@ -147,14 +150,23 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
     trackingStats: {},
   }));
   /** It may be done by now, so its status and its results are left as they are. */
-  const layOverArrived = (arrived: DailyWorkout[]) =>
-    arrived.map(({ id, date, exercises: known = [] }) => {
-      const exercises = built.exercises.map((entry, index) => {
-        const { dailyExerciseID, stats } = known[index] ?? {};
-        return { ...entry, dailyExerciseID, stats: stats?.length ? stats : entry.stats };
-      });
-      return { ...built, trackingStats: {}, id, date, exercises };
+  const changeArrived$ = (arrived: DailyWorkout) => {
+    const { rounds, instructions } = built;
+    const exercises = built.exercises.map((entry, index) => {
+      const { dailyExerciseID, stats } = arrived.exercises?.[index] ?? {};
+      return { ...entry, dailyExerciseID, stats: stats?.length ? stats : entry.stats };
     });
+    return dailyWorkoutService.set$({
+      read$: () => dailyWorkoutService.getOne$(built.userID, arrived.id),
+      edit: { seen: arrived, edited: { ...arrived, rounds, instructions, exercises } },
+      toSent: (laid) => ({
+        id: laid.id,
+        rounds: laid.rounds,
+        instructions: laid.instructions,
+        exercises: laid.exercises,
+      }),
+    });
+  };
   const create$ = (days: typeof dailyWorkouts): Observable<number[]> => {
     const look: Look<Created, number[]> = {
       wish: days.map(({ date }) => date),
@@ -168,9 +180,13 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
       mergeMap(({ ids, arrived }) => {
         if (!arrived) return of(ids);
         const missing = days.filter(({ date }) => !arrived.some((one) => one.date === date));
-        return dailyWorkoutService
-          .set$(layOverArrived(arrived))
-          .pipe(mergeMap(({ dailyWorkoutIDs }) => (missing.length ? create$(missing) : of(dailyWorkoutIDs))));
+        return from(arrived).pipe(
+          concatMap(changeArrived$),
+          toArray(),
+          mergeMap((saved) =>
+            missing.length ? create$(missing) : of(saved.flatMap(({ dailyWorkoutIDs }) => dailyWorkoutIDs)),
+          ),
+        );
       }),
     );
   };
@@ -192,11 +208,12 @@ const buildUnchanged = ({ type, rounds, instructions = '', exercises }: Workout)
   exercises: buildExercises(convertExercisesToData(exercises, type), type, rounds),
 });
 
-const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, _state, services, closeBuilder) => {
+const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, state, services, closeBuilder) => {
   const original = workout.originalData as WorkoutDef;
   const planId = workout.trainingPlanID ?? null;
+  const edit = { seen: buildUnchanged(original), edited: build(workout) };
   return services.workoutDefService
-    .set$({ id: original.id, ...changesOf(buildUnchanged(original), build(workout)) })
+    .set$(services.User.id(state), original.id, edit, buildUnchanged)
     .pipe(
       mergeMap(() => [
         ...closeBuilder(),
@@ -225,19 +242,23 @@ const saveDay = (
   state: RootState,
   services: Services,
   closeBuilder: Close,
-  getMore: (latest: DailyWorkout) => Partial<DailyWorkout> = () => ({}),
+  getMore: (laid: WorkoutToSave) => Pick<DailyWorkout, 'hasOverride'> = () => ({}),
 ) => {
   const original = workout.originalData as DailyWorkout;
-  return getLatest$(original, state, services).pipe(
-    mergeMap((latest) => {
-      const seen = { ...original, ...buildUnchanged(original) };
-      const edited = { ...original, ...build(workout) };
-      const { exercises, rounds, instructions } = layWorkout(seen, edited, withGroupsAsBuilt(latest));
-      const laid = { exercises, rounds, instructions };
-      const changed = Object.keys(changesOf(seen, edited)).map((name) => [name, laid[name as keyof typeof laid]]);
-      const { id, userID } = latest;
-      return services.dailyWorkoutService.set$([{ id, userID, ...Object.fromEntries(changed), ...getMore(latest) }]);
+  const seen = { ...original, ...buildUnchanged(original) };
+  const edited = { ...original, ...build(workout) };
+  const changed = Object.keys(changesOf(seen, edited)) as (keyof DailyWorkout)[];
+  const change: DayChange = {
+    read$: () => getLatest$(original, state, services).pipe(map(withGroupsAsBuilt)),
+    edit: { seen, edited },
+    toSent: (laid) => ({
+      ...Object.fromEntries(changed.map((name) => [name, laid[name]])),
+      id: laid.id,
+      userID: laid.userID,
+      ...getMore(laid),
     }),
+  };
+  return services.dailyWorkoutService.set$(change).pipe(
     tap(() => services.AppleWatch.sendUpdateWorkoutDetails(original.id)),
     mergeMap(({ dailyWorkoutIDs }) => {
       const [id] = dailyWorkoutIDs;
@@ -257,9 +278,9 @@ const saveDayAlone = (workout: Built, state: RootState, services: Services, clos
 const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, saveDayAlone);
 
 /** A definition holds no results, and doesn't know of the day. */
-const withoutResults = ({ def, stats }: WorkoutExercise): WorkoutExercise => ({
-  def,
-  stats: stats?.map(({ setID }) => createStat(setID)),
+const toDefinition = ({ exercises, ...content }: ReturnType<typeof build>) => ({
+  ...content,
+  exercises: exercises.map(({ def, stats }) => ({ def, stats: stats?.map(({ setID }) => createStat(setID)) })),
 });
 
 const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, services, closeBuilder) => {
@@ -268,10 +289,11 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, serv
 
   const original = workout.originalData as DailyWorkout;
   const built = { ...workout, instructions: workout.instructions || (original.instructions ?? '') };
-  const { exercises, ...changed } = changesOf(buildUnchanged(original), build(built));
+  const seen = workout.definition ?? original;
+  const edit = { seen: toDefinition(buildUnchanged(seen)), edited: toDefinition(build(built)) };
   const planId = state.workoutDef.data[id]?.planId ?? null;
   const saveDefinition = services.workoutDefService
-    .set$({ id, ...changed, ...(exercises && { exercises: exercises.map(withoutResults) }) })
+    .set$(services.User.id(state), id, edit, (latest) => toDefinition(buildUnchanged(latest)))
     .pipe(mergeMap(() => [getWorkoutDef({ id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]));
   return concat<Action[]>(
     saveDefinition,

@@ -2,6 +2,7 @@ import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import type { DailyWorkout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -115,16 +116,18 @@ const answerNaming = (onRefused?: () => void) =>
       : [showInfo(texts.cantDuplicate, undefined, onRefused)],
   );
 
-const renameWorkoutDefEpic: Epic = (actions, _, { workoutDefService }) =>
+const renameWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(renameWorkoutDef),
-    mergeMap(({ payload: { id, name, planId, onRefused } }) =>
-      workoutDefService.set$({ id, name }).pipe(
+    mergeMap(({ payload: { id, name, planId, onRefused } }) => {
+      const state = getState();
+      const seen = { name: state.workoutDef.data[id]?.workoutData[0]?.name };
+      return workoutDefService.set$(User.id(state), id, { seen, edited: { name } }).pipe(
         mergeMap(() => [getWorkoutDef({ id, planId }), ...refreshPlan(planId)]),
         answerNaming(onRefused),
         withProgress(id),
-      ),
-    ),
+      );
+    }),
   );
 
 const duplicateWorkoutEpic: Epic = (actions, { getState }, services) =>
@@ -157,15 +160,21 @@ const deleteWorkoutDefEpic: Epic = (actions, _, services) =>
   );
 
 /** Definitions hold no results: of a day's entries they take over the exercises alone. */
-const applyDailyToWorkoutEpic: Epic = (actions, _store, { workoutDefService }) =>
+const withoutResults = ({ exercises }: Pick<DailyWorkout, 'exercises'>) => ({
+  exercises: exercises?.map(({ def }) => ({ def })),
+});
+
+const applyDailyToWorkoutEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(applyDailyToWorkout),
-    mergeMap(({ payload: { id, workoutData } }) =>
-      workoutDefService.set$({ id, exercises: workoutData[0]?.exercises?.map(({ def }) => ({ def })) }).pipe(
-        mergeMap(() => EMPTY),
-        catchFailure(showInfo(texts.cantApply)),
-        withProgress(id),
-      ),
+    mergeMap(({ payload: { id, edit } }) =>
+      workoutDefService
+        .set$(User.id(getState()), id, { seen: withoutResults(edit.seen), edited: withoutResults(edit.edited) })
+        .pipe(
+          mergeMap(() => EMPTY),
+          catchFailure(showInfo(texts.cantApply)),
+          withProgress(id),
+        ),
     ),
   );
 

@@ -1,16 +1,4 @@
-import {
-  catchError,
-  concat,
-  concatMap,
-  from,
-  ignoreElements,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  tap,
-  throttleTime,
-} from 'rxjs';
+import { catchError, filter, from, map, mergeAll, mergeMap, type Observable, of, throttleTime, toArray } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo, openTab, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -21,7 +9,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/additions';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -29,6 +17,7 @@ import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
 import type { CalendarDay } from '@/feature/schedule/calendar/types';
+import type { PlannedDay } from '@/feature/training/programs/phases/types';
 import {
   addAndFinishDailyWorkout,
   addDailyWorkout,
@@ -43,6 +32,7 @@ import {
 import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef/selectors';
 import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import { DoneMeanwhile } from '@/feature/training/workoutTracker/doneMeanwhile';
 import { isWorkoutOf } from '@/feature/training/workoutTracker/getLatest';
 import type { Created } from '@/feature/training/workoutTracker/service';
 
@@ -104,29 +94,43 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** One after the other, in their order: the server numbers what a day holds. */
-const addAll = (services: Services, workoutID: number, dates: string[], userID: number) =>
-  from(dates).pipe(
-    concatMap((date) =>
-      services.dailyWorkoutService.add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID)),
-    ),
-    ignoreElements(),
+const addTo = (services: Services, workoutID: number, userID: number) => (date: string) =>
+  services.dailyWorkoutService.add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID));
+
+/**
+ * Gives the answers once all are there. Days are added in their order, since the server numbers what a day holds. After a
+ * sign-out there are fewer, and nothing follows.
+ */
+const answersOf = <Answer>(requests: Observable<Answer>[], atOnce = 1) =>
+  from(requests).pipe(
+    mergeAll(atOnce),
+    toArray(),
+    filter((answers) => answers.length === requests.length),
   );
 
-const addOnDays = (services: Services, workoutID: number, dates: string[], userID: number): Observable<Action> => {
-  const [first, last] = [dates.toSorted()[0], dates.toSorted().at(-1)!];
+/** Leaves out the days for which somebody has planned the workout already. */
+const addWhereMissing = (services: Services, workoutID: number, dates: string[], userID: number) => {
+  const [first, last] = [dates.toSorted()[0], dates.toSorted().at(-1)];
+  if (!first || !last) return of([]);
   return services.calendarService.getCalendarData$(userID, first, last).pipe(
     mergeMap(({ calendar }) => {
       const isFree = (date: string) =>
         !calendar.find((day) => day.date === date)?.items.some(isWorkoutOf(workoutID, false));
-      const done = of(refreshCalendar()).pipe(tap(() => services.InfoBlock.showAddedBlock()));
-      return concat(addAll(services, workoutID, dates.filter(isFree), userID), done);
+      return answersOf(dates.filter(isFree).map(addTo(services, workoutID, userID)));
+    }),
+  );
+};
+
+const addOnDays = (services: Services, workoutID: number, dates: string[], userID: number): Observable<Action> =>
+  addWhereMissing(services, workoutID, dates, userID).pipe(
+    map(() => {
+      services.InfoBlock.showAddedBlock();
+      return refreshCalendar();
     }),
     // Some of the days may have it by now.
     catchFailure<Action>(showInfo('', withReason(errorAdd)), refreshCalendar()),
     startWithEndWith(toggleIndicatorAction(true), toggleIndicatorAction(false)),
   );
-};
 
 const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -180,16 +184,27 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
           const state = getState();
           const { enabledDates } = getScheduledDates(state, workoutID);
           const unpicked = enabledDates.filter((date) => !dates.includes(date));
-          const ids = getPlannedDays(state, workoutID)
-            .filter(({ date }) => unpicked.includes(date))
-            .map(({ id }) => id);
+          const removed = getPlannedDays(state, workoutID).filter(({ date }) => unpicked.includes(date));
           const added = dates.filter((date) => !enabledDates.includes(date));
           const reload = [refreshCalendar(), getDailyWorkoutList(planId, workoutID)];
-          return concat(
-            services.dailyWorkoutService.delete$(ids, userID).pipe(ignoreElements()),
-            addAll(services, workoutID, added, userID),
-            from(reload).pipe(tap({ complete: () => services.InfoBlock.showDoneBlock() })),
-          ).pipe(
+          /** Tells of the days on which the client has trained since they were read. */
+          const remove = ({ id, date }: PlannedDay): Observable<Action[]> =>
+            services.dailyWorkoutService.delete$(id, userID, true, date).pipe(
+              map(() => []),
+              catchError((failure) => {
+                if (failure instanceof DoneMeanwhile) return of([showInfo('', failure.response.data.message)]);
+                throw failure;
+              }),
+            );
+          return answersOf(removed.map(remove), 4).pipe(
+            mergeMap((told) =>
+              addWhereMissing(services, workoutID, added, userID).pipe(
+                mergeMap(() => {
+                  services.InfoBlock.showDoneBlock();
+                  return [...reload, ...told.flat().slice(0, 1)];
+                }),
+              ),
+            ),
             // Some of the days may have changed by now, and the end of the reload ends the loader.
             catchError(handleServerError(errorSave, reload)),
           );

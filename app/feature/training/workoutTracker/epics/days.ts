@@ -22,6 +22,7 @@ import {
   updateWorkout,
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
+import { isShownAsPlanned } from '@/feature/training/workoutTracker/doneMeanwhile';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 const { errorSave } = strings.dialogs;
@@ -32,8 +33,10 @@ const moveEpic: Epic = (actions, { getState }, services) =>
     mergeMap(({ kind, ...item }) => {
       const { dailyWorkoutService, User } = services;
       const id = Number(item.id);
-      const userID = User.getClientContext(getState());
-      const move = () => dailyWorkoutService.moveToDate$(id, userID, item.newDate);
+      const state = getState();
+      const userID = User.getClientContext(state);
+      const wasPlanned = isShownAsPlanned(state, id, kind);
+      const move = () => dailyWorkoutService.moveToDate$(userID, id, item, wasPlanned);
       const follow = () => [dailyWorkoutMoved(id, item.newDate)];
       return moveOnServer({ ...item, type: kind }, move, { userID, follow }, services);
     }),
@@ -46,7 +49,9 @@ const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) 
   actions.pipe(
     ofType(deleteDailyWorkout),
     mergeMap(({ payload: { id } }) => {
-      const userID = User.getClientContext(getState());
+      const state = getState();
+      const userID = User.getClientContext(state);
+      const wasPlanned = state.workout.data.byId[id]?.[0].status === workoutStatus.scheduled;
       return concat<Action[]>(
         from([
           removeCalendarItem(id, ANY_WORKOUT),
@@ -56,7 +61,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) 
         ]),
         deleteOnServer(
           { id, type: ANY_WORKOUT },
-          () => dailyWorkoutService.delete$([id], userID).pipe(delay(CLOSING)),
+          () => dailyWorkoutService.delete$(id, userID, wasPlanned).pipe(delay(CLOSING)),
           () => [dailyWorkoutRemoved(id)],
         ),
       );
@@ -71,7 +76,7 @@ const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutServi
       const userID = User.getClientContext(getState());
       return deleteOnServer(
         { id, type: ANY_WORKOUT },
-        () => dailyWorkoutService.delete$([id], userID),
+        () => dailyWorkoutService.delete$(id, userID, payload.wasPlanned),
         // What was being written down for it. The workout itself may still be seen on a screen that is closing.
         () => [workoutEndEdit(id), clearWorkoutWorkflow(id), clearWorkflowRoute(workoutEditRouteKey(id))],
       );
@@ -84,7 +89,7 @@ const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoB
     checkConnectionBefore(({ payload: { id, status } }) =>
       dailyWorkoutService.setStatus$(Number(id), User.getClientContext(getState()), status).pipe(
         tap(() => status === workoutStatus.scheduled && InfoBlock.showRevertedBlock()),
-        map(({ data }): Action => updateWorkout(data.id, Number(id))),
+        map((newID): Action => (newID ? updateWorkout(newID, Number(id)) : refreshCalendar())),
         // An answer may have got lost on the way, so the server has the last word.
         catchError(handleServerError(errorSave, [refreshCalendar()])),
       ),

@@ -1,4 +1,4 @@
-import { filter, forkJoin, map, mergeMap, of } from 'rxjs';
+import { EMPTY, filter, forkJoin, map, mergeMap, of } from 'rxjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -8,12 +8,14 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { clearSearchData, selectSearchExercise } from '@/feature/training/workoutBuilder/actions';
 import {
   insertExerciseAction,
+  keepDefinition,
+  setPlanChanging,
   showSearchExercise,
   substituteExerciseAction,
   workoutDirectSubstitute,
   workoutTrackerEdit,
 } from '@/feature/training/workoutTracker/actions';
-import { selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
+import { selectEditableState, selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
 import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
 
 const showEditExerciseEpic: Epic = (actions) =>
@@ -78,4 +80,24 @@ const workoutDirectSubstituteEpic: Epic = (actions) =>
     ]),
   );
 
-export const exerciseEpics = combineEpics(showEditExerciseEpic, editExerciseEpic, workoutDirectSubstituteEpic);
+/** What others change of the phase's workout from then on stays. */
+const readDefinitionEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
+  actions.pipe(
+    ofType(setPlanChanging),
+    mergeMap(({ payload: { id, isPlanChanging } }) => {
+      const state = getState();
+      const { definition, structural = [] } = selectEditableState(id, state) ?? {};
+      if (!isPlanChanging || definition || !structural.length) return EMPTY;
+      return workoutDefService.getOne$(User.id(state), structural[0].workoutID).pipe(
+        map((latest) => keepDefinition(id, latest)),
+        catchFailure(),
+      );
+    }),
+  );
+
+export const exerciseEpics = combineEpics(
+  showEditExerciseEpic,
+  editExerciseEpic,
+  workoutDirectSubstituteEpic,
+  readDefinitionEpic,
+);

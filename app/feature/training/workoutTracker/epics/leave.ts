@@ -19,9 +19,9 @@ import {
   removePastStats,
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
-import { getChanges } from '@/feature/training/workoutTracker/getChanges';
-import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
+import { changeResults } from '@/feature/training/workoutTracker/changeResults';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 const discardFromMessageEpic: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(
@@ -60,16 +60,17 @@ const finishFromWatchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(finishDailyWorkoutFromWatch),
     mergeMap(({ payload }) => payload.data.slice(0, 1)),
-    mergeMap((workout) =>
-      getLatest$(workout, getState(), services).pipe(
-        mergeMap((latest) => {
-          const { id, exercises } = getChanges(workout, latest, getState());
-          return services.dailyWorkoutService.set$([{ id, exercises }]);
-        }),
+    mergeMap((workout) => {
+      const { toSent, ...change } = changeResults(workout, getState(), services);
+      const exercisesOf = (laid: WorkoutToSave) => {
+        const { id, exercises } = toSent(laid);
+        return { id, exercises };
+      };
+      return services.dailyWorkoutService.set$({ ...change, toSent: exercisesOf }).pipe(
         mergeMap(() => [closeDailyWorkoutFromWatch(workout.id), refreshCalendar()]),
         catchError(handleServerError(strings.dialogs.errorSave)),
-      ),
-    ),
+      );
+    }),
   );
 
 export const leaveEpics = combineEpics(discardFromMessageEpic, closeFromWatchEpic, finishFromWatchEpic);

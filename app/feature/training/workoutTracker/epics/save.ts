@@ -1,18 +1,21 @@
-import { catchError, concat, EMPTY, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, EMPTY, from, map, mergeMap, type Observable, of, throwError } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
+import type { WatchedStats } from '@/common/watch/types';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
-import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
+import { hasEnteredStats } from '@/common/workouts/stats';
+import { type DailyWorkout, type WorkoutStatus, workoutStatus } from '@/common/workouts/types';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/additions';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
-import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { commentsSaved } from '@/feature/community/comments/actions';
 import { getCommentsForRequest, getCommentsToBeSentList } from '@/feature/community/comments/selectors';
+import { commentTypes } from '@/feature/community/comments/types';
 import { getMessageWodStatus } from '@/feature/community/messenger/actions/media';
 import { showSummaryWorkout } from '@/feature/progress/celebration/actions';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
@@ -29,12 +32,12 @@ import {
   workoutEndEdit,
   workoutMilestone,
 } from '@/feature/training/workoutTracker/actions';
+import { changeResults } from '@/feature/training/workoutTracker/changeResults';
 import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
-import { getChanges } from '@/feature/training/workoutTracker/getChanges';
-import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
+import { getLatest$, isDeleted } from '@/feature/training/workoutTracker/getLatest';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { selectIsAutoFillEnabled } from '@/feature/training/workoutTracker/selectors';
-import type { Saved, SentWorkout } from '@/feature/training/workoutTracker/service';
+import type { Created, DayChange, Saved, SentWorkout } from '@/feature/training/workoutTracker/service';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 const { errorNoConnection, errorSave } = strings.dialogs;
@@ -42,47 +45,99 @@ const cantSave = `${errorSave}. ${errorNoConnection}`;
 
 type Tools = {
   actions: ActionStream;
-  store: StoreHandle;
   services: Services;
   /** When the save began. A trainer may have turned to another client by the time of an answer. */
   before: RootState;
 };
 type Rating = Exertion & { isRepeated?: boolean };
 
-/** What the watch has measured, unless the server has it already. */
-const getWatchedStats = (id: number, { trackingStats }: DailyWorkout, { AppleWatchModule }: Services) => {
-  const message = AppleWatchModule.getWatchStats(id);
-  if (!message || !Object.keys(message).length || Object.values(trackingStats?.stats ?? {}).some(Boolean)) return {};
-  return { trackingStats: { stats: AppleWatchModule.getStatsData(message) } };
+type Comments = NonNullable<SentWorkout['comments']>;
+type Outcome = { status: WorkoutStatus; comments?: Comments; measured?: Partial<WatchedStats> };
+
+/** Gives something else where there is no such workout any more. */
+const unlessDeleted = <Other>(other: Other) =>
+  catchError<any, Observable<Other>>((failure) => (isDeleted(failure) ? of(other) : throwError(() => failure)));
+
+/** The workout may also have been done, and commented on, by others. */
+const haveArrived$ = (
+  comments: Comments,
+  { id, userID }: Pick<DailyWorkout, 'id' | 'userID'>,
+  known: number,
+  { before, services }: Tools,
+) => {
+  const item = { type: commentTypes.DAILY_WORKOUT, attachTo: id, attachToUser: userID };
+  return services.commentService
+    .haveArrived$(item, services.User.id(before, true), comments, known)
+    .pipe(unlessDeleted(false));
+};
+
+/** Adds what was done of a workout that somebody has taken out of the plan meanwhile. */
+const addDone$ = (
+  workout: WorkoutToSave,
+  { edit, toSent }: DayChange,
+  { before, services }: Tools,
+): Observable<Saved> => {
+  const { workoutID, date, name, type, rounds, instructions } = workout;
+  const { exercises, ...sent } = toSent(edit.edited);
+  const done = {
+    ...{ workoutID, date, name, type, rounds, instructions, ...sent },
+    exercises: exercises?.map(({ def, stats }) => ({ def, stats: stats?.map(({ id, ...stat }) => stat) })),
+  };
+  const look: Look<Created> = {
+    find$: () =>
+      getLatest$(workout, before, services).pipe(
+        map(({ id }) => ({ ids: [id] })),
+        unlessDeleted(undefined),
+      ),
+  };
+  return services.dailyWorkoutService.create$([done], look).pipe(map(({ ids }) => ({ dailyWorkoutIDs: ids })));
 };
 
 /** Sends the workout, celebrates what it has reached, and shows what the server has made of it. */
 const send = (
   workout: WorkoutToSave,
-  body: SentWorkout,
+  { status, comments = [], measured }: Outcome,
   tools: Tools,
   close: (newID: number) => Action[] = () => [],
 ): Observable<Action> => {
   const { actions, services, before } = tools;
   const { dailyWorkoutService } = services;
-  const { id, status, messageID, numberOfComments = 0 } = workout;
-  const { comments, ...changes } = body;
+  const { id, messageID, numberOfComments = 0 } = workout;
+  const { toSent, ...results } = changeResults(workout, before, services);
+  const change: DayChange = {
+    ...results,
+    toSent: (laid) => {
+      const isMeasured = Object.values(laid.trackingStats?.stats ?? {}).some(Boolean);
+      return {
+        ...toSent(laid),
+        ...(measured && !isMeasured && { trackingStats: { stats: measured } }),
+        status,
+        ...(comments.length && { comments }),
+      };
+    },
+  };
   const look: Look<Saved, number> = {
+    wish: [workout, status, comments],
     mark: numberOfComments,
-    find$: (before) =>
-      getLatest$(workout, tools.before, services).pipe(
-        map((latest) =>
-          latest.status === body.status && (latest.numberOfComments ?? 0) > before
-            ? { dailyWorkoutIDs: [latest.id] }
-            : undefined,
+    find$: (known) =>
+      getLatest$(workout, before, services).pipe(
+        mergeMap((latest) =>
+          haveArrived$(comments, latest, known, tools).pipe(
+            map((isSaved) => (isSaved ? { dailyWorkoutIDs: [latest.id] } : undefined)),
+          ),
         ),
       ),
   };
-  const saved$ = comments ? dailyWorkoutService.setWithComments$(body, look) : dailyWorkoutService.set$([changes]);
+  const saved$ = comments.length
+    ? dailyWorkoutService.setWithComments$(change, look)
+    : dailyWorkoutService.set$(change, status);
   return saved$.pipe(
+    catchError((failure) =>
+      isDeleted(failure) && hasEnteredStats(workout) ? addDone$(workout, change, tools) : throwError(() => failure),
+    ),
     mergeMap(({ dailyWorkoutIDs, brokenRecords, milestoneWorkout = null }): Observable<Action> => {
       const [newID] = dailyWorkoutIDs;
-      if (!showSummary(status, body.status, brokenRecords)) return from([updateWorkout(newID, id), ...close(newID)]);
+      if (!showSummary(workout.status, status, brokenRecords)) return from([updateWorkout(newID, id), ...close(newID)]);
       return concat<Action[]>(
         from([
           ...close(newID),
@@ -106,7 +161,8 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
   const [workout] = data.dailyWorkouts;
   if (!workout) return EMPTY;
   const { id, numberOfComments = 0 } = workout;
-  const { services, store, before } = tools;
+  const { services, before } = tools;
+  const { AppleWatchModule } = services;
   const done = {
     ...workout,
     startTime,
@@ -114,37 +170,36 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
     workDuration: duration,
     ...(intervalProgress && { intervalProgress }),
   };
-  const trackedWithAutofill = selectIsAutoFillEnabled(id)(store.getState());
-  return getLatest$(workout, before, services).pipe(
-    mergeMap((latest) => {
+  const message = AppleWatchModule.getWatchStats(id);
+  const measured = message && Object.keys(message).length ? AppleWatchModule.getStatsData(message) : undefined;
+  const trackedWithAutofill = selectIsAutoFillEnabled(id)(before);
+  const toBeSent = getCommentsToBeSentList(id)(before);
+  const rated = rating ? [{ rpe: rating.value, comment: rating.comment }] : [];
+  const latest$: Observable<Pick<DailyWorkout, 'id' | 'userID' | 'status'> | undefined> =
+    toBeSent.length || rating?.isRepeated
+      ? getLatest$(workout, before, services).pipe(unlessDeleted(workout))
+      : of(undefined);
+  return latest$.pipe(
+    // An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice.
+    mergeMap((latest) =>
+      (latest && rating?.isRepeated ? haveArrived$(rated, latest, numberOfComments, tools) : of(false)).pipe(
+        map((isRated) => ({ latest, isRated })),
+      ),
+    ),
+    mergeMap(({ latest, isRated }) => {
       // They come with the results. Of a workout that is done already an earlier save may have brought them, so they go alone.
-      const isAhead = latest.status === workoutStatus.scheduled;
-      // An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice.
-      const hasArrived = rating?.isRepeated && !isAhead && (latest.numberOfComments ?? 0) > numberOfComments;
-      const waiting = isAhead ? getCommentsToBeSentList(id)(store.getState()) : [];
-      const comments = [
-        ...(isAhead ? getCommentsForRequest(id)(store.getState()) : []),
-        ...(rating && !hasArrived ? [{ rpe: rating.value, comment: rating.comment }] : []),
-      ];
-      return send(
-        workout,
-        {
-          ...getChanges(done, latest, before),
-          ...getWatchedStats(id, latest, services),
-          status,
-          comments: comments.length ? comments : undefined,
-        },
-        tools,
-        (newID) => [
-          ...commentsSaved(id, newID, waiting, latest.userID),
-          workoutEndEdit(newID),
-          workoutEndEdit(id),
-          clearWorkoutWorkflow(id),
-          clearWorkflowRoute(workoutEditRouteKey(id)),
-          ...afterSave,
-          qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
-        ],
-      );
+      const isAhead = latest?.status === workoutStatus.scheduled;
+      const waiting = isAhead ? toBeSent : [];
+      const comments = [...(isAhead ? getCommentsForRequest(id)(before) : []), ...(isRated ? [] : rated)];
+      return send(done, { status, comments, measured }, tools, (newID) => [
+        ...commentsSaved(id, newID, waiting, latest?.userID),
+        workoutEndEdit(newID),
+        workoutEndEdit(id),
+        clearWorkoutWorkflow(id),
+        clearWorkflowRoute(workoutEditRouteKey(id)),
+        ...afterSave,
+        qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
+      ]);
     }),
     catchError(handleServerError(errorSave)),
     withProgress(id),
@@ -167,7 +222,7 @@ const saveWithRpeEpic: Epic = (actions, store, services) =>
             const { id, status } = workout;
             return showSummary(status, payload.status) || services.RPE.forceToShowPRE(store.getState(), id)
               ? of(rpeOpen({ attachTo: id, data: { ...payload, commentType: 'dailyWorkout' } }))
-              : save(payload, { actions, store, services, before: store.getState() });
+              : save(payload, { actions, services, before: store.getState() });
           }, cantSave),
         ),
     ),
@@ -183,7 +238,7 @@ const rpeIsSavedEpic: Epic = (actions, store, services) =>
           checkConnectionBefore(
             ({ payload: { data, ...rating } }) =>
               data.commentType === 'dailyWorkout'
-                ? save(data, { actions, store, services, before: store.getState() }, rating)
+                ? save(data, { actions, services, before: store.getState() }, rating)
                 : EMPTY,
             '',
             cantSave,
@@ -200,10 +255,7 @@ const plainSaveEpic: Epic = (actions, store, services) =>
       ({ payload: { data, status } }) => {
         const [workout] = data.dailyWorkouts;
         if (!workout) return EMPTY;
-        const before = store.getState();
-        const tools = { actions, store, services, before };
-        return getLatest$(workout, before, services).pipe(
-          mergeMap((latest) => send(workout, { ...getChanges(workout, latest, before), status }, tools)),
+        return send(workout, { status }, { actions, services, before: store.getState() }).pipe(
           catchError(handleServerError(errorSave)),
           withProgress(workout.id),
         );

@@ -8,7 +8,7 @@ import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, SUCCESS_CODE } from '@/core/requests/helpers';
-import type { RequestFailure } from '@/core/server/RequestService';
+import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -165,13 +165,14 @@ const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, Navigati
 const saveNoteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
   actions.pipe(
     ofType(saveExerciseNote),
-    mergeMap(({ payload: { id, note } }) =>
-      dailyWorkoutService.saveNote$(id, note).pipe(
-        mergeMap(() => dailyWorkoutService.get$(User.getClientContext(getState()), [id])),
+    mergeMap(({ payload: { id, note } }) => {
+      const userID = User.getClientContext(getState());
+      return dailyWorkoutService.saveNote$(id, note).pipe(
+        mergeMap(() => dailyWorkoutService.get$(userID, [id])),
         mergeMap(({ data }) => (data.dailyWorkouts.length ? store(data, id) : [])),
         catchFailure(),
-      ),
-    ),
+      );
+    }),
   );
 
 const atOnce = { type: TRANSITION_TYPES.NONE, disableGesture: true };

@@ -1,6 +1,6 @@
-import { map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
 import type { FileDescription, FileService } from '@/core/files/fileService';
-import { catchFailure } from '@/core/requests/helpers';
+import { catchFailure, traceFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -27,6 +27,8 @@ import { infoOf, type MessengerFileInfo } from '@/feature/community/messenger/ep
 import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { MessageSendType, type MessengerMessage } from '@/feature/community/messenger/types';
+
+type Stored = { id?: number; messageID?: number };
 
 /** Hands an item of the queue to what sends its kind. */
 const choose = (file: UploadQueueItem) => {
@@ -66,21 +68,26 @@ const findThread$ = (file: UploadQueueItem, state: RootState, { messengerService
     .pipe(map(({ thread }) => thread?.threadID));
 };
 
+/** The message that the server has made of a file whose answer got lost, if it has. */
+const findStored$ = (file: UploadQueueItem, getState: () => RootState, services: Services) => {
+  const info = infoOf(file);
+  const wanted = { sentTime: info.sentTime, isSame: isSame(info) };
+  return findThread$(file, getState(), services).pipe(
+    mergeMap((id) => (id === undefined ? of(undefined) : findArrived$(id, wanted, getState, services))),
+    map((arrived): Stored | undefined =>
+      arrived ? { id: Number(arrived.attachment?.id), messageID: Number(arrived.messageID) } : undefined,
+    ),
+  );
+};
+
 /** What has failed before may have arrived, so it is looked for before it is sent once more. */
 const chooseEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(uploadMessengerMedia),
     mergeMap(({ payload: { file } }): Observable<Action> => {
       if (file.failed === undefined) return of(choose(file));
-      const info = infoOf(file);
-      const wanted = { sentTime: info.sentTime, isSame: isSame(info) };
-      return findThread$(file, getState(), services).pipe(
-        mergeMap((id) => (id === undefined ? of(undefined) : findArrived$(id, wanted, getState, services))),
-        mergeMap((arrived) =>
-          arrived
-            ? finish(file, { id: Number(arrived.attachment?.id), messageID: Number(arrived.messageID) })
-            : [choose(file)],
-        ),
+      return findStored$(file, getState, services).pipe(
+        mergeMap((stored) => (stored ? finish(file, stored) : [choose(file)])),
         catchFailure(uploadFailed({ id: file.id })),
         untilCancelled(actions, file),
       );
@@ -95,8 +102,6 @@ const targetOf = (file: UploadQueueItem, state: RootState) => {
     : { attachTo: threadId, kind: 'message' };
 };
 
-type Stored = { id?: number; messageID?: number };
-
 /** Sends a file, tells how far it is, and goes on with what the server says of it. */
 const upload$ = (
   actions: Observable<Action>,
@@ -104,6 +109,8 @@ const upload$ = (
   file: UploadQueueItem,
   description: FileDescription,
   onStored: (stored: Stored) => Action[],
+  /** Finds what has arrived without an answer. */
+  find$: () => Observable<Stored | undefined> = () => of(undefined),
 ) =>
   fileService
     .uploadFile$(
@@ -116,6 +123,10 @@ const upload$ = (
     )
     .pipe(
       mergeMap((event): Action[] => (fileService.isUploadProgressAction(event) ? [event] : onStored(event ?? {}))),
+      catchError((failure) => {
+        traceFailure(failure);
+        return find$().pipe(mergeMap((stored) => (stored ? onStored(stored) : [uploadFailed({ id: file.id })])));
+      }),
       catchFailure(uploadFailed({ id: file.id })),
       untilCancelled(actions, file),
     );
@@ -135,7 +146,7 @@ const finish = (file: UploadQueueItem, { id, messageID }: Stored) => {
   ];
 };
 
-const attachmentEpic: Epic = (actions, { getState }, { fileService }) =>
+const attachmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(uploadMessengerAttachment, uploadMassFile),
     mergeMap(({ payload: { file } }) => {
@@ -143,7 +154,8 @@ const attachmentEpic: Epic = (actions, { getState }, { fileService }) =>
       const { uri, fileName: filename, fileType } = mediaData;
       const { attachTo, kind } = targetOf(file, getState());
       const description = { attachTo, attachType: `${kind}Attachment`, uri, filename, fileType, metaData };
-      return upload$(actions, fileService, file, description, (stored) => finish(file, stored));
+      const find$ = () => findStored$(file, getState, services);
+      return upload$(actions, services.fileService, file, description, (stored) => finish(file, stored), find$);
     }),
   );
 
@@ -163,7 +175,7 @@ const videoEpic: Epic = (actions, { getState }, { fileService }) =>
   );
 
 /** Makes a message of the video. Until then its item stays in the queue, so that a retry sends both again. */
-const thumbnailEpic: Epic = (actions, { getState }, { fileService }) =>
+const thumbnailEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(uploadVideoThumbnail, uploadMassVideoThumbnail),
     mergeMap(({ payload: { file, mediaId } }) => {
@@ -179,7 +191,8 @@ const thumbnailEpic: Epic = (actions, { getState }, { fileService }) =>
         type,
         metaData,
       };
-      return upload$(actions, fileService, file, description, (stored) => finish(file, stored));
+      const find$ = () => findStored$(file, getState, services);
+      return upload$(actions, services.fileService, file, description, (stored) => finish(file, stored), find$);
     }),
   );
 

@@ -1,7 +1,8 @@
-import { concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
-import { answerFailure, catchFailure } from '@/core/requests/helpers';
+import { catchError, concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { answerFailure, catchFailure, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import {
   deleteMessage,
   updateLastMessageId,
@@ -82,7 +83,7 @@ const deleteMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
           deleteMessage(messageId),
           ...(threadId === undefined ? [] : [updateLastMessageId({ threadId })]),
         ]),
-        catchFailure(),
+        catchError(handleServerError(strings.dialogs.errorDelete)),
       );
     }),
   );

@@ -1,10 +1,23 @@
-import { concat, filter, forkJoin, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
+import {
+  catchError,
+  concat,
+  filter,
+  forkJoin,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  tap,
+  throttleTime,
+} from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { appLoggedIn } from '@/core/appEvents/actions';
-import { catchFailure } from '@/core/requests/helpers';
+import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { userGroupSaveUnreadCount } from '@/feature/community/groups/actions';
 import { deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
 import {
@@ -177,7 +190,7 @@ const setArchiveThreadEpic: Epic = (actions, _store, { messengerService }) =>
         of(navigateBack()),
         messengerService.setArchive(threadId, isArchived).pipe(
           mergeMap(() => [threadArchived(threadId, isArchived), updateThreadList()]),
-          catchFailure(),
+          catchError(handleServerError(strings.dialogs.errorSave)),
         ),
       ),
     ),

@@ -17,18 +17,25 @@ export const MAX_DESCRIPTION_LENGTH = 292;
 
 const { mealDetails, mealsList } = strings.mealTrackerStrings;
 
+/** By meal, what was written last, and what it was to replace. */
+const written = new Map<number | string, { text: string; before: string }>();
+
 type Props = {
-  /** The text to start from. */
+  /** The guid of a logged meal, or the id of a favorite. */
+  meal: number | string;
   description?: string;
   /** Saves the text, and leaves the screen. */
   handleSave: (description: string) => void;
 };
 
-/** Writes what there is to say about a meal, over the whole screen. */
-export const MealDescription = ({ description = '', handleSave }: Props) => {
+/** Writes what there is to say about a meal, over the whole screen. A text that couldn't be saved is there once more. */
+export const MealDescription = ({ meal, description = '', handleSave }: Props) => {
   const dispatch = useDispatch();
-  const [text, setText] = useState(description);
-  const [isNew] = useState(!description);
+  const [initial] = useState(() => {
+    const last = written.get(meal);
+    return (last?.before === description && last.text) || description;
+  });
+  const [text, setText] = useState(initial);
   const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
   const cancel = () => {
     Keyboard.dismiss();
@@ -37,6 +44,7 @@ export const MealDescription = ({ description = '', handleSave }: Props) => {
   };
   const save = () => {
     Keyboard.dismiss();
+    written.set(meal, { text, before: description });
     handleSave(text);
   };
   return (
@@ -45,7 +53,7 @@ export const MealDescription = ({ description = '', handleSave }: Props) => {
       <HideTalkingHead />
       <Header
         {...buildHeaderProps({
-          headerTitle: isNew ? addDescriptionTitle : editDescriptionTitle,
+          headerTitle: initial ? editDescriptionTitle : addDescriptionTitle,
           headerLeft: <NavbarText onPress={cancel} text={strings.navbar.cancel} />,
           headerRight: <PrimaryText onPress={save} text={strings.navbar.save} />,
         })}
@@ -59,7 +67,7 @@ export const MealDescription = ({ description = '', handleSave }: Props) => {
           onChangeText={setText}
           placeholder={mealDetails.textPlaceholder}
           style={styles.text}
-          value={description}
+          value={initial}
         />
       </Container>
     </View>

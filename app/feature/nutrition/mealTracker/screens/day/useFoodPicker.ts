@@ -19,7 +19,7 @@ export const useFoodPicker = (date: string, id?: number) => {
     if (!meal || id === undefined) return;
     const newFoods = formatSelectedFoodsById(foods, ids);
     if (isMealFoodCalsOverLimit(newFoods)) return showCalsOverTheLimitAlert();
-    dispatch(addFood({ id, mealGuid: meal.mealGuid, newFoods, date }));
+    dispatch(addFood({ id, mealGuid: meal.mealGuid, newFoods, seen: meal.foods ?? [], date }));
     close();
   };
   return { open, picker: { visible: meal !== undefined, onClose: close, onSubmit } };

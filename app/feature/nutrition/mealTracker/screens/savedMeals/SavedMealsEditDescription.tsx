@@ -15,6 +15,7 @@ export function SavedMealsEditDescription({ route: { params } }: ScreenProps<'Sa
     <MealDescription
       description={meal.description}
       handleSave={(description) => dispatch(setSavedMealDescription(id, description))}
+      meal={id}
     />
   );
 }

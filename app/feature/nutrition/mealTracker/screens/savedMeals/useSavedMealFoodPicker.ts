@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { formatSelectedFoodsById, isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
-import type { SelectedFood } from '@/common/nutrition/types';
+import type { MealFoodEntry, SelectedFood } from '@/common/nutrition/types';
 import type { RootState } from '@/core/store/state';
 import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { addSavedMealFood } from '@/feature/nutrition/mealTracker/actions/savedMeals';
@@ -12,18 +12,19 @@ import { savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals'
 export const useSavedMealFoodPicker = () => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const [mealId, setMealId] = useState<number>();
+  const [meal, setMeal] = useState<{ id: number; seen: MealFoodEntry[] }>();
   const open = (id: number) => {
-    dispatch(setInitialSelectedFoods(savedMeal(getState(), id)?.foods ?? []));
-    setMealId(id);
+    const seen = savedMeal(getState(), id)?.foods ?? [];
+    dispatch(setInitialSelectedFoods(seen));
+    setMeal({ id, seen });
   };
-  const close = () => setMealId(undefined);
+  const close = () => setMeal(undefined);
   const onSubmit = (picked: Record<number, SelectedFood>, ids: number[]) => {
-    if (mealId === undefined) return;
+    if (!meal) return;
     const foods = formatSelectedFoodsById(picked, ids);
     if (isMealFoodCalsOverLimit(foods)) return showCalsOverTheLimitAlert();
-    dispatch(addSavedMealFood(mealId, foods));
+    dispatch(addSavedMealFood(meal.id, foods, meal.seen));
     close();
   };
-  return { open, picker: { visible: mealId !== undefined, onClose: close, onSubmit } };
+  return { open, picker: { visible: meal !== undefined, onClose: close, onSubmit } };
 };

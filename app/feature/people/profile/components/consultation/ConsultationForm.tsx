@@ -51,10 +51,9 @@ export const ConsultationForm = ({ userID, stored, inProgress, onClose }: Props)
     <>
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
           headerTitle: strings.consultation.title,
           headerLeft: <NavbarText onPress={leave} text={strings.navbar.cancel} />,
-          headerRight: <PrimaryText disabled={!isChanged} onPress={save} text={strings.navbar.save} />,
+          headerRight: <PrimaryText disabled={inProgress || !isChanged} onPress={save} text={strings.navbar.save} />,
         })}
       />
       <Card>

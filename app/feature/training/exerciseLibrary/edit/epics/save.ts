@@ -1,5 +1,6 @@
 import { exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import type { Exercise } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import {
   answerFailure,
@@ -10,7 +11,7 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { updateExercise, updateSearch } from '@/feature/training/exerciseLibrary/actions';
@@ -20,6 +21,7 @@ import {
   deleteExercise,
   getExercise,
   refreshExercise,
+  saveExerciseTags,
   saveExistingExercise,
   setEditExerciseData,
   showActivityIndicator,
@@ -28,6 +30,8 @@ import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selecto
 import { NEW_EXERCISE } from '@/feature/training/exerciseLibrary/edit/types';
 import { stopVideo } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
 import type { NewExercise } from '@/feature/training/exerciseLibrary/service';
+import { buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
+import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions';
 
 const { dialogs } = strings;
@@ -63,7 +67,7 @@ const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
       exerciseService.get$(id).pipe(
         mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
         catchFailure(),
-        takeUntil(actions.pipe(ofType(getExercise, saveExistingExercise))),
+        takeUntil(actions.pipe(ofType(getExercise, saveExistingExercise, saveExerciseTags))),
       ),
     ),
   );
@@ -108,29 +112,45 @@ const addEpic: Epic = (actions, _store, services) =>
     ),
   );
 
+type Save = { id: number; data: Partial<Exercise>; saved$: Observable<unknown>; onRefused?: () => void };
+
 /** The exercise stays marked until it has been loaded again. */
-const saveEpic: Epic = (actions, { getState }, services) =>
+const save = ({ id, data, saved$, onRefused }: Save, { getState }: StoreHandle, services: Services) =>
+  isConnected().pipe(
+    mergeMap((connected): Observable<Action> => {
+      if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
+      const isDone = showActivityIndicator(id, false);
+      const leave = leaveScreen(services, 'ExerciseTags');
+      return saved$.pipe(
+        tap(() => services.InfoBlock.showSavedBlock()),
+        mergeMap(() => [
+          updateExercise(id, data),
+          ...(data.tags ? leave() : []),
+          currentExercise(getState()).id === id ? getExercise(id) : isDone,
+        ]),
+        answerFailure((failure) => [isDone, ...tellWhy(failure, onRefused)]),
+        startWithEndWith(showActivityIndicator(id, true)),
+      );
+    }),
+  );
+
+const saveEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveExistingExercise),
-    mergeMap(({ payload: { id, data, onRefused } }) =>
-      isConnected().pipe(
-        mergeMap((connected): Observable<Action> => {
-          if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
-          const isDone = showActivityIndicator(id, false);
-          const leave = leaveScreen(services, 'ExerciseTags');
-          return services.exerciseService.set$({ ...data, id }).pipe(
-            tap(() => services.InfoBlock.showSavedBlock()),
-            mergeMap(() => [
-              updateExercise(id, data),
-              ...(data.tags ? leave() : []),
-              currentExercise(getState()).id === id ? getExercise(id) : isDone,
-            ]),
-            answerFailure((failure) => [isDone, ...tellWhy(failure, onRefused)]),
-            startWithEndWith(showActivityIndicator(id, true)),
-          );
-        }),
-      ),
-    ),
+    mergeMap(({ payload }) => {
+      const saved$ = services.exerciseService.set$(payload.id, payload.data);
+      return save({ ...payload, saved$ }, store, services);
+    }),
+  );
+
+const saveTagsEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(saveExerciseTags),
+    mergeMap(({ payload: { id, edit, isZarvo } }) => {
+      const toTags = (tags: ExerciseTagRecord) => buildTagsArray(tags, isZarvo);
+      const saved$ = services.exerciseService.setTags$(id, edit, toTags);
+      return save({ id, data: { tags: toTags(edit.edited) }, saved$ }, store, services);
+    }),
   );
 
 /** An exercise that is gone can't be added to a workout, nor get a video. */
@@ -157,4 +177,4 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-export const saveEpics = combineEpics(getEpic, refreshEpic, addEpic, saveEpic, deleteEpic);
+export const saveEpics = combineEpics(getEpic, refreshEpic, addEpic, saveEpic, saveTagsEpic, deleteEpic);

@@ -12,9 +12,9 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ExerciseFilter } from '@/feature/training/exerciseLibrary/components/ExerciseFilter';
 import { FilterListItem } from '@/feature/training/exerciseLibrary/components/FilterListItem';
-import { resetExercisesTags, saveExistingExercise, updateTag } from '@/feature/training/exerciseLibrary/edit/actions';
+import { resetExercisesTags, saveExerciseTags, updateTag } from '@/feature/training/exerciseLibrary/edit/actions';
 import { currentExercise, inProgressById } from '@/feature/training/exerciseLibrary/edit/selectors';
-import { buildTagsArray, describeChosen } from '@/feature/training/exerciseLibrary/tags';
+import { buildTagsArray, describeChosen, noTags } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
@@ -54,7 +54,10 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const leave = () => dispatch(navigateBack());
   const cancel = () => (id !== undefined && isChanged ? showDiscardAlert(leave) : leave());
   // The screen closes once the server has the tags.
-  const save = () => (id !== undefined && isChanged ? dispatch(saveExistingExercise(id, { tags: chosen })) : leave());
+  const save = () => {
+    if (id === undefined || !isChanged) return leave();
+    return dispatch(saveExerciseTags(id, { seen: originalTags ?? noTags, edited: tags }, isZarvo));
+  };
 
   return (
     <View style={styles.screen}>

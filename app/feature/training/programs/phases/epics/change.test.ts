@@ -96,7 +96,7 @@ test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
   [
     'an odd failure',
     savePlan({ ...phase(1), name: 'Base' }, false, phase(1)),
-    { status: 500 },
+    { status: 400 },
     ['', 'Unable to save training phase.'],
   ],
   [

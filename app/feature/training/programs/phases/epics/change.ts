@@ -20,9 +20,8 @@ import {
   getErrorResponseData,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { layOver } from '@/core/requests/layOver';
-import type { Look } from '@/core/server/additions';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -90,11 +89,7 @@ const showRefusal = (failure: unknown) => {
 const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag, seen }, userID, { dispatch }, services) => {
   const { trainingPlanService } = services;
   const leave = editorCloser(services);
-  return trainingPlanService.getAll$(userID).pipe(
-    mergeMap(({ plans }) => {
-      const latest = plans.find(({ id }) => id === plan.id) ?? seen;
-      return trainingPlanService.set$(layOver(seen, plan, latest), pushBackFlag);
-    }),
+  return trainingPlanService.set$(userID, { seen, edited: plan }, pushBackFlag).pipe(
     mergeMap((): Action[] => [fetchTrainingPlanList(userID), ...leave()]),
     answerFailure((failure): Action[] => {
       const code = getErrorResponseData(failure)?.code;

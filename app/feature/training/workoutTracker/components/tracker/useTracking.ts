@@ -34,7 +34,11 @@ import {
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
-import { selectEditableWorkout, selectWorkoutWorkflow } from '@/feature/training/workoutTracker/selectors';
+import {
+  selectEditableState,
+  selectEditableWorkout,
+  selectWorkoutWorkflow,
+} from '@/feature/training/workoutTracker/selectors';
 import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
 import { getEditedWorkout } from '@/feature/training/workoutTracker/stats/selectors';
 import type { TrackMode, WorkoutToSave } from '@/feature/training/workoutTracker/types';
@@ -227,13 +231,14 @@ export const useTracking = (tracked: Tracked) => {
         dispatch(setAppleWatchConnected(workoutId, false));
       }
       const { name, type, intervalProgress: progress } = edited;
+      const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
       const activity = { activityType: HKWorkoutActivityTypes.crossTraining, activityTitle: name };
       const afterSave = [
         ...(durationStarted && !isTrainer && !appleWatchConnected
           ? [storeWorkoutToHK({ ...activity, ...taken.healthkitData })]
           : []),
         ...(isPlanChanging && workout && hasDefinition(workout)
-          ? [applyDailyToWorkout(workout.workoutID, [workout])]
+          ? [applyDailyToWorkout(workout.workoutID, { seen: definition ?? seen ?? workout, edited: workout })]
           : []),
       ];
       dispatch(

@@ -1,0 +1,83 @@
+import type { AxiosResponse } from 'axios';
+import { Observable, Subject } from 'rxjs';
+import { crashLogger } from '@/core/errors/crashLogger';
+import { Additions } from '@/core/server/additions';
+import { appVersion } from '@/core/server/appVersion';
+import { Changes } from '@/core/server/changes';
+import { Lines } from '@/core/server/lines';
+import type { Headers, RequestFailure } from '@/core/server/types';
+import { system } from '@/platform/system/system';
+
+export type AnswerHandler = (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
+export type FailureHandler = (failure: RequestFailure) => Promise<AxiosResponse>;
+/** Gives the "Authorization" to go on with in place of a refused one. */
+export type TokenRenewal = (refused: string) => Promise<string>;
+
+/** What the API wants to know with every request. */
+export const API_HEADERS: Headers = {
+  Accept: 'application/json',
+  'Content-Type': 'application/json',
+  'QL-Platform': system.os,
+  'QL-OSVersion': system.version,
+  'QL-AppVersion': appVersion,
+  'QL-From': 'mobile',
+};
+
+export const passOn: { answer: AnswerHandler; failure: FailureHandler; renew?: TokenRenewal } = {
+  answer: (response) => response,
+  failure: (failure) => Promise.reject(failure),
+};
+
+/** For whom requests are sent. The services of all hosts share one: a sign-in, its end and a new token count for them all. */
+export class RequestContext {
+  handlers = passOn;
+  readonly lines = new Lines();
+  readonly additions = new Additions();
+  readonly changes = new Changes();
+  /** Gives the headers of whoever has signed out. */
+  readonly signedOut = new Subject<Headers>();
+  /** Settles when the server has heard all that was changed before the last sign-out, or can't. */
+  allSent: Promise<unknown> = Promise.resolve();
+  /** Of whoever is signed in, or of nobody. A new token or other units reach those who hold them. */
+  present: Headers = { ...API_HEADERS };
+  /** Somebody has signed out, and nobody in as yet. */
+  isLeft = false;
+  private past?: Headers;
+
+  /** In whose name requests leave now. */
+  get sender() {
+    return this.past ?? this.present;
+  }
+
+  isPresent(sender: Headers) {
+    return sender === this.present;
+  }
+
+  /** Runs something, and has all that it asks for sent in somebody's name. They may have signed out. */
+  inNameOf<Result>(sender: Headers, run: () => Result) {
+    const before = this.past;
+    this.past = this.isPresent(sender) ? undefined : sender;
+    try {
+      return run();
+    } finally {
+      this.past = before;
+    }
+  }
+
+  /** The same for a stream, whoever subscribes to it. */
+  inNameOf$<Value>(sender: Headers, values: Observable<Value>) {
+    return new Observable<Value>((subscriber) => this.inNameOf(sender, () => values.subscribe(subscriber)));
+  }
+
+  signOut() {
+    const sender = this.present;
+    const { Authorization, ...others } = sender;
+    this.present = others;
+    this.isLeft = true;
+    this.changes.forget();
+    this.allSent = Promise.all([this.allSent, this.lines.leave(), this.additions.leave()]).catch(
+      crashLogger.recordError,
+    );
+    this.signedOut.next(sender);
+  }
+}

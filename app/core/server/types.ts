@@ -1,0 +1,108 @@
+import type { AxiosError } from 'axios';
+import type { Observable } from 'rxjs';
+
+export type RequestOptions = {
+  /** A path on the service's host, or a whole address. */
+  url: string;
+  body?: unknown;
+  method?: 'GET' | 'POST';
+  /** Milliseconds. */
+  timeout?: number;
+  baseURL?: string;
+  /** Which statuses count as an answer: 200 to 299, unless it says otherwise. */
+  validateStatus?: (status: number) => boolean;
+};
+
+export type Result<Data = any> = {
+  data: Data;
+  status: number;
+  /** The body of a change that was made out of what was there. */
+  sent?: any;
+};
+
+/** Without a `response` when no answer came. */
+export type RequestFailure = AxiosError<{ code?: number; message?: string }>;
+
+export type Headers = Record<string, string>;
+
+/** By which field the entries of a list are told apart, by the list's name. */
+export type Keys = Record<string, string>;
+
+/** What a user has made of a record that they had `seen`. */
+export type Edit<Item> = { seen: Item; edited: Item };
+
+type Value = string | number | boolean | null | undefined;
+/** What is more than such plain values is written by several people, as a rule. */
+export type Values = Record<string, Value | readonly Value[]>;
+
+type Common = Pick<RequestOptions, 'url'> & {
+  /**
+   * What is changed, such as `goal 7`: its changes leave one after the other. It names all that one of them could undo of
+   * another, and no more.
+   */
+  record: string;
+  /** It says all that there is to say of the record: earlier wishes that haven't been carried out yet don't count any more. */
+  isLastWord?: true;
+  /** It reaches all that is there when it is sent, as "read" does: once it is on its way, the same once more is another wish. */
+  isUpToNow?: true;
+  /** It removes what can't come back, so no wish comes too late for it. */
+  isForGood?: true;
+  /** The codes with which the server refuses what an earlier try has done. */
+  doneCodes?: number[];
+  /** Guests have no token as yet. */
+  isOfGuest?: true;
+};
+
+/**
+ * Sets what is right whatever others have done meanwhile: plain values, or records that hold no more than what was just
+ * entered or measured, as `isPlain` says.
+ */
+type PlainChange = Common & { read$?: undefined } & ({ body?: Values } | { body: unknown; isPlain: true });
+
+/**
+ * Changes what others write, too. When its turn comes, and again before each further try, the record is read, and the body
+ * made out of what is there: out of the user's edit laid over it, where there is one.
+ */
+export type ReadChange<Item> = Common & {
+  read$: () => Observable<Item>;
+  edit?: Edit<Item>;
+  keys?: Keys;
+  /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
+  align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
+  /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
+  mayBeDone?: boolean;
+  /** Nothing where nothing is left to do. */
+  body: (latest: NoInfer<Item>) => unknown;
+  /** What tells this wish from another one for the same record, unless an edit does. */
+  wish?: unknown;
+};
+
+export type Change<Item = any> = PlainChange | ReadChange<Item>;
+
+/** What is added. Its request may be made out of what others write, too. */
+export type Addition<Item = any> =
+  (RequestOptions & Partial<Pick<Common, 'record'>>) | Pick<ReadChange<Item>, 'url' | 'record' | 'read$' | 'body'>;
+
+/** How the server is asked whether something is there that was added without an answer. */
+export type Look<Answer, Mark = unknown> = {
+  /** Gives what the lost answer would have given, or nothing when it isn't there. */
+  find$: (mark: Mark) => Observable<Answer | undefined>;
+  /**
+   * What tells it from others that are like it, in a form that can be stored: the ids of those that were there before, or the
+   * time of the press. Later tries look with that of the first one, too.
+   */
+  mark?: Mark;
+  /** Tells this wish from others: the request's body, unless something in that differs from press to press. */
+  wish?: unknown;
+  /** For what is added on the screen that shows it: does it by now? Then the next wish is no repeat, but for one more. */
+  isShown?: (mark: Mark) => boolean;
+  /**
+   * Is it looked for first? Given by whatever keeps what it adds until that has arrived, such as a thread its messages: it
+   * knows by itself what was sent before, on every screen and for as long as it takes, so nothing is noted.
+   */
+  mayBeThere?: boolean;
+};
+
+declare const noted: unique symbol;
+/** Says that a payment lies on the device before it is sent. */
+export type Noted = { [noted]: true };

@@ -1,0 +1,44 @@
+import { isOwnTag } from '@/common/nutrition/dietaryPreferences';
+import { asPicked, prepareFoodForServer } from '@/common/nutrition/foods';
+import type { EditedMeal, LoggedMeal, MealTemplateRequest, SavedMealEntry } from '@/common/nutrition/types';
+import { changesOf, layOver } from '@/core/requests/layOver';
+import type { Edit } from '@/core/server/types';
+
+/* What users change of their meals, in the form in which it is laid over what the server has by then. */
+
+/** What can be changed of a logged meal. */
+export const toChangeable = ({ mealTime, name, description, foods = [] }: LoggedMeal) => ({
+  mealTime,
+  name,
+  description,
+  foods: prepareFoodForServer(foods),
+});
+
+export const toEditedMeal = ({ mealName, description, foods }: EditedMeal): EditedMeal => ({
+  mealName,
+  description,
+  foods: foods && prepareFoodForServer(foods),
+});
+
+/** A recipe as its form has it. */
+export type Recipe = Omit<MealTemplateRequest, 'userId' | 'templateType'>;
+export const toRecipe = (entry: SavedMealEntry): Recipe => {
+  const { mealName, recipeServingAmount, mealTypes, includes, cookInstruction } = entry;
+  return {
+    ...{ mealName, recipeServingAmount, mealTypes, includes, cookInstruction },
+    prepareTime: entry.prepareTime ?? null,
+    cookTime: entry.cookTime ?? null,
+    tags: entry.tags?.filter(isOwnTag),
+    foods: asPicked(entry.foods),
+  };
+};
+export const toRecipeRequest = (userId: number, recipe: Recipe): MealTemplateRequest => ({
+  ...recipe,
+  foods: prepareFoodForServer(recipe.foods),
+  userId,
+  templateType: 'client',
+});
+
+/** The fields that take back one edit of what is `shown` by now. Other changes stay. */
+export const takeBack = <Item extends object>({ seen, edited }: Edit<Item>, shown: Item) =>
+  changesOf(shown, layOver(edited, seen, shown, { foods: 'foodId' }));

@@ -1,0 +1,41 @@
+import { map } from 'rxjs';
+import { changesOf } from '@/core/requests/layOver';
+import type { RootState, Services } from '@/core/store/state';
+import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
+import type { DayChange } from '@/feature/training/workoutTracker/service';
+import { completeStats } from '@/feature/training/workoutTracker/stats/completeStats';
+import { editableToWorkout } from '@/feature/training/workoutTracker/stats/editableToWorkout';
+import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
+
+/** Where nobody knows what the user has found, as in an edit that an older version has begun, all results count as theirs. */
+const withoutResults = ({ exercises, startTime, endTime, workDuration, intervalProgress, ...planned }: WorkoutToSave) =>
+  planned;
+
+const getSeen = (workout: WorkoutToSave, { workout: { data, edit } }: RootState) =>
+  edit[workout.id]?.seen ?? data.byId[workout.id]?.[0] ?? withoutResults(workout);
+
+const toComparable = (workout: WorkoutToSave) => editableToWorkout([completeStats(workout)])[0];
+
+/**
+ * What the client has changed of a workout while it was done. Its exercises go along in any case, since the server finds new
+ * records in them.
+ */
+export const changeResults = (
+  workout: WorkoutToSave,
+  state: RootState,
+  services: Pick<Services, 'calendarService' | 'dailyWorkoutService' | 'User'>,
+): DayChange => {
+  const [seen, edited] = [getSeen(workout, state), workout].map(toComparable);
+  const { trackingStats, ...changed } = changesOf(seen, edited);
+  const names = Object.keys(changed) as (keyof typeof changed)[];
+  return {
+    read$: () => getLatest$(workout, state, services).pipe(map(toComparable)),
+    edit: { seen, edited },
+    toSent: (laid) => ({
+      ...Object.fromEntries(names.map((name) => [name, laid[name]])),
+      id: laid.id,
+      userID: laid.userID,
+      exercises: laid.exercises?.length ? laid.exercises : null,
+    }),
+  };
+};

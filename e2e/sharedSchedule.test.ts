@@ -1,0 +1,243 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import isEqual from 'fast-deep-equal';
+import type { Page } from 'playwright-core';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { assignGiftedClients } from '@/feature/purchases/sessionCredits/actions';
+import {
+  markAppointmentAsAttended,
+  removeCalendarAppointment,
+  selfBookAppointment,
+  selfCancelAppointment,
+  selfRescheduleAppointment,
+  updateAppointment,
+  updateGroupAppointment,
+} from '@/feature/schedule/appointments/actions';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import { appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
+import { fieldsOf } from '@/feature/schedule/appointments/repeats';
+import { classActions } from '@/feature/schedule/classes/actions';
+import { findAClassPaths } from '@/feature/schedule/classes/paths';
+import { selfBookClass } from '@/feature/schedule/classOffering/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { isBookedBy, takePlace, wait } from '../sandbox/classBooking';
+import { attendeeOf, type StoredAppointment } from '../sandbox/seed/appointments';
+import { findClass } from '../sandbox/seed/classes';
+import { addCredit } from '../sandbox/seed/sessionCredits';
+import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const [CLARA, BEN, TARA, MIA] = [people.fullClient, people.basicClient, people.trainer, people.clubClient].map(
+  ({ profile }) => profile.id,
+);
+
+const enter = async (it: Journey, account: string) => {
+  await it.open(account);
+  await it.page.getByRole('tab').first().waitFor();
+  await untilQuiet(it);
+};
+
+const isIn = ({ attendents = [] }: StoredAppointment, id: number) => attendents.some(({ userID }) => userID === id);
+/** The first one in some days that is of the type, and that Clara takes part in or doesn't. */
+const findNext = ({ sandbox: { business } }: Journey, name: string, isClaras: boolean) => {
+  const from = dayjs.utc().add(3, 'day').format('YYYY-MM-DD');
+  const [next] = business.appointments
+    .filter((one) => one.appointmentType?.name === name && one.startDate > from && isIn(one, CLARA) === isClaras)
+    .toSorted((one, other) => one.startDate.localeCompare(other.startDate));
+  assert.ok(next, name);
+  return next;
+};
+
+/** What a form sends that was opened now, with what is changed there. */
+const edit = (appointment: StoredAppointment, changes: object) => {
+  const [startDate, endDate] = [appointment.startDate, appointment.endDate].map(formatDateToLocal);
+  const seen = fieldsOf({ ...appointment, startDate, endDate });
+  const { appointmentTypeID } = appointment.appointmentType ?? {};
+  return { id: appointment.id, appointmentTypeID, ...seen, seen, ...changes };
+};
+const later = (time: string, hours: number) => dayjs.utc(time).add(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+
+const told = (page: Page) => page.getByRole('alertdialog').allInnerTexts();
+const answersOf = ({ sandbox: { requests } }: Journey, path: string, status = 200) =>
+  requests.filter((one) => one.path === path && one.status === status);
+
+/** Answers get lost, and somebody else is at work before the next try: half a second after the first, two after the second. */
+const lose = async (it: Journey, path: string, times: number, wish: Action, meanwhile: () => unknown) => {
+  const { page, sandbox } = it;
+  sandbox.requests.length = 0;
+  sandbox.faults.lose = { [path]: times };
+  await send(page, wish);
+  await until(() => answersOf(it, path, 504).length === times, `${path} is lost`);
+  await meanwhile();
+  await page.waitForTimeout(2500);
+  await untilQuiet(it);
+};
+
+test('who books a class while a trainer changes something else of it stays in', () =>
+  journey(async (it) => {
+    const { business } = it.sandbox;
+    const lesson = findNext(it, 'Boxing circuit', false);
+    const { appointmentType: type, attendents: others = [] } = lesson;
+    assert.ok(type);
+    addCredit(business, BEN, [Number(type.appointmentTypeID), 1]);
+    await enter(it, 'groupInstructor');
+    const changes: [Action, () => boolean][] = [
+      [updateGroupAppointment(edit(lesson, { notes: 'Bring gloves' })), () => lesson.notes === 'Bring gloves'],
+      [assignGiftedClients(lesson.id, [{ userID: BEN, status: 'success' }]), () => isIn(lesson, BEN)],
+    ];
+    for (const [change, isDone] of changes) {
+      lesson.attendents = [...others];
+      await lose(it, paths.update, 2, change, () => {
+        lesson.attendents?.push(attendeeOf(business, CLARA));
+      });
+      assert.ok(isDone(), change.type);
+      assert.ok(
+        [CLARA, ...others.map(({ userID = 0 }) => userID)].every((id) => isIn(lesson, id)),
+        `${change.type} puts somebody out`,
+      );
+    }
+  }));
+
+/** The first wish takes long to reach the server, and the user wishes something else meanwhile. */
+const overtake = async (it: Journey, path: string, ...[first, second]: Action[]) => {
+  const { page, sandbox } = it;
+  sandbox.requests.length = 0;
+  sandbox.faults.delay = { [path]: 1500 };
+  await send(page, first);
+  await page.waitForTimeout(400);
+  sandbox.faults.delay = 0;
+  await send(page, second);
+  await until(() => answersOf(it, path).length, `${path} is answered`);
+  await untilQuiet(it);
+  assert.deepEqual(await told(page), []);
+};
+
+test('who cancels and books again is in, and of two other times the second one holds', () =>
+  journey(async (it) => {
+    const { business } = it.sandbox;
+    const lesson = findNext(it, 'Boxing circuit', false);
+    lesson.attendents = [...(lesson.attendents ?? []), attendeeOf(business, CLARA)];
+    const session = findNext(it, 'Personal training', true);
+    await enter(it, 'fullClient');
+    await overtake(it, paths.selfCancel, selfCancelAppointment(lesson.id, ''), selfBookClass(lesson.id));
+    assert.ok(isIn(lesson, CLARA));
+
+    const [first, second] = [2, 3].map((hours) => later(session.startDate, hours));
+    const [one, other] = [first, second].map((time) => selfRescheduleAppointment(session.id, time));
+    await overtake(it, paths.selfReschedule, one, other);
+    assert.equal(session.startDate, second);
+  }));
+
+test('so is who does that with a class of the club, or with its waitlist', () =>
+  journey(async (it) => {
+    const { business } = it.sandbox;
+    const { bookClassAction, cancelClassAction, joinWaitlist, leaveWaitlist } = classActions;
+    const yoga = findClass(business, 'Sunrise Vinyasa', 1);
+    const bookingID = takePlace(business, yoga, MIA);
+    const ride = findClass(business, 'Rhythm Ride', 2);
+    wait(ride, MIA);
+    const place = ride.waitlist?.entries.find(({ userID }) => userID === MIA);
+    assert.ok(place);
+    await enter(it, 'clubClient');
+    const book = bookClassAction(yoga.externalID, yoga.externalApplicationID);
+    await overtake(it, findAClassPaths.cancelClass, cancelClassAction(bookingID), book);
+    assert.ok(isBookedBy(business, yoga, MIA));
+    const join = joinWaitlist(ride.externalID, ride.externalApplicationID);
+    await overtake(it, findAClassPaths.leaveWaitlist, leaveWaitlist(place.id), join);
+    assert.ok(ride.waitlist?.entries.some(({ userID }) => userID === MIA));
+  }));
+
+test(
+  'what waits when a trainer signs out is done in their name, although a colleague signs in',
+  { timeout: 120_000 },
+  () =>
+    journey(async (it) => {
+      const { page, sandbox } = it;
+      const { business, faults, requests } = sandbox;
+      const lesson = findNext(it, 'Small group strength', true);
+      const session = findNext(it, 'Personal training', true);
+      const lateSession = later(session.startDate, 2);
+      assert.equal(lesson.userID, TARA);
+      lesson.attendents = [...business.accounts.slice(0, 8)].map(({ id }) => attendeeOf(business, id));
+      await enter(it, 'trainer');
+      requests.length = 0;
+      faults.delay = { [paths.update]: 1500, [paths.markAsAttended]: 1500 };
+      await send(
+        page,
+        updateAppointment(edit(session, { notes: 'Knee' })),
+        updateAppointment(
+          edit(session, {
+            startDate: formatDateToLocal(lateSession),
+            endDate: formatDateToLocal(later(lateSession, 1)),
+          }),
+        ),
+        markAppointmentAsAttended(
+          lesson.attendents.map(({ userID }) => ({ userID })),
+          lesson.id,
+        ),
+      );
+      await page.waitForTimeout(500);
+      await send(page, logoutUser());
+      await page.getByLabel('Email').fill('olive@northside.example.com');
+      await page.getByLabel('Password').fill('demo');
+      await page.getByText('SIGN IN', { exact: true }).click();
+      await until(() => requests.some(({ userID }) => userID === people.owner.profile.id), 'the owner is there');
+      await until(() => isEqual([session.notes, session.startDate], ['Knee', lateSession]), 'both changes are there');
+      await until(() => lesson.attendents?.every(({ checkedIn }) => checkedIn), 'all have attended');
+      const changes = requests.filter(({ path }) => path === paths.update || path === paths.markAsAttended);
+      assert.ok(changes.every(({ userID, status }) => userID === TARA && status === 200));
+    }),
+);
+
+test('a phone that slept undoes nothing that has happened since', () =>
+  journey(async (it) => {
+    const { page, join, sandbox } = it;
+    const { business } = sandbox;
+    const sleep = (phone: Page) =>
+      phone.evaluate(() => {
+        const { now } = Date;
+        Date.now = () => now() + 3_600_000;
+      });
+    const lesson = findNext(it, 'Boxing circuit', false);
+    const session = findNext(it, 'Personal training', true);
+    lesson.attendents = [...(lesson.attendents ?? []), attendeeOf(business, CLARA)];
+    await enter(it, 'fullClient');
+    await lose(it, paths.selfCancel, 1, selfCancelAppointment(lesson.id, ''), async () => {
+      assert.ok(!isIn(lesson, CLARA));
+      await sleep(page);
+      lesson.attendents?.push(attendeeOf(business, CLARA));
+    });
+    assert.ok(isIn(lesson, CLARA), 'she is booked again at the desk');
+
+    const tara = await join('trainer');
+    const [hers, his] = [2, 3].map((hours) => later(session.startDate, hours));
+    const move = edit(session, { startDate: formatDateToLocal(hers), endDate: formatDateToLocal(later(hers, 1)) });
+    await lose({ ...it, page: tara }, paths.update, 2, updateAppointment(move), async () => {
+      assert.equal(session.startDate, hers);
+      await sleep(tara);
+      Object.assign(session, { startDate: his, endDate: later(his, 1) });
+    });
+    assert.equal(session.startDate, his, 'the client has taken another time');
+  }));
+
+test('nobody reads “Added” for what else they have at that time, or of a failure for what somebody else has deleted', () =>
+  journey(async (it) => {
+    const { page, join, sandbox } = it;
+    const { business, faults } = sandbox;
+    const session = findNext(it, 'Personal training', true);
+    await enter(it, 'fullClient');
+    faults.refuse = { [paths.selfBook]: { status: 503 } };
+    const wanted = { trainerID: TARA, clientID: CLARA, locationID: 1, appointmentTypeID: 3 };
+    await send(page, selfBookAppointment({ ...wanted, appointmentTime: session.startDate }));
+    await page.getByRole('alertdialog', { name: 'Unable to book appointment' }).waitFor();
+
+    const tara = await join('trainer');
+    await untilQuiet({ ...it, page: tara });
+    business.appointments = business.appointments.filter((one) => one !== session);
+    await send(tara, removeCalendarAppointment(session.id));
+    await untilQuiet({ ...it, page: tara });
+    assert.deepEqual(await told(tara), []);
+  }));
