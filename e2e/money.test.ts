@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
@@ -14,8 +14,12 @@ import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { shopPaths } from '@/feature/purchases/shop/paths';
+import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import type { Business } from '../sandbox/business';
+import { findClass } from '../sandbox/seed/classes';
 import type { ClubMember } from '../sandbox/seed/clubMembers';
 import {
   closeBrowser,
@@ -32,7 +36,8 @@ import {
 
 after(closeBrowser);
 
-const { alreadyPaid, noRoom, payAgain, payNow, priceChanged } = strings.xolShopStrings;
+const { alreadyPaid, bookedWithOwn, noRoom, onceMore, payAgain, payNow, priceChanged } = strings.xolShopStrings;
+const { balanceChanged } = strings.makePayment;
 const { cancel } = strings.dialogs;
 
 /** Without hints that cover a button, and with the membership that the screens ask for. */
@@ -64,77 +69,77 @@ const agreeToTerms = async (page: Page) => {
   await confirm.waitFor({ state: 'hidden' });
 };
 
-// The ways to a button that charges, from wherever the member is.
+/** One thing that somebody pays for: the way to its screen, and what is pressed there. */
+type Way = {
+  path: string;
+  open: (page: Page, business: Business) => Promise<unknown>;
+  press: string[];
+  /** What says that it is paid. */
+  done: string;
+  cents: number;
+};
 
 const amount = (page: Page) => page.getByLabel('Confirm payment amount');
-const toDues = async (page: Page, due = '$49.99') => {
+const toDues = async (page: Page) => {
   await send(page, popToTop(), navigateTo('MakePayment'));
-  await until(async () => (await amount(page).inputValue()) === due, due);
-  return page.getByText('PAY NOW', { exact: true });
+  await until(async () => (await amount(page).inputValue()) === '$49.99');
+};
+const dues: Way = {
+  path: makePaymentPaths.makePayment,
+  open: toDues,
+  press: ['PAY NOW'],
+  done: 'Payment successful',
+  cents: 4999,
+};
+const ahead: Way = {
+  ...dues,
+  open: async (page) => {
+    await send(page, popToTop(), navigateTo('MakePayment'));
+    await page.getByRole('radio').last().waitFor();
+    await amount(page).fill('5900');
+  },
+  cents: 5900,
 };
 
-const toPaymentAhead = async (page: Page) => {
-  await send(page, popToTop(), navigateTo('MakePayment'));
-  await page.getByRole('radio').last().waitFor();
-  await amount(page).fill('5900');
-  return page.getByText('PAY NOW', { exact: true });
+const toService = async (page: Page, name: string) => {
+  await send(page, popToTop(), navigateTo('ListRecurringServicesScreen'));
+  await page.getByRole('button').filter({ hasText: name }).last().click();
+};
+const clubAccount: Way = {
+  ...dues,
+  path: makePaymentPaths.makeClubAccountPayment,
+  open: async (page) => {
+    await toService(page, 'training');
+    await press(page, 'MAKE A PAYMENT');
+    await until(async () => (await amount(page).inputValue()) === '$49.99');
+  },
 };
 
-const toClubAccount = async (page: Page) => {
-  const go = page.getByText('MAKE A PAYMENT', { exact: true });
-  if (!(await go.isVisible())) {
-    await send(page, popToTop(), navigateTo('ListRecurringServicesScreen'));
-    await page.getByRole('button').filter({ hasText: 'training' }).last().click();
-  }
-  await go.click();
-  return page.getByText('PAY NOW', { exact: true });
+const plan: Way = {
+  path: membershipPaths.checkoutPlan,
+  open: async (page) => {
+    await send(page, popToTop(), getXOLPaymentMethods(), navigateTo('ShowMembershipPlansScreen'));
+    await page
+      .getByTestId(/One year.*button/i)
+      .first()
+      .click();
+    await page.getByText('PAY', { exact: true }).waitFor();
+    await agreeToTerms(page);
+    const choose = page.getByText('Please select');
+    if (await choose.count()) {
+      await choose.first().click();
+      await page.getByRole('radio').filter({ hasText: '1117' }).click();
+      await page.getByText('Payment methods').waitFor({ state: 'hidden' });
+    }
+  },
+  press: ['PAY', 'Confirm'],
+  done: 'HC-4200-0912',
+  cents: 102_000,
 };
 
-const toPlan = async (page: Page) => {
-  await send(page, popToTop(), getXOLPaymentMethods(), navigateTo('ShowMembershipPlansScreen'));
-  await page
-    .getByTestId(/One year.*button/i)
-    .first()
-    .click();
-  await page.getByText('PAY', { exact: true }).waitFor();
-  await agreeToTerms(page);
-  const choose = page.getByText('Please select');
-  if (await choose.count()) {
-    await choose.first().click();
-    await page.getByRole('radio').filter({ hasText: '1117' }).click();
-    await page.getByText('Payment methods').waitFor({ state: 'hidden' });
-  }
-  await press(page, 'PAY');
-  return page.getByRole('button', { name: 'Confirm' });
-};
-
-const toCancelling = async (page: Page) => {
-  await send(page, popToTop(), getMembership(), navigateTo('MembershipScreen'));
-  await page.getByText('HC-2100-4471').waitFor();
-  await page.getByLabel('More', { exact: true }).last().click();
-  for (const text of ['Cancel membership', 'Select a reason', 'Health', 'Pay now with this card'])
-    await press(page, text);
-  await press(page, 'CANCEL MEMBERSHIP');
-  return page.getByRole('button', { name: 'Confirm' });
-};
-
-const toFreeze = async (page: Page) => {
-  await send(page, popToTop(), navigateTo('MembershipScreen'));
-  await page.getByText('HC-2100-4471').waitFor();
-  await page.getByLabel('More', { exact: true }).last().click();
-  for (const text of ['Freeze membership', 'Reason', 'Holiday', 'Number of months', '1 month', 'NEXT']) {
-    await press(page, text);
-  }
-  await page.getByText('$10.00').waitFor();
-  return page.getByText('CONFIRM FREEZE');
-};
-
-/** The questions and the card stay answered. */
-const toJoining = async (page: Page) => {
-  const pay = page.getByRole('button', { name: 'PAY', exact: true });
-  const go = page.getByText('CONTINUE', { exact: true });
-  if (await pay.isVisible()) return pay;
-  if (!(await go.isVisible())) {
+const joining: Way = {
+  path: convertProspectPaths.convertProspect,
+  open: async (page) => {
     await send(page, popToTop(), navigateTo('ShowMembershipPlansScreen'));
     await page
       .getByTestId(/One year.*button/i)
@@ -145,10 +150,7 @@ const toJoining = async (page: Page) => {
     await page.getByRole('button', { name: /^State or province/ }).click();
     await page.getByRole('slider').last().press('End');
     await page.getByRole('button', { name: 'Apply' }).click();
-  }
-  await go.click();
-  await pay.waitFor();
-  if (await page.getByText('Add card', { exact: true }).count()) {
+    await press(page, 'CONTINUE');
     await press(page, 'Add card');
     const form = page.frameLocator('iframe');
     const entry = {
@@ -160,211 +162,263 @@ const toJoining = async (page: Page) => {
     };
     for (const [label, text] of Object.entries(entry)) await form.getByLabel(label).fill(text);
     await form.getByRole('button', { name: 'Save' }).click();
-    await pay.waitFor();
-  }
-  await agreeToTerms(page);
-  return pay;
+    await page.getByText('PAY', { exact: true }).waitFor();
+    await agreeToTerms(page);
+  },
+  press: ['PAY'],
+  done: 'Welcome to the club!',
+  cents: 102_000,
 };
 
-const toShop = async (page: Page) => {
-  await send(page, popToTop());
-  await page.getByRole('button', { name: 'Train with somebody who knows you' }).click();
-  await page.getByRole('tab', { name: /packages/i }).click();
-  await page.getByRole('group', { name: 'Personal training, 8 sessions', exact: true }).getByRole('button').click();
-  await page.getByText('$554.40').first().waitFor();
-  return page.getByRole('button', { name: 'PAY NOW' });
+const toMenu = async (page: Page, ...entries: string[]) => {
+  await send(page, popToTop(), getMembership(), navigateTo('MembershipScreen'));
+  await page.getByText('HC-2100-4471').waitFor();
+  await page.getByLabel('More', { exact: true }).last().click();
+  for (const entry of entries) await press(page, entry);
+};
+const leaving: Way = {
+  path: membershipPaths.cancel,
+  open: (page) => toMenu(page, 'Cancel membership', 'Select a reason', 'Health', 'Pay now with this card'),
+  press: ['CANCEL MEMBERSHIP', 'Confirm'],
+  done: 'Your membership has been canceled',
+  cents: 7500,
+};
+const freeze: Way = {
+  path: membershipPaths.freeze,
+  open: async (page) => {
+    await toMenu(page, 'Freeze membership', 'Reason', 'Holiday', 'Number of months', '1 month', 'NEXT');
+    await page.getByText('$10.00').waitFor();
+  },
+  press: ['CONFIRM FREEZE'],
+  done: 'Your membership has been frozen',
+  cents: 1000,
+};
+
+const openShop = (page: Page) => send(page, popToTop(), resetXolShopServicesFilter(), navigateTo('ShopServicesScreen'));
+const choose = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).getByRole('button').click();
+const choosePackage = async (page: Page, name: string, price: string) => {
+  // Where nothing is paid for again and again there is one list.
+  const packages = page.getByRole('tab', { name: /packages/i });
+  const goods = page.getByRole('group', { name, exact: true });
+  await packages.or(goods).first().waitFor();
+  if (await packages.count()) await packages.click();
+  await choose(page, name);
+  await page.getByText(price).first().waitFor();
+};
+const sessions: Way = {
+  path: selfRechargePaths.purchaseService,
+  open: async (page) => {
+    await openShop(page);
+    await choosePackage(page, 'Personal training, 8 sessions', '$554.40');
+  },
+  press: ['PAY NOW'],
+  done: 'Payment successful',
+  cents: 55_440,
+};
+const massages: Way = {
+  ...sessions,
+  open: async (page) => {
+    await openShop(page);
+    await choosePackage(page, 'Sports massage, 5 sessions', '$302.50');
+  },
+  cents: 30_250,
+};
+const monthly: Way = {
+  path: shopPaths.purchaseRecurringService,
+  open: async (page) => {
+    await openShop(page);
+    await choose(page, 'First month free');
+    for (const name of [/^Terms/, /^Auto/]) {
+      await page.getByRole('checkbox', { name }).click();
+      await press(page, 'CONFIRM');
+      await page.getByRole('checkbox', { name, checked: true }).waitFor();
+    }
+  },
+  press: ['BUY'],
+  done: 'Payment successful',
+  cents: 0,
+};
+const endOfService: Way = {
+  path: recurringServicePaths.cancelService,
+  open: async (page) => {
+    await toService(page, 'Two trainings a week');
+    await press(page, 'CANCEL RECURRING SERVICE');
+    for (const text of ['Select Reason', 'Health']) await press(page, text);
+    await page.getByText('$25.00').waitFor();
+  },
+  press: ['CANCEL RECURRING SERVICE', 'Yes'],
+  done: 'Cancellation Confirmed',
+  cents: 2500,
 };
 
 const monday = dayjs().startOf('day').add(1, 'week').day(1).hour(11);
-/** Another package the second time: either pays for the appointment. */
-const toAppointment = async (page: Page, attempt = 0, time = monday) => {
-  const massage = {
-    externalApplicationID: 'HC-772',
-    clientID: await page.evaluate(() => Number(quillmoorStore.getState().user.userid)),
-    externalAppointmentTypeID: 'MAS45',
-    serviceName: 'Sports massage',
-    externalTrainerID: 'T902',
-    levelID: '1',
-    filterTitle: 'Appointment',
-    appointmentTime: convertToUtc(time),
-  } as const;
-  await send(page, popToTop(), setXolShopServicesFilter(massage), navigateTo('ShopServicesScreen'));
-  await page.getByRole('tab', { name: /packages/i }).click();
-  const [name, price] = attempt ? ['Sports massage', '$66.00'] : ['Sports massage, 5 sessions', '$302.50'];
-  await page.getByRole('group', { name, exact: true }).getByRole('button').click();
-  await page.getByText(price).first().waitFor();
-  return page.getByRole('button', { name: 'PAY AND BOOK' });
+const toBooking = async (page: Page, wanted: Partial<ShopServicesFilter>, name: string, price: string) => {
+  const clientID = await page.evaluate(() => Number(quillmoorStore.getState().user.userid));
+  const filter = { externalApplicationID: 'HC-772', clientID, externalTrainerID: 'T902', levelID: '1', ...wanted };
+  await send(
+    page,
+    popToTop(),
+    setXolShopServicesFilter(filter as ShopServicesFilter),
+    navigateTo('ShopServicesScreen'),
+  );
+  await choosePackage(page, name, price);
+};
+const massageAt =
+  (hour: number, name = 'Sports massage, 5 sessions', price = '$302.50') =>
+  (page: Page) => {
+    const type = {
+      externalAppointmentTypeID: 'MAS45',
+      serviceName: 'Sports massage',
+      filterTitle: 'Appointment',
+    } as const;
+    return toBooking(page, { ...type, appointmentTime: convertToUtc(monday.hour(hour)) }, name, price);
+  };
+const classIn =
+  (days: number): Way['open'] =>
+  (page, business) => {
+    const { externalID: eventID, externalApplicationID } = findClass(business, 'Reformer Pilates', days);
+    const type = { externalAppointmentTypeID: 'PIL50', serviceName: 'Reformer Pilates', filterTitle: 'Class' } as const;
+    return toBooking(page, { ...type, eventID, externalApplicationID }, 'Reformer Pilates, 4 classes', '$99.00');
+  };
+const appointment: Way = { ...massages, open: massageAt(11), press: ['PAY AND BOOK'] };
+const classes: Way = { ...appointment, open: classIn(1), cents: 9900 };
+
+/** Presses, and gives what is read first; nothing when it is paid. */
+const pay = async (page: Page, way: Pick<Way, 'press' | 'done'>) => {
+  for (const name of way.press) await page.getByRole('button', { name, exact: true }).last().click();
+  const confirmed = page.getByRole('button', { name: 'Confirm' }).or(page.getByText('Are you sure'));
+  const dialog = page.getByRole('alertdialog').filter({ hasNot: confirmed });
+  const done = page.getByText(way.done).first();
+  await dialog.or(done).first().waitFor();
+  return (await dialog.count()) ? (await dialog.last().innerText()).replaceAll('\n', ' ') : '';
+};
+const answer = async (page: Page, name?: string) => {
+  const dialog = page.getByRole('alertdialog').last();
+  // The next one may follow at once.
+  const read = (await dialog.elementHandle()) ?? assert.fail();
+  await (name ? dialog.getByRole('button', { name }) : dialog.getByRole('button').first()).click();
+  await read.waitForElementState('hidden');
 };
 
-type Payment = {
-  reach: (page: Page, attempt: number) => Promise<Locator>;
-  /** What says that it is paid. */
-  done: (page: Page) => Locator;
-  /** A path that fails from the second press on. */
-  fails?: string;
+type Kind = Way & {
+  account?: string;
+  member?: Partial<ClubMember>;
+  /** What the club has sold, where it charges nothing for it today. */
+  sold?: (business: Business, id: number) => unknown[];
+  /** The screen that is open on the other phone, when it is another one. */
+  old?: Way['open'];
+  /** What the next press reads when the club has booked the payment: on this phone, and on the other one. */
+  here: string | RegExp;
+  there: string | RegExp;
+};
+
+const kinds: Record<string, Kind> = {
+  dues: { ...dues, here: alreadyPaid, there: balanceChanged },
+  'dues ahead, which the club books as credit': {
+    ...ahead,
+    member: { invoices: [], keepsCredit: true },
+    here: payAgain,
+    there: payAgain,
+  },
+  'the club account': { ...clubAccount, here: alreadyPaid, there: balanceChanged },
+  'another plan': { ...plan, account: 'robinAtClub', here: alreadyPaid, there: /You have the plan “One year/ },
+  'a plan that begins next month': {
+    ...plan,
+    account: 'robinAtClub',
+    member: { changesNextMonth: true },
+    here: payAgain,
+    there: payAgain,
+  },
+  'a guest’s membership': { ...joining, account: 'prospect', here: alreadyPaid, there: /member by now/ },
+  'a freeze that begins next month': {
+    ...freeze,
+    member: { invoices: [], changesNextMonth: true },
+    here: alreadyPaid,
+    there: /frozen from/,
+  },
+  leaving: { ...leaving, member: { invoices: [] }, here: alreadyPaid, there: /has been canceled/ },
+  sessions: { ...sessions, here: alreadyPaid, there: payAgain },
+  'an appointment': { ...appointment, old: massageAt(12), here: alreadyPaid, there: bookedWithOwn },
+  'a class': { ...classes, old: classIn(2), here: alreadyPaid, there: bookedWithOwn },
+  'a service whose first month is free': {
+    ...monthly,
+    sold: ({ recurringAgreements }, id) => recurringAgreements[id].filter(({ plan: { startsFree } }) => startsFree),
+    here: /^$/,
+    there: /“First month free” already/,
+  },
+  'the end of a service': {
+    ...endOfService,
+    account: 'robinAtClub',
+    here: alreadyPaid,
+    there: endOfService.done,
+  },
 };
 
 /**
- * Whoever reads that a payment isn't confirmed tries again: at once, and when the club has had its time. "Pay once more?"
- * is never answered with yes. Gives what was read on the way.
+ * On the first phone no answer comes. On the second one lies a screen from before.
+ *
+ *     the record shows | and besides                       | the first phone      | the second one
+ *     -----------------|-----------------------------------|----------------------|---------------
+ *     nothing          | the same sum for something else   | asks, and a yes pays |
+ *     the purchase     |                                   | `here`               | `there`
  */
-const insist = async ({ page, sandbox }: Journey, member: ClubMember, { reach, done, fails }: Payment) => {
-  const read: string[] = [];
-  for (let attempt = 0; attempt < 3; attempt += 1) {
-    if (attempt === 2) await until(() => member.charges.length, 'the club has booked it');
-    const pay = await reach(page, attempt);
-    if (fails && attempt) sandbox.faults.refuse = { [fails]: { status: 503 } };
-    await pay.click();
-    // Not the one in which the press was confirmed: it is about to close.
-    const confirmed = page.getByRole('button', { name: 'Confirm' });
-    const dialog = page.getByRole('alertdialog').filter({ hasNot: confirmed }).last();
-    await dialog.or(done(page)).first().waitFor();
-    if (await done(page).first().isVisible()) return read;
-    sandbox.faults.late = {};
-    const text = (await dialog.innerText()).replaceAll('\n', ' ');
-    read.push(text);
-    await dialog.getByRole('button').first().click();
-    await dialog.waitFor({ state: 'detached' });
-    if (text.startsWith(alreadyPaid)) {
-      await done(page).first().waitFor();
-      return read;
-    }
-  }
-  return assert.fail(`Nobody says that it is paid, only: ${read.join(' | ')}`);
-};
-
-/** An uncertain payment is never called a failed one, and the question names the sum and the time. */
-const assertTrue = (read: string[], sum: string) => {
-  for (const text of read) {
-    assert.doesNotMatch(text, /unable to (pay|create)|internet connection|could(n.t| not) (be )?create/i);
-    if (text.startsWith(payAgain)) assert.match(text.replace(sum, 'SUM'), /SUM.*\d:\d\d|\d:\d\d.*SUM/);
-  }
-};
-
-type Case = Payment & {
-  account: string;
-  member?: Partial<ClubMember>;
-  path: string;
-  /** The club works on, this long after its gateway has given up. Without it only the answer is lost. */
-  late?: number;
-  cents: number;
-  sum: string;
-};
-
-const once: Record<string, Case> = {
-  'the dues, which the club books much later': {
-    account: 'clubClient',
-    path: makePaymentPaths.makePayment,
-    late: 12_000,
-    reach: async (page, attempt) => (attempt ? page.getByText('PAY NOW', { exact: true }) : toDues(page)),
-    done: successful,
-    cents: 4999,
-    sum: '$49.99',
-  },
-  'a guest’s membership, which takes the club long': {
-    account: 'prospect',
-    path: convertProspectPaths.convertProspect,
-    late: 20_000,
-    reach: toJoining,
-    done: (page) => page.getByText('Welcome to the club!'),
-    cents: 102000,
-    sum: '$1,020.00',
-  },
-  'ahead of time, what the club books as credit': {
-    account: 'clubClient',
-    member: { invoices: [], keepsCredit: true },
-    path: makePaymentPaths.makePayment,
-    reach: toPaymentAhead,
-    done: successful,
-    cents: 5900,
-    sum: '$59.00',
-  },
-  'to the club account, whose balance can’t be had afterwards': {
-    account: 'clubClient',
-    path: makePaymentPaths.makeClubAccountPayment,
-    late: 3000,
-    fails: recurringServicePaths.getInvoice,
-    reach: toClubAccount,
-    done: successful,
-    cents: 4999,
-    sum: '$49.99',
-  },
-  'a plan that begins next month': {
-    account: 'robinAtClub',
-    member: { changesNextMonth: true },
-    path: membershipPaths.checkoutPlan,
-    reach: toPlan,
-    done: (page) => page.getByText('HC-4200-0912'),
-    cents: 102000,
-    sum: '$1,020.00',
-  },
-  'a freeze that begins next month': {
-    account: 'clubClient',
-    member: { invoices: [], changesNextMonth: true },
-    path: membershipPaths.freeze,
-    reach: toFreeze,
-    done: (page) => page.getByText('Your membership has been frozen'),
-    cents: 1000,
-    sum: '$10.00',
-  },
-  'an appointment, with another package the next time': {
-    account: 'clubClient',
-    path: selfRechargePaths.purchaseService,
-    reach: toAppointment,
-    done: successful,
-    cents: 30250,
-    sum: '$302.50',
-  },
-};
-
-for (const [what, { account, member: known, path, late = 0, cents, sum, ...payment }] of Object.entries(once)) {
-  test(`paid once, though no answer comes and the member presses again: ${what}`, () =>
+for (const [what, { account = 'clubClient', member: known, sold, old, here, there, ...way }] of Object.entries(kinds)) {
+  test(`paid once for one yes, whatever becomes of the answers: ${what}`, () =>
     journey(async (phone) => {
-      const { faults } = phone.sandbox;
-      const { member } = await enter(phone, account, known);
-      if (late) faults.late = { [path]: late };
-      else faults.lose = { [path]: 1 };
-      const read = await insist(phone, member, payment);
-      await phone.page.waitForTimeout(late);
-      assert.deepEqual(centsOf(member), [cents]);
-      assertTrue(read, sum);
+      const { page, sandbox } = phone;
+      const { business, faults } = sandbox;
+      const { id, member } = await enter(phone, account, known);
+      const count = () => (sold?.(business, id) ?? member.charges).length;
+      const other = await phone.join(`${account}&look=classic`);
+      await prepare(other, id);
+      await (old ?? way.open)(other, business);
+      await way.open(page, business);
+
+      // The gateway gives up before the club hears of it.
+      faults.refuse = { [way.path]: { status: 504, times: 1 } };
+      assert.match(await pay(page, way), /not confirmed/i);
+      await answer(page);
+      const price = way.cents / 100;
+      const sale = { date: dayjs().format('YYYY-MM-DD'), description: 'Gift card', price, tax: 0, paid: price };
+      if (price) member.purchases.push(sale);
+      const read = await pay(page, way);
+      assert.match(read, price ? new RegExp(`^${payAgain.replace('?', '.')}.*\\$.*\\d:\\d\\d`) : new RegExp(onceMore));
+      assert.equal(count(), 0);
+
+      // The club hears of it, and goes on when its gateway has given up.
+      faults.late = { [way.path]: 2500 };
+      await answer(page, price ? payNow : 'Yes');
+      await page.getByText(/not confirmed/i).waitFor();
+      faults.late = {};
+      await answer(page);
+      await until(() => count() === 1, 'the club has booked it');
+      assert.match(await pay(page, way), new RegExp(here));
+      const next = await pay(other, way);
+      assert.match(next, new RegExp(there));
+      assert.equal(count(), 1);
+      if (price) assert.deepEqual(centsOf(member), [way.cents]);
+
+      // Nobody is kept from paying.
+      if (!/once more/i.test(next)) return;
+      await answer(other, price ? payNow : 'Yes');
+      await other.getByText(way.done).first().waitFor();
+      assert.equal(count(), 2);
     }));
 }
-
-test('what a gateway gave up before it began is charged when "Pay once more?" is answered with yes', () =>
-  journey(async (phone) => {
-    const { page, sandbox } = phone;
-    const { member } = await enter(phone, 'clubClient');
-    sandbox.faults.refuse = { [makePaymentPaths.makePayment]: { status: 504, message: 'Gateway Time-out', times: 1 } };
-    const pay = await toDues(page);
-    await pay.click();
-    const notice = page.getByRole('alertdialog').last();
-    const read = [await notice.innerText()];
-    await notice.getByRole('button').first().click();
-    await pay.click();
-    await question(page).or(successful(page)).first().waitFor();
-    assert.deepEqual(centsOf(member), []);
-    read.push(await question(page).innerText());
-    await question(page).getByRole('button', { name: payNow }).click();
-    await successful(page).waitFor();
-    assert.deepEqual(centsOf(member), [4999]);
-    assertTrue(read, '$49.99');
-  }));
 
 test('nobody pays another sum than the one that stands there', () =>
   journey(async (phone) => {
     const { page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
-    const answer = (name: string) => page.getByRole('alertdialog').last().getByRole('button', { name }).click();
-    const ok = strings.dialogs.ok;
 
     // It has been paid at the desk while the screen was open.
     const { invoices } = member;
-    const toAccount = await toClubAccount(page);
+    await clubAccount.open(page, sandbox.business);
+    const toAccount = page.getByText('PAY NOW', { exact: true });
     await untilQuiet(phone);
     member.invoices = [];
     await toAccount.click();
-    await answer(ok);
+    await answer(page);
     if (await toAccount.isVisible()) await toAccount.click({ force: true });
     await page.waitForTimeout(1500);
     assert.deepEqual(centsOf(member), []);
@@ -372,11 +426,11 @@ test('nobody pays another sum than the one that stands there', () =>
     // Some of what is due was typed before the club had said how much that is by now.
     Object.assign(member, { invoices: [{ ...invoices[0], cents: 58_800 }], overdueLastNight: 4999 });
     sandbox.faults.delay = { [membershipPaths.getInvoices]: 3000 };
-    const toMembership = await toDues(page);
+    await toDues(page);
     await amount(page).fill('2000');
     await page.waitForTimeout(4000);
     sandbox.faults.delay = 0;
-    await toMembership.click();
+    await press(page, 'PAY NOW');
     await successful(page).waitFor();
     assert.deepEqual(centsOf(member), [2000]);
 
@@ -392,61 +446,48 @@ test('nobody pays another sum than the one that stands there', () =>
     await press(page, 'Pay now with this card');
     member.cancelFee = 30_000;
     await press(page, 'CANCEL MEMBERSHIP');
-    await answer('Confirm');
+    await answer(page, 'Confirm');
     await page.getByText('$ 300.00').or(page.getByText('has been canceled')).first().waitFor();
     assert.deepEqual(centsOf(member), [2000]);
   }));
 
-const killed = {
-  'the dues': [makePaymentPaths.makePayment, toDues],
-  'in the shop': [selfRechargePaths.purchaseService, toShop],
-} as const;
-
-for (const [what, [path, reach]] of Object.entries(killed)) {
+for (const [what, way] of Object.entries({ dues, sessions })) {
   test(`whose app dies after the press isn’t charged twice without being asked: ${what}`, async () => {
-    for (const life of [50, 150, 400, 2000]) {
-      await journey(async (phone) => {
+    const dieAfter = (life: number) =>
+      journey(async (phone) => {
         const { context, sandbox } = phone;
         const { member } = await enter(phone, 'clubClient');
-        const pay = await reach(phone.page);
+        await way.open(phone.page, sandbox.business);
         const slow = 12_000;
-        sandbox.faults.delay = { [path]: slow };
-        await pay.click();
+        sandbox.faults.delay = { [way.path]: slow };
+        await press(phone.page, 'PAY NOW');
         await phone.page.waitForTimeout(life);
         const page = await kill(phone.page, context);
         sandbox.faults.delay = 0;
 
         await page.goto(sandbox.url);
         await page.getByRole('tab').first().waitFor();
-        await (await reach(page)).click();
-        const paid = successful(page);
-        await question(page).or(paid).first().waitFor();
-        const isAsked = await question(page).isVisible();
-        if (isAsked) await question(page).getByRole('button', { name: cancel }).click();
+        await way.open(page, sandbox.business);
+        const isAsked = (await pay(page, way)).startsWith(payAgain);
+        if (isAsked) await answer(page, cancel);
         await page.waitForTimeout(slow);
         // The app may have died between the note and the request.
         const isUnsent = isAsked && !member.charges.length;
         assert.ok(isUnsent || member.charges.length === 1, `${centsOf(member)}, killed after ${life} ms`);
       });
-    }
+    await Promise.all([50, 150, 400, 2000].map(dieAfter));
   });
 }
 
-/** What is read first after a press, which is neither confirmed nor answered. */
-const firstWord = async (page: Page, done: Locator) => {
-  const dialog = page.getByRole('alertdialog').filter({ hasNot: page.getByRole('button', { name: 'Confirm' }) });
-  await dialog.or(done).first().waitFor();
-  return (await dialog.count()) ? dialog.last().innerText() : '';
+const inTwoTabs: Record<string, [account: string, way: Way]> = {
+  'another plan': ['robinAtClub', plan],
+  'a guest’s membership': ['prospect', joining],
+  sessions: ['clubClient', sessions],
+  'an appointment': ['clubClient', appointment],
 };
 
-const inTwoTabs: Record<string, Pick<Case, 'account' | 'reach' | 'done' | 'cents'>> = {
-  'another plan': once['a plan that begins next month'],
-  'a guest’s membership': once['a guest’s membership, which takes the club long'],
-  'in the shop': { account: 'clubClient', reach: toShop, done: successful, cents: 55_440 },
-};
-
-for (const [what, { account, reach, done, cents }] of Object.entries(inTwoTabs)) {
-  test(`whoever presses in two tabs pays once: ${what}`, () =>
+for (const [what, [account, way]] of Object.entries(inTwoTabs)) {
+  test(`whoever presses in two tabs pays once, and once more for each yes to something new: ${what}`, () =>
     journey(async (phone) => {
       const { context, page, sandbox } = phone;
       const { member } = await enter(phone, account);
@@ -455,82 +496,75 @@ for (const [what, { account, reach, done, cents }] of Object.entries(inTwoTabs))
       overlookHidden(tab);
       await tab.goto(sandbox.url);
       await tab.getByRole('tab').first().waitFor();
-      const pages = [page, tab];
-      const buttons: Locator[] = [];
-      for (const one of pages) buttons.push(await reach(one, 0));
-      sandbox.faults.delay = { [paymentInfoPaths.getPaymentHistory]: 1000 };
-      for (const button of buttons) await button.click();
-      const read = await Promise.all(pages.map((one) => firstWord(one, done(one))));
+      for (const one of [page, tab]) await way.open(one, sandbox.business);
+      sandbox.faults.delay = { [way.path]: 1500 };
+      const read = await Promise.all([page, tab].map((one) => pay(one, way)));
       await page.waitForTimeout(2000);
-      assert.deepEqual(centsOf(member), [cents]);
-      assert.ok(
-        read.some((text) => text.startsWith(alreadyPaid) || text.startsWith(payAgain)),
-        `${read}`,
-      );
+      assert.deepEqual(centsOf(member), [way.cents]);
+      assert.equal(read.filter(Boolean).length, 1, `${read}`);
     }));
 }
 
-const onTwoPhones: Record<string, Pick<Case, 'account' | 'member' | 'reach' | 'done'> & { told: RegExp }> = {
-  'a plan': { ...once['a plan that begins next month'], member: {}, told: /You have the plan “One year/ },
-  'a plan that begins next month': {
-    ...once['a plan that begins next month'],
-    told: /from today or yesterday/,
-  },
-  'a freeze': { ...once['a freeze that begins next month'], told: /frozen from/ },
-  'an appointment': { ...once['an appointment, with another package the next time'], told: /no longer free/ },
-};
-
-for (const [what, { account, member: known, reach, done, told }] of Object.entries(onTwoPhones)) {
-  test(`an old screen sells nothing that the member has got on another phone: ${what}`, () =>
-    journey(async (phone) => {
-      const { id, member } = await enter(phone, account, known);
-      const other = await phone.join(`${account}&look=classic`);
-      await prepare(other, id);
-      const old = await reach(other, 0);
-      await (await reach(phone.page, 0)).click();
-      await done(phone.page).first().waitFor();
-      const paid = centsOf(member);
-      await old.click();
-      assert.match(await firstWord(other, done(other).first()), told);
-      assert.deepEqual(centsOf(member), paid);
-    }));
-}
-
-const { 'an appointment, with another package the next time': appointment } = once;
-const toOtherTime = (page: Page) => toAppointment(page, 0, monday.add(1, 'hour'));
-const toMassages = async (page: Page) => {
-  await send(page, popToTop(), resetXolShopServicesFilter(), navigateTo('ShopServicesScreen'));
-  await page.getByRole('tab', { name: /packages/i }).click();
-  const goods = page.getByRole('group', { name: 'Sports massage, 5 sessions', exact: true });
-  await goods.getByRole('button').click();
-  await page.getByText('$302.50').first().waitFor();
-  return page.getByRole('button', { name: 'PAY NOW' });
-};
-const dues = { path: makePaymentPaths.makePayment, reach: toDues };
+test('a question that stands in two tabs is answered in each for itself', () =>
+  journey(async (phone) => {
+    const { context, page, sandbox } = phone;
+    const { member } = await enter(phone, 'clubClient');
+    await untilStored(page);
+    const tab = await context.newPage();
+    overlookHidden(tab);
+    await tab.goto(sandbox.url);
+    await tab.getByRole('tab').first().waitFor();
+    await sessions.open(page, sandbox.business);
+    sandbox.faults.refuse = { [sessions.path]: { status: 504, times: 1 } };
+    await pay(page, sessions);
+    await answer(page);
+    await sessions.open(tab, sandbox.business);
+    for (const one of [page, tab]) assert.match(await pay(one, sessions), new RegExp(payAgain));
+    await answer(page, payNow);
+    await successful(page).waitFor();
+    // By now there is something new to know.
+    await answer(tab, payNow);
+    await question(tab).waitFor();
+    assert.deepEqual(centsOf(member), [55_440]);
+    await answer(tab, payNow);
+    await successful(tab).waitFor();
+    assert.deepEqual(centsOf(member), [55_440, 55_440]);
+  }));
 
 /** What is paid for first, and what would pay for the same. */
-const inAnotherWay: Record<string, [{ path: string; reach: (page: Page) => Promise<Locator> }, Payment['reach']]> = {
-  'another time for the appointment': [{ ...appointment, reach: toAppointment }, toOtherTime],
-  'the same package in the shop': [{ ...appointment, reach: toAppointment }, toMassages],
-  'to the club account': [dues, toClubAccount],
-  'with a cancellation': [dues, toCancelling],
+const inAnotherWay: Record<string, [first: Way, other: Way]> = {
+  'another time for the appointment': [appointment, { ...appointment, open: massageAt(12) }],
+  'another package for the appointment': [
+    appointment,
+    { ...appointment, open: massageAt(11, 'Sports massage', '$66.00') },
+  ],
+  'the same package in the shop': [appointment, massages],
+  'to the club account': [dues, clubAccount],
+  'with the end of the membership': [dues, leaving],
 };
 
-for (const [what, [first, reachOther]] of Object.entries(inAnotherWay)) {
+for (const [what, [first, other]] of Object.entries(inAnotherWay)) {
   test(`who has paid and doesn’t know it is asked before paying for it in another way: ${what}`, () =>
     journey(async (phone) => {
       const { page, sandbox } = phone;
       const { member } = await enter(phone, 'clubClient');
       sandbox.faults.refuse = { [first.path]: { status: 504, times: 1 } };
-      await (await first.reach(page)).click();
-      const notice = page.getByRole('alertdialog').last();
-      await notice.getByRole('button').first().click();
-      await notice.waitFor({ state: 'detached' });
+      await first.open(page, sandbox.business);
+      await pay(page, first);
+      await answer(page);
       // The record lags behind the invoices, and lets those leave who still owe something.
-      if (reachOther === toCancelling) member.overdueLastNight = 0;
-      await (await reachOther(page, 0)).click();
-      const read = await firstWord(page, successful(page).first());
-      assert.ok(read.startsWith(payAgain), read);
+      if (other === leaving) member.overdueLastNight = 0;
+      await other.open(page, sandbox.business);
+      assert.match(await pay(page, other), new RegExp(payAgain));
+
+      // A yes that came to nothing isn't one for the next payment.
+      sandbox.faults.refuse = { [other.path]: { status: 406, message: 'Ask your bank.', times: 1 } };
+      await answer(page, payNow);
+      await page.getByText('Ask your bank.').waitFor();
+      await answer(page);
+      member.overdueLastNight = undefined;
+      await first.open(page, sandbox.business);
+      assert.match(await pay(page, first), new RegExp(payAgain));
       assert.deepEqual(centsOf(member), []);
     }));
 }
@@ -539,37 +573,24 @@ test('a price that rises while the club looks into its books is seen before it i
   journey(async (phone) => {
     const { page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
-    const pay = await toShop(page);
+    await sessions.open(page, sandbox.business);
     const sold = sandbox.business.clubServices.find(({ name }) => name === 'Personal training, 8 sessions');
     sandbox.faults.delay = { [paymentInfoPaths.getPaymentHistory]: 3000 };
-    await pay.click();
+    const read = pay(page, sessions);
     await page.waitForTimeout(1500);
     Object.assign(sold ?? assert.fail(), { cents: 20_000 });
-    assert.match(await firstWord(page, successful(page)), new RegExp(priceChanged));
+    assert.match(await read, new RegExp(priceChanged));
     assert.deepEqual(centsOf(member), []);
-  }));
-
-test('what somebody pays at the desk isn’t taken for the package that never came', () =>
-  journey(async (phone) => {
-    const { page, sandbox } = phone;
-    const { member } = await enter(phone, 'clubClient');
-    const pay = await toShop(page);
-    sandbox.faults.refuse = { [selfRechargePaths.purchaseService]: { status: 504, times: 1 } };
-    await pay.click();
-    await page.getByRole('alertdialog').getByRole('button').first().click();
-    const date = dayjs().format('YYYY-MM-DD');
-    member.purchases.push({ date, description: 'Gift card', price: 554.4, tax: 0, paid: 554.4 });
-    await pay.click();
-    await question(page).getByRole('button', { name: payNow }).click();
-    await successful(page).waitFor();
-    assert.deepEqual(centsOf(member), [55_440]);
   }));
 
 test('a full device gives up what can be fetched again, and says what is the matter when there is nothing', () =>
   journey(async (phone) => {
-    const { page } = phone;
+    const { page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
-    const pay = await toShop(page);
+    await sessions.open(page, sandbox.business);
+    sandbox.faults.refuse = { [sessions.path]: { status: 504, times: 1 } };
+    await pay(page, sessions);
+    await answer(page);
     await untilStored(page);
     const fill = () =>
       page.evaluate(() => {
@@ -584,17 +605,19 @@ test('a full device gives up what can be fetched again, and says what is the mat
         }
       });
     await fill();
-    await pay.click();
+    assert.match(await pay(page, sessions), new RegExp(payAgain));
+    await answer(page, payNow);
     await successful(page).waitFor();
     assert.deepEqual(centsOf(member), [55_440]);
 
-    const again = await toShop(page);
+    await sessions.open(page, sandbox.business);
     await untilStored(page);
     await page.evaluate(() => {
       for (const key of ['persist:calendar', 'persist:clientDashboard', 'persist:graphs']) localStorage.removeItem(key);
     });
     await fill();
-    await again.click();
-    assert.match(await firstWord(page, successful(page)), new RegExp(noRoom));
+    assert.match(await pay(page, sessions), new RegExp(payAgain));
+    await answer(page, payNow);
+    await page.getByRole('alertdialog', { name: noRoom }).waitFor();
     assert.deepEqual(centsOf(member), [55_440]);
   }));

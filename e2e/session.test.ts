@@ -141,7 +141,10 @@ test("what a trainer does in a client's session is done for the client", () =>
       [findAClassPaths.cancelClass, () => classActions.cancelClassAction(ofYoga())],
       [findAClassPaths.joinWaitlist, () => classActions.joinWaitlist(ride.externalID, ride.externalApplicationID)],
       [findAClassPaths.leaveWaitlist, () => classActions.leaveWaitlist(inLine())],
-      [sessionCreditPaths.giftCredits, () => giftSessionCredit({ sessionCredit: gift })],
+      [
+        sessionCreditPaths.giftCredits,
+        () => giftSessionCredit({ sessionCredit: gift, formOpened: new Date().toISOString() }),
+      ],
     ];
     const sentTo = (path: string) => requests.filter((request) => request.path === path.replace(/^\//, ''));
     for (const [path, wish] of wishes) {

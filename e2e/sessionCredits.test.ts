@@ -76,61 +76,66 @@ test('a trainer gives credits once, and the client books with them', () =>
     assert.deepEqual(errors, []);
   }));
 
-test('who lacks credits gets them once, though the app dies before the answer, and the trainer is back in the calendar', () =>
-  journey(async ({ page, context, open, sandbox, errors }) => {
-    const { business, requests } = sandbox;
-    business.sessionCredits = [];
-    await open('trainer');
-    const calendar = (on: Page) => on.getByRole('tab').nth(2);
-    await calendar(page).click();
-    // As after a series of appointments for some of which there were no credits: its form is closed by then.
-    const offer = openSendOffer({
-      from: 'calendar',
-      selectedClients: [{ userID: CLARA }],
-      initData: { appointmentTypeID: 1 },
-    });
-    await send(page, offer);
-    await handsOf(page).press('Add Session Credits');
-    await page.getByLabel('Number of session credits').fill('5');
-    await untilStored(page);
-    sandbox.faults.late = { [paths.giftCredits]: 1 };
-    sandbox.faults.delay = { [paths.giftCredits]: 500 };
-    await handsOf(page).press('Save');
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
-    await page.waitForTimeout(400);
-    const next = await kill(page, context);
-    next.on('pageerror', ({ message }) => errors.push(message));
-    await until(() => business.sessionCredits.length, 'the credits are there');
-    sandbox.faults.late = {};
-    sandbox.faults.delay = 0;
+for (const moment of ['before the answer', 'right after it']) {
+  test(`who lacks credits gets them once, though the app dies ${moment}, and the trainer is back in the calendar`, () =>
+    journey(async ({ page, context, open, sandbox, errors }) => {
+      const { business, requests } = sandbox;
+      business.sessionCredits = [];
+      await open('trainer');
+      const calendar = (on: Page) => on.getByRole('tab').nth(2);
+      await calendar(page).click();
+      // As after a series of appointments for some of which there were no credits: its form is closed by then.
+      const offer = openSendOffer({
+        from: 'calendar',
+        selectedClients: [{ userID: CLARA }],
+        initData: { appointmentTypeID: 1 },
+      });
+      await send(page, offer);
+      await handsOf(page).press('Add Session Credits');
+      await page.getByLabel('Number of session credits').fill('5');
+      await untilStored(page);
+      if (moment === 'before the answer') {
+        sandbox.faults.late = { [paths.giftCredits]: 1 };
+        sandbox.faults.delay = { [paths.giftCredits]: 500 };
+      }
+      await handsOf(page).press('Save');
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
+      if (moment === 'before the answer') await page.waitForTimeout(400);
+      else await page.getByText('Credits added').waitFor();
+      const next = await kill(page, context);
+      next.on('pageerror', ({ message }) => errors.push(message));
+      await until(() => business.sessionCredits.length, 'the credits are there');
+      sandbox.faults.late = {};
+      sandbox.faults.delay = 0;
 
-    await next.goto(sandbox.url);
-    const { press, answer } = handsOf(next);
-    assert.equal(await next.getByLabel('Number of session credits').inputValue(), '5');
-    await press('Save');
-    await answer('Are you sure you want to proceed?', 'Save');
-    await answer('Credits added', 'OK');
-    await calendar(next).click();
-    assert.deepEqual(
-      business.sessionCredits.map(({ amount }) => amount),
-      [5],
-    );
+      await next.goto(sandbox.url);
+      const { press, answer } = handsOf(next);
+      assert.equal(await next.getByLabel('Number of session credits').inputValue(), '5');
+      await press('Save');
+      await answer('Are you sure you want to proceed?', 'Save');
+      await answer('Credits added', 'OK');
+      await calendar(next).click();
+      assert.deepEqual(
+        business.sessionCredits.map(({ amount }) => amount),
+        [5],
+      );
 
-    // Whoever begins anew means more.
-    await send(next, offer);
-    await press('Add Session Credits');
-    await next.getByLabel('Number of session credits').fill('3');
-    await press('Save');
-    await answer('Are you sure you want to proceed?', 'Save');
-    await next.getByText('Credits added').waitFor();
-    await calendar(next).click();
-    assert.deepEqual(
-      business.sessionCredits.map(({ amount }) => amount),
-      [5, 3],
-    );
-    assert.equal(requests.filter(({ path }) => path.endsWith(paths.giftCredits)).length, 2);
-    assert.deepEqual(errors, []);
-  }));
+      // Whoever begins anew means more.
+      await send(next, offer);
+      await press('Add Session Credits');
+      await next.getByLabel('Number of session credits').fill('5');
+      await press('Save');
+      await answer('Are you sure you want to proceed?', 'Save');
+      await next.getByText('Credits added').waitFor();
+      await calendar(next).click();
+      assert.deepEqual(
+        business.sessionCredits.map(({ amount }) => amount),
+        [5, 5],
+      );
+      assert.equal(requests.filter(({ path }) => path.endsWith(paths.giftCredits)).length, 2);
+      assert.deepEqual(errors, []);
+    }));
+}
 
 test('a client ends a product that goes on, and declines one that is yet to begin', () =>
   journey(async ({ page, open, sandbox }) => {

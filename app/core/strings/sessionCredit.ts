@@ -31,6 +31,7 @@ export const sessionCredit = {
     clients: 'CLIENTS',
     selectEventType: 'Select event type',
     numOfSessionCredits: 'Number of session credits',
+    enterNumOfSession: 'Enter number of sessions',
     expires: 'Expires',
     number: 'Number',
     enterNumber: 'Enter number',
@@ -60,7 +61,8 @@ export const sessionCredit = {
     unconfirmedTitle: 'Not confirmed',
     unconfirmed: 'The credits may have been added. Save again, and the app looks for them first.',
     onceMoreTitle: 'Add credits once more?',
-    onceMore: (time = '') => `The credits that you sent before (${time}) aren't confirmed. They may still be added.`,
+    onceMore: (time = '') =>
+      `The credits that you sent before (${time}) weren't confirmed. They may have been added, or may still be.`,
     addOnceMore: 'Add',
     givenBeforeTitle: 'Credits added',
     givenBefore: (time: string) => `You added them before (${time}). Nothing more was added.`,

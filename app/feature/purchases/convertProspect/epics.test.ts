@@ -92,8 +92,13 @@ test.each<[string, Profile[], number, object]>([
   ['is refused', ['guest', 'guest'], 406, { charged: 1, ...told }],
   ['has joined though the answer was lost', ['guest', 'member'], 504, { charged: 1, ...welcome }],
   ['hasn’t joined, as far as anybody knows', ['guest', 'unknown'], 504, { charged: 1, ...told, isClosed: false }],
-  ['joined before the app was killed', ['member'], 200, { charged: 0, ...welcome }],
-  ['can’t be looked up, and so isn’t charged', ['unknown'], 200, { charged: 0, ...told }],
+  ['joined before, and reads it', ['member'], 200, { charged: 0, ...welcome, isTold: true }],
+  [
+    'can’t be looked up, and so is asked',
+    ['unknown'],
+    200,
+    { charged: 0, isWelcome: false, isTold: false, isClosed: false },
+  ],
 ])('a guest %s', async (_, asked, status, outcome) => {
   expect(await join(asked, status, 3)).toEqual(outcome);
 });

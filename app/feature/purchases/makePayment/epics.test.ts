@@ -22,6 +22,8 @@ import { recurringServicePaths } from '@/feature/purchases/recurringServices/pat
 import { xolCancelRecurringReducer } from '@/feature/purchases/recurringServices/reducer';
 import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
 
+const emptyBooks = { data: { paymentHistory: [], transactions: [] } };
+
 const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
   const requests = new RequestService('https://api.test');
@@ -62,7 +64,7 @@ test.each([
   ['may have been made', makePaymentPaths.makeClubAccountPayment, { status: 504 }, true],
   ['was never sent', recurringServicePaths.getInvoice, { status: 504 }, false],
 ])('the screen stays after a payment to the club account that %s', async (_what, failing, failure, isSent) => {
-  const { send, sent, store } = start(({ url }) => (url.includes(failing) ? failure : {}));
+  const { send, sent, store } = start(({ url }) => (url.includes(failing) ? failure : emptyBooks));
   store.dispatch(setClubAccountInvoiceDetails({}));
   await send(xolMakeClubAccountPaymentAction({ accountInfoId: 'A1', paymentAmount: 20 }));
   expect(sent.some(({ url }) => url.includes(makePaymentPaths.makeClubAccountPayment))).toBe(isSent);
@@ -74,7 +76,7 @@ test('what is overdue isn’t paid once it is another amount: the member sees th
   const { send, sent, store } = start(({ url }) => {
     if (url.includes(membershipPaths.getInvoices)) return { data: { totalOverDueAmount: 20 } };
     if (url.includes(recurringServicePaths.getInvoice)) return { data: { PASAmount: '0.00' } };
-    return { data: url.includes(membershipPaths.getMembership) ? { overdueAmount: 50 } : {} };
+    return url.includes(membershipPaths.getMembership) ? { data: { overdueAmount: 50 } } : emptyBooks;
   });
   const paid = () => sent.filter(({ url }) => /make\w*Payment/i.test(url)).map(({ body }) => body);
   store.dispatch(saveMembership({ overdueAmount: 50 }));

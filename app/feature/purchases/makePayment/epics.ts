@@ -14,8 +14,10 @@ import {
   xolMakePaymentAction,
 } from '@/feature/purchases/makePayment/actions';
 import { toCents } from '@/feature/purchases/makePayment/amount';
-import { duesOf, getClubAccountDue, getDues } from '@/feature/purchases/makePayment/selectors';
+import { getClubAccountDue, getDues } from '@/feature/purchases/makePayment/selectors';
 import { getMembership, saveMembership } from '@/feature/purchases/membership/actions';
+import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
+import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { pay } from '@/feature/purchases/payments/pay';
 import { setClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/actions';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
@@ -23,8 +25,10 @@ import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringSer
 const texts = strings.makePayment;
 const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVENT_ACTION;
 
-/** What is owed by now, in cents, and the action that shows it. */
+/** What can be paid by now, in cents, and the action that shows it. */
 type Balance = { cents: number; show: Action };
+/** Alone neither tells whether something was paid: what comes next may cost as much as what was overdue. */
+const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
 /** The record lags behind the invoices. */
 const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
   membershipService.getMembership$().pipe(
@@ -35,7 +39,7 @@ const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
             .pipe(map(({ totalOverDueAmount }) => ({ ...membership, overdueAmount: totalOverDueAmount })))
         : of(membership),
     ),
-    map((membership) => ({ cents: duesOf(membership), show: saveMembership(membership) })),
+    map((membership) => ({ cents: balanceOf(membership), show: saveMembership(membership) })),
   );
 const readClubAccount$ = ({ xolCancelRecurringService }: Services): Observable<Balance> =>
   xolCancelRecurringService.fetchClubAccountInvoiceDetails$().pipe(
@@ -58,17 +62,22 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       const { accountInfoId, paymentAmount } = asked.payload;
       const { InfoBlock, makePaymentService } = services;
       const isForClubAccount = xolMakeClubAccountPaymentAction.match(asked);
-      const seen = (isForClubAccount ? getClubAccountDue : getDues)(store.getState());
+      const state = store.getState();
+      const due = (isForClubAccount ? getClubAccountDue : getDues)(state);
+      const seen = isForClubAccount ? due : balanceOf(getSeenMembership(state) ?? {});
+      const readBalance$ = () => (isForClubAccount ? readClubAccount$ : readDues$)(services);
       const load = getMembership({ isRealTimePaymentNeeded: true });
       return pay(
         {
           asked,
           // Both settle the same invoices.
-          subject: 'dues',
+          subjects: [isForClubAccount ? 'club account' : 'membership dues', 'dues'],
+          record$: () => readBalance$().pipe(map(({ cents }) => ({ count: -cents }))),
+          adds: toCents(paymentAmount),
+          isInBooks: true,
           amount: paymentAmount,
-          change$: null,
           check$: () =>
-            (isForClubAccount ? readClubAccount$ : readDues$)(services).pipe(
+            readBalance$().pipe(
               map(({ cents, show }) =>
                 cents === seen ? [] : [show, showInfo(texts.balanceChanged, texts.checkAmount)],
               ),
@@ -79,7 +88,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
               : makePaymentService.makePayment$(accountInfoId, paymentAmount, note),
           paid: () => {
             InfoBlock.showPaymentSuccessfulBlock();
-            const isAll = toCents(paymentAmount) === seen;
+            const isAll = toCents(paymentAmount) === due;
             return [
               load,
               ...closeScreen(services),

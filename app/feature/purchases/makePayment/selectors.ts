@@ -1,7 +1,6 @@
 import type { RootState } from '@/core/store/state';
 import { toCents } from '@/feature/purchases/makePayment/amount';
 import { getMembership } from '@/feature/purchases/membership/selectors';
-import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { getPayingMethod } from '@/feature/purchases/paymentInfo/selectors';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 import { getClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/selectors';
@@ -15,9 +14,10 @@ export const getCardForClubAccount = (state: RootState) =>
 export const getMakePaymentIsProcessing = ({ makePayment }: RootState) => makePayment.isProcessingPayment;
 
 /** In cents: what is overdue, else what comes next, which can be paid ahead. */
-export const duesOf = ({ overdueAmount, nextPayment }: Partial<MembershipDetails> = {}) =>
-  toCents(overdueAmount) || toCents(nextPayment);
-export const getDues = (state: RootState) => duesOf(getMembership(state) ?? {});
+export const getDues = (state: RootState) => {
+  const { overdueAmount, nextPayment } = getMembership(state) ?? {};
+  return toCents(overdueAmount) || toCents(nextPayment);
+};
 /** What is overdue on the club account, in cents. Nothing until it is known. */
 export const getClubAccountDue = (state: RootState) => {
   const details = getClubAccountInvoiceDetails(state);

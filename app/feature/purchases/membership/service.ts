@@ -1,5 +1,4 @@
 import { map } from 'rxjs';
-import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -82,7 +81,12 @@ export class MembershipService {
   }
 
   unfreezeMembership$() {
-    return this.service.set$({ url: paths.unfreeze, record: 'membership', doneCodes: [BAD_REQUEST_CODE] });
+    return this.service.set$({
+      url: paths.unfreeze,
+      record: 'membership',
+      read$: () => this.getMembership$(),
+      body: ({ isFrozen }) => (isFrozen ? {} : undefined),
+    });
   }
 
   getMemberCancelDetails$() {
@@ -96,8 +100,12 @@ export class MembershipService {
   }
 
   cancelAutoRenewMembership$() {
-    const change = { url: paths.cancelAutoRenew, body: { sendEmail: false }, record: 'membership' };
-    return this.service.set$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
+    return this.service.set$({
+      url: paths.cancelAutoRenew,
+      record: 'membership',
+      read$: () => this.getMembership$(),
+      body: ({ autoRenewCancellable }) => (autoRenewCancellable ? { sendEmail: false } : undefined),
+    });
   }
 
   private get$<Data extends object | undefined>(url: string) {

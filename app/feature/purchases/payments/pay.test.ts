@@ -1,4 +1,5 @@
-import { EMPTY, firstValueFrom, of, toArray } from 'rxjs';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { EMPTY, firstValueFrom, map, of, toArray } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
@@ -6,11 +7,9 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
-import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
-import { readBooks$ } from '@/feature/purchases/payments/books';
 import { notesOf } from '@/feature/purchases/payments/notes';
-import { pay } from '@/feature/purchases/payments/pay';
+import { type Payment, pay } from '@/feature/purchases/payments/pay';
 import { storage } from '@/platform/storage/storage';
 
 /** As browsers do it: a phone has the app open once. */
@@ -24,258 +23,242 @@ jest.mock('@/platform/tabs/tabs', () => {
   return { tabs: { inTurn } };
 });
 
-const { alreadyPaid, noRoom, notConfirmed, payAgain, paymentFailed, tryOnceMore } = strings.xolShopStrings;
+const { alreadyPaid, noRoom, notConfirmed, onceMore, payAgain, paymentFailed } = strings.xolShopStrings;
 const state = stateOf('clubClient');
-const notes = notesOf(User.id(state, true));
-const asked = { type: 'PAY' };
+const DAY = 86_400_000;
 
-type Fate = 'accepted' | 'refused' | 'lost' | 'booked later' | 'timed out';
+beforeEach(() => AsyncStorage.clear());
+afterEach(() => jest.useRealTimers());
 
-/** A club that takes $50.00 at each request, and a member who presses "Pay". */
-const start = async () => {
-  await Promise.all(['dues', 'plan'].map(notes.remove));
-  /** Who is signed in. */
+const travel = (time: number) =>
+  jest.useFakeTimers({ doNotFake: ['setTimeout', 'nextTick', 'setImmediate', 'queueMicrotask'], now: time });
+
+type Fate = 'accepted' | 'refused' | 'lost' | 'arrives later';
+
+/** A club that sells sessions for $50.00 each, and a member who presses "Pay". */
+const start = () => {
   const phone = { state, isLeft: false };
-  const club = { price: 50, booked: 0, areBooksOpen: true, charges: 0, name: '', listed: '' };
+  const club = {
+    price: 50,
+    sessions: 0,
+    charges: 0,
+    isRecordOpen: true,
+    areBooksOpen: true,
+    /** Payments of $50.00 in the books, by what they are called there. */
+    booked: [] as string[],
+    /** What the member has to know in place of paying. */
+    instead: undefined as Action[] | undefined,
+  };
+  const book = (name = 'Session') => {
+    club.sessions += 1;
+    club.booked.push(name);
+  };
   /** What the phone had noted when each charge came to the club. */
   const noted: unknown[] = [];
+  const persistor = { makeRoom: jest.fn() };
+  const notes = notesOf(User.id(state, true), persistor);
   let fate: Fate = 'accepted';
   fakeServer(async ({ url }) => {
+    if (url.includes('record')) return club.isRecordOpen ? { data: club.sessions } : { status: 504 };
     if (!url.includes('charge')) {
-      const paymentHistory = Array.from({ length: club.booked }, () => ({
-        paid: club.price || undefined,
-        date: '2026-01-01',
-        description: club.listed,
-      }));
-      const isOpen = club.areBooksOpen && url.includes(paymentInfoPaths.getPaymentHistory);
-      return isOpen ? { data: { paymentHistory } } : { status: 504 };
+      if (!club.areBooksOpen) return { status: 504 };
+      const transactions = club.booked.map((description) => ({ paid: 50, date: '2026-01-01', description }));
+      return { data: { transactions, paymentHistory: [] } };
     }
-    noted.push(await notes.read('dues'));
+    noted.push((await notes.read()).open.at(-1));
     if (fate === 'refused') return { status: 406, data: { message: 'Declined' } };
     club.charges += 1;
-    if (fate === 'timed out') return { status: 408 };
-    if (fate === 'accepted' || fate === 'lost') club.booked += 1;
-    return fate === 'accepted' ? {} : { status: 504, data: { message: 'Gateway Time-out' } };
+    if (fate !== 'arrives later') book();
+    return fate === 'accepted' ? {} : { status: 504 };
   });
   const requests = new RequestService('https://api.test');
-  /** What else is on the device. */
-  const persistor = { makeRoom: jest.fn() };
   const services: any = { paymentInfoService: new PaymentInfoService(requests), persistor };
   const dispatched: Action[] = [];
-  const run = async (seen: number, subject: string) => {
-    const payment = {
+  const store = { getState: () => phone.state, dispatch: (action: any) => dispatched.push(action) as any };
+
+  const press = async (
+    next: Fate = 'accepted',
+    more: Partial<Payment<unknown>> = {},
+    asked: Action = { type: 'PAY' },
+  ) => {
+    fate = next;
+    const payment: Payment<unknown> = {
       asked,
-      subject,
-      amount: seen,
-      name: club.name,
-      change$: null,
+      subjects: ['sessions'],
+      record$: () =>
+        requests.read$({ url: 'record' }).pipe(map(({ data }) => ({ count: data, instead: club.instead }))),
+      adds: 1,
+      isInBooks: true,
+      amount: 50,
       // Requests end silently when their user signs out.
-      check$: () => (phone.isLeft ? EMPTY : of(club.price === seen ? [] : [{ type: 'NEW PRICE' }])),
+      check$: () => (phone.isLeft ? EMPTY : of(club.price === 50 ? [] : [{ type: 'NEW PRICE' }])),
       charge$: () => requests.read$({ url: 'charge' }),
       paid: () => [{ type: 'PAID' }],
       failed: () => [{ type: 'FAILED' }],
+      ...more,
     };
-    const store = { getState: () => phone.state, dispatch: (action: any) => dispatched.push(action) as any };
-    return firstValueFrom(pay(payment, store, services).pipe(toArray()));
-  };
-  const press = async (next: Fate = 'accepted', seen = 50, subject = 'dues') => {
-    fate = next;
-    const actions = await run(seen, subject);
-    const question = actions.find(showPromt.match);
+    const actions = await firstValueFrom(pay(payment, store, services).pipe(toArray()));
+    const question = actions.find(showPromt.match)?.payload;
     return {
       told: actions.map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
-      sayYes: async () => {
-        question?.payload.buttons?.[1].onPress?.();
-        await new Promise((resolve) => setTimeout(resolve, 20));
+      message: question?.message,
+      /** Gives what is read after "Pay now". */
+      sayYes: async (fateThen?: Fate) => {
+        dispatched.length = 0;
+        question?.buttons?.[1].onPress?.();
+        return dispatched[0] ? (await press(fateThen, more, dispatched[0])).told : null;
       },
     };
   };
-  return { club, dispatched, noted, persistor, phone, press };
+  return { book, club, noted, notes, persistor, phone, press };
 };
+type App = ReturnType<typeof start>;
 
-test('a payment is on the device before its request leaves, and only an answer takes it away', async () => {
-  const { noted, press } = await start();
-  for (const fate of ['accepted', 'refused', 'booked later'] as const) {
-    await press(fate);
+/** The member reads at the first press that the payment isn't confirmed. What follows is so when they press again. */
+test.each<[string, (app: App) => unknown, string[], number]>([
+  ['the record shows it', ({ book }) => book(), [alreadyPaid, 'PAID'], 1],
+  ['nothing shows it', () => undefined, [payAgain], 1],
+  ['the same sum is in the books, for whatever', ({ club }) => club.booked.push('Session'), [payAgain], 1],
+  ['the record can’t be read', ({ club }) => Object.assign(club, { isRecordOpen: false }), [payAgain], 1],
+  ['it costs something else', ({ club }) => Object.assign(club, { price: 60 }), ['NEW PRICE'], 1],
+  [
+    'the member has it from elsewhere',
+    ({ club }) => Object.assign(club, { instead: [{ type: 'HAS IT' }] }),
+    ['HAS IT'],
+    1,
+  ],
+  ['a day has passed', () => travel(Date.now() + DAY), ['PAID'], 2],
+  ['the clock was put back', () => travel(Date.now() - 30 * DAY), ['PAID'], 2],
+])('a payment that isn’t confirmed, and then %s', async (_what, happen, told, charges) => {
+  const app = start();
+  expect((await app.press('arrives later')).told).toEqual([paymentFailed]);
+  happen(app);
+  expect((await app.press()).told).toEqual(told);
+  expect(app.club.charges).toBe(charges);
+});
+
+/** Without a note, as on another device. */
+test.each<[string, (app: App) => unknown, string[]]>([
+  ['nobody has paid', () => undefined, ['PAID']],
+  ['the member has paid the same sum today, for whatever', ({ club }) => club.booked.push('Gift card'), [payAgain]],
+  ['the books can’t be read', ({ club }) => Object.assign(club, { areBooksOpen: false }), [payAgain]],
+  ['the record can’t be read', ({ club }) => Object.assign(club, { isRecordOpen: false }), [payAgain]],
+  ['they have it by now', ({ club }) => Object.assign(club, { instead: [{ type: 'HAS IT' }] }), ['HAS IT']],
+])('a first press when %s', async (_what, happen, told) => {
+  const app = start();
+  happen(app);
+  const question = await app.press();
+  expect(question.told).toEqual(told);
+  if (told[0] === payAgain) expect(await question.sayYes()).toEqual(['PAID']);
+});
+
+test('a payment is on the device before its request leaves, as long as it may still arrive', async () => {
+  const { noted, notes, press } = start();
+  for (const [fate, count] of [
+    ['refused', 0],
+    ['lost', 0],
+    ['arrives later', 1],
+  ] as const) {
+    await (await press(fate)).sayYes(fate);
     expect(noted.at(-1)).toMatchObject({ amount: 50, time: expect.any(String) });
-    expect((await notes.read('dues')) !== null).toBe(fate === 'booked later');
+    expect((await notes.read()).open).toHaveLength(count);
   }
 });
 
-test('what can’t be noted isn’t sent, and nobody pays another price than the one on the screen', async () => {
-  const { club, persistor, press } = await start();
+test('a yes holds for the press it was given to, and for what was read', async () => {
+  const { book, club, press } = start();
+  await press('arrives later');
+  const first = await press();
+  const second = await press();
+  // Declined: the first payment may still arrive.
+  expect(await first.sayYes('refused')).toEqual(['FAILED']);
+  expect((await press()).told).toEqual([payAgain]);
+  expect(await first.sayYes()).toEqual(['PAID']);
+  // In the second tab something new has to be read.
+  expect(await second.sayYes()).toEqual([payAgain]);
+  expect(club.charges).toBe(2);
+
+  await press('arrives later');
+  const third = await press('arrives later');
+  const fourth = await third.sayYes('arrives later');
+  const open = await press();
+  book();
+  expect([fourth, await open.sayYes()]).toEqual([[paymentFailed], [alreadyPaid, 'PAID']]);
+});
+
+test('what pays for the same is asked about, and what else is on the record isn’t taken for it', async () => {
+  const { club, press } = start();
+  const five: Partial<Payment<unknown>> = { subjects: ['sessions', 'five'], adds: 5, amount: 200, isInBooks: false };
+  await press('arrives later', five);
+  expect((await press('accepted', { subjects: ['appointment', 'five'] })).told).toEqual([payAgain]);
+  expect((await press('accepted', { subjects: ['dues'] })).told).toEqual(['PAID']);
+  expect((await press('accepted', five)).told).toEqual([payAgain]);
+  club.sessions = 5;
+  // They have arrived, but not for this booking.
+  const other = await press('accepted', { ...five, subjects: ['sessions', 'five', 'tomorrow'] });
+  expect(other.message).toMatch(/\$200\.00.* went through/);
+  expect(await other.sayYes()).toEqual(['PAID']);
+});
+
+test.each<Fate>(['accepted', 'arrives later'])('who has paid twice is asked until both are there: %s', async (fate) => {
+  const { book, club, press } = start();
+  await press('arrives later');
+  await (await press()).sayYes(fate);
+  if (fate !== 'accepted') {
+    book();
+    expect((await press()).told).toEqual([alreadyPaid, 'PAID']);
+  }
+  club.booked = [];
+  expect((await press()).told).toEqual([payAgain]);
+  book();
+  expect((await press()).told).toEqual([alreadyPaid, 'PAID']);
+  expect(club.charges).toBe(2);
+});
+
+test('a payment that went through is told, also when the price has changed since', async () => {
+  const { book, club, press } = start();
+  await press('arrives later');
+  book();
+  club.booked = [];
+  club.price = 60;
+  const dearer: Partial<Payment<unknown>> = { amount: 60, check$: () => of([]) };
+  expect((await press('accepted', { ...dearer, check$: () => of([{ type: 'NEW PRICE' }]) })).told).toEqual([
+    'NEW PRICE',
+  ]);
+  expect((await press('accepted', dearer)).message).toMatch(/\$50\.00.* went through/);
+});
+
+test('what can’t be noted isn’t sent, and asks for room first', async () => {
+  const { club, persistor, press } = start();
   const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The disk is full'));
   expect((await press()).told).toEqual([noRoom]);
-  expect((await press('accepted', 40)).told).toEqual(['NEW PRICE']);
   expect(club.charges).toBe(0);
   persistor.makeRoom.mockImplementation(() => set.mockRestore());
   expect((await press()).told).toEqual(['PAID']);
 });
 
-test('whoever presses in several tabs at once pays once, also when the first card is declined', async () => {
-  const { club, press } = await start();
+test('whoever presses in several tabs at once pays once', async () => {
+  const { club, press } = start();
   const read = await Promise.all([press(), press(), press()]);
   expect(club.charges).toBe(1);
-  expect(read.filter(({ told }) => told[0] === 'PAID' && !told[1])).toHaveLength(1);
-  await press('refused');
-  expect((await press()).told).toEqual(['PAID']);
-  expect(club.charges).toBe(2);
+  const others = read.filter(({ told }) => told.includes(payAgain) || told.includes(alreadyPaid));
+  expect(others).toHaveLength(2);
 });
 
-test('who signs out before the payment is sent pays nothing, and the next user reads nothing of it', async () => {
-  const { club, phone, press } = await start();
+test('nobody pays after their sign-out, and the next user answers no question of theirs', async () => {
+  const { club, phone, press } = start();
+  await press('arrives later');
+  const question = await press();
+  phone.state = stateOf('trainer');
+  expect(await question.sayYes()).toBeNull();
+  phone.state = state;
   phone.isLeft = true;
   expect((await press()).told).toEqual([]);
-  expect(club.charges).toBe(0);
-});
-
-test('a clock that is put back after a payment keeps nobody from the next one', async () => {
-  const { press } = await start();
-  jest.useFakeTimers({
-    doNotFake: ['setTimeout', 'nextTick', 'setImmediate', 'queueMicrotask'],
-    now: Date.now() + 3_600_000,
-  });
-  await press();
-  jest.useRealTimers();
-  expect((await press()).told).toEqual(['PAID']);
-});
-
-test('odd notes lead to a question, and those that were answered to none', async () => {
-  const { club, press } = await start();
-  for (const odd of ['{"amount":', '{"amount":50}', '[]', 'null']) {
-    await storage.set(`@payment:${User.id(state, true)}:dues`, odd);
-    expect((await press()).told).toEqual([tryOnceMore]);
-  }
-  expect(club.charges).toBe(0);
-});
-
-test('a payment of the same sum is proof only when the books call it by its name', async () => {
-  const { club, press } = await start();
-  club.name = 'Massage, 5 sessions';
-  await press('booked later');
-  club.booked += 1;
-  club.listed = 'Gift card';
-  expect((await press()).told).toEqual([payAgain]);
-  club.listed = 'MASSAGE 5 sessions (online)';
-  expect((await press()).told).toEqual(['PAID', alreadyPaid]);
   expect(club.charges).toBe(1);
 });
 
-test.each(['booked later', 'timed out'] as const)(
-  'whoever presses again after a lost answer pays once: %s',
-  async (fate) => {
-    const { club, press } = await start();
-    expect((await press('lost')).told).toEqual(['PAID']);
-    // The gateway gives up, and the club goes on.
-    expect((await press(fate)).told).toEqual([paymentFailed]);
-    expect((await press()).told).toEqual([payAgain]);
-    club.booked += 1;
-    expect((await press()).told).toEqual(['PAID', alreadyPaid]);
-    expect(club.charges).toBe(2);
-    expect((await press()).told).toEqual(['PAID']);
-  },
-);
-
-test('where the books tell nothing, only the member’s word sends it again', async () => {
-  const { club, dispatched, press } = await start();
-  club.areBooksOpen = false;
-  expect((await press('lost')).told).toEqual([paymentFailed]);
-  const [first, second] = [await press(), await press()];
-  expect([first.told, second.told, club.charges]).toEqual([[payAgain], [payAgain], 1]);
-  await first.sayYes();
-  await second.sayYes();
-  expect(dispatched).toEqual([asked]);
-  expect((await press()).told).toEqual(['PAID']);
-});
-
-test('an invoice that nobody has paid yet doesn’t prove that something free was done', async () => {
-  const { club, press } = await start();
-  club.price = 0;
-  expect((await press('booked later', 0)).told).toEqual([notConfirmed]);
-  club.booked += 1;
-  expect((await press('accepted', 0)).told).toEqual([tryOnceMore]);
-});
-
-test('a note that can’t be read any longer leads to the question, and a yes to the payment', async () => {
-  const { dispatched, press } = await start();
-  await storage.set(`@payment:${User.id(state, true)}:dues`, '{"amount":');
-  const question = await press();
-  expect(question.told).toEqual([tryOnceMore]);
-  await new Promise((resolve) => setTimeout(resolve, 5));
-  await question.sayYes();
-  expect(dispatched).toEqual([asked]);
-  expect((await press()).told).toEqual(['PAID']);
-});
-
-test('a card that is declined the second time leaves the first payment open', async () => {
-  const { press } = await start();
-  await press('booked later');
-  await (await press()).sayYes();
-  expect((await press('refused')).told).toEqual(['FAILED']);
-  expect((await press()).told).toEqual([payAgain]);
-});
-
-test('what comes into the books while the question is open isn’t paid again', async () => {
-  const { club, press } = await start();
-  await press('booked later');
-  const question = await press();
-  club.booked += 1;
-  await question.sayYes();
-  expect((await press()).told).toEqual(['PAID', alreadyPaid]);
-  expect(club.charges).toBe(1);
-});
-
-test('what else happens in the books is no proof of a payment', async () => {
-  const { club, press } = await start();
-  const pay = (fate: Fate, subject: string) => press(fate, 50, subject);
-  await pay('accepted', 'dues');
-  await pay('booked later', 'dues');
-  // Given back, or gone from the days that are looked at.
-  club.booked -= 1;
-  expect((await pay('accepted', 'dues')).told).toEqual([payAgain]);
-  // Something else for the same price, after it and while it's still open.
-  await pay('accepted', 'plan');
-  expect((await pay('accepted', 'dues')).told).toEqual([payAgain]);
-  await pay('booked later', 'plan');
-  club.booked += 1;
-  expect((await pay('accepted', 'plan')).told).toEqual([payAgain]);
-});
-
-test('a payment of last month doesn’t pass for that of today', async () => {
-  const { club, dispatched, press } = await start();
-  await press('booked later');
-  club.booked += 1;
-  const note = (await notes.read('dues')) ?? fail();
-  await notes.write('dues', { ...note, time: new Date(Date.now() - 30 * 86_400_000).toISOString() });
-  const question = await press();
-  expect(question.told).toEqual([payAgain]);
-  await question.sayYes();
-  expect(dispatched).toEqual([asked]);
-  expect((await press()).told).toEqual(['PAID']);
-});
-
-test('a question is about the payment and the member that it was asked about', async () => {
-  const { dispatched, phone, press } = await start();
-  await press('booked later');
-  const [first, second] = [await press(), await press()];
-  phone.state = stateOf('trainer');
-  await first.sayYes();
-  phone.state = state;
-  expect([dispatched, await notes.read('dues')]).toEqual([[], expect.anything()]);
-  await first.sayYes();
-  await press('booked later');
-  await second.sayYes();
-  expect([dispatched, await notes.read('dues')]).toEqual([[asked], expect.anything()]);
-});
-
-test('who travels meanwhile sees the books of the same days', () => {
-  const asked: string[] = [];
-  const list$ = ({ startDate }: { startDate: string }) => {
-    asked.push(startDate);
-    return of({ data: [] });
-  };
-  const paymentInfoService: any = { getXOLPaymentHistory$: list$, getXOLPOSTransactions$: list$ };
-  // Still the evening before, where the tests run.
-  readBooks$({ amount: 50, time: '2026-03-10T02:00:00Z' }, { paymentInfoService }).subscribe();
-  expect(asked).toEqual(['2026-03-09 00:00:00', '2026-03-09 00:00:00']);
+test('what is free is asked about as well', async () => {
+  const { press } = start();
+  expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed]);
+  expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
 });

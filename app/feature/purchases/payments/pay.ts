@@ -1,12 +1,10 @@
+import isEqual from 'fast-deep-equal';
 import {
-  catchError,
   concat,
   defer,
   EmptyError,
   firstValueFrom,
   forkJoin,
-  from,
-  map,
   mergeMap,
   type Observable,
   type ObservableInput,
@@ -15,199 +13,160 @@ import {
 } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
-import { showInfo, showPromt } from '@/core/requests/actions';
+import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, checkConnectionBefore, traceFailure } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { haveChanged, PATIENCE, readBooks$ } from '@/feature/purchases/payments/books';
-import { isRecent, type KnownNote, type Noted, notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
+import { countInBooks$ } from '@/feature/purchases/payments/books';
+import { NoRoom, type Note, type Noted, notesOf, tellNoRoom } from '@/feature/purchases/payments/notes';
+import { ask, type Doubt, hasAgreed } from '@/feature/purchases/payments/question';
 import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const texts = strings.xolShopStrings;
 
+/** Milliseconds. What takes longer counts as not read. */
+const PATIENCE = 8000;
+
+/** What the member has by the club's own record. */
+export type OnRecord = {
+  /** So many sessions or agreements, or 1 for a membership that is frozen. What is owed counts below zero. */
+  count: number;
+  /** What comes in place of paying: what the old screen sells is theirs by now. */
+  instead?: ObservableInput<Action>;
+  /** What the member has to know before they pay for one more. */
+  doubt?: string;
+};
+
 export type Payment<Answer> = {
-  /** The member's press. It comes again when they want to pay once more. */
+  /** The member's press. With their yes to paying once more it comes again. */
   asked: Action;
-  /** What is paid for: the dues, a plan, these sessions. Whatever else would pay for that has the same subject. */
-  subject: string;
-  /** The subjects of other payments that would pay for a part of it, or for more. While one is open the member is asked. */
-  also?: string[];
-  /** What is bought, where the club's books may name it. */
-  name?: string;
-  /** Nobody buys it twice within a day: not even when another phone has paid, and the club's record doesn't show it yet. */
-  isOnce?: true;
+  /** What is paid for. The first names the record that it changes; payments that share another may be for the same. */
+  subjects: [string, ...string[]];
+  record$: () => Observable<OnRecord>;
+  /** How much more the record counts once it is paid. */
+  adds: number;
+  /** The club's books are asked for the same sum where the record can't tell whether the member has paid on another device. */
+  isInBooks?: boolean;
   /** In dollars, as it stands on the screen; 0 for what is free. */
   amount: number;
-  /**
-   * Asks whether it can still be bought, and gives what the member has to know when it can't: the screen may be old, and they
-   * may have it from another phone by now. `null` for what can be bought at any time, and where `check$` tells it.
-   */
-  change$: (() => Observable<Action[]>) | null;
   /** Asks what it costs now, and gives what the member has to know before paying. Nothing when all is as on the screen. */
   check$: () => Observable<Action[]>;
   /** The request that charges the member. */
   charge$: (note: Noted) => Observable<Answer>;
-  /** What else the club keeps that changes with the payment, besides its lists of payments. */
-  record$?: () => Observable<unknown>;
-  /** Without an answer when the payment was found in the club's books, or was made in another tab. */
+  /** Without an answer when the record shows it. */
   paid: (answer?: Answer) => ObservableInput<Action>;
   /** Tells that nothing was charged, and why. */
   failed: (failure: unknown) => Action[];
 };
 
-/** A payment that can't be noted isn't sent. */
-class NoRoom extends Error {}
-
-const tellUnconfirmed = ({ amount }: PaymentNote) =>
+const tellUnconfirmed = (amount: number) =>
   amount ? showInfo(texts.paymentFailed, texts.defaultPaymentErrorText) : showInfo(texts.notConfirmed, texts.mayBeDone);
 
-/** A change that was free is done, and that is all there is to say. */
-const tellAlreadyPaid = ({ amount, time }: PaymentNote) =>
-  amount ? [showInfo(texts.alreadyPaid, texts.nothingMoreCharged(formatAmount(amount), getFormatDateTime(time)))] : [];
-
-/** `isPaid` is "elsewhere" when another phone has paid: the club's lists know the day and not the time. */
-const askAgain = ({ amount, time }: PaymentNote, isPaid: boolean | 'elsewhere', onPress: () => void) => {
+const describe = ({ id, amount, time }: Note, hasArrived: boolean): Doubt => {
+  const [paidText, freeText] = hasArrived
+    ? [texts.wentThrough, texts.doneBefore]
+    : [texts.mayStillGoThrough, texts.mayStillBeDone];
   const at = getFormatDateTime(time);
-  const [paidText, freeText] = isPaid
-    ? [isPaid === 'elsewhere' ? texts.paidElsewhere : texts.paidBefore, texts.doneBefore]
-    : [texts.payAgainText, texts.mayStillBeDone];
-  const cancel = { text: strings.dialogs.cancel, style: 'cancel' } as const;
-  return amount
-    ? showPromt(texts.payAgain, paidText(formatAmount(amount), at), [cancel, { text: texts.payNow, onPress }])
-    : showPromt(texts.tryOnceMore, freeText(at), [cancel, { text: strings.dialogs.yes, onPress }]);
+  return { id: `${id} ${hasArrived}`, text: amount ? paidText(formatAmount(amount), at) : freeText(at) };
 };
 
 /**
  * The only way to send a request that charges somebody. To the club each is a payment of its own, so whoever presses again
- * after a lost answer, a kill or a gateway that gave up while the club went on would pay twice. Hence:
+ * after a lost answer, a kill, or on another device would pay twice. What is paid, the club's record says:
  *
- * 1. Nobody pays for what they have by now, or another price than the one on the screen. The price is asked last.
- * 2. The payment is noted on the device before it is sent. Only an answer settles it.
- * 3. Until then the next payment for the same first looks into the club's books, and else asks the member. Of one that was
- *    made on another day it always asks: it may have been for another month.
- * 4. Tabs share their notes. Who finds another tab's when about to write starts anew, and no tab waits for another.
+ *     the record                   | noted on this device  | in the books since yesterday | the member
+ *     -----------------------------|-----------------------|------------------------------|------------------------
+ *     shows the noted payment      | this purchase         |                              | reads that it is paid
+ *     has what an old screen sells |                       |                              | reads that, or is asked
+ *     can't be read                |                       | or they can't be read        | is asked
+ *     doesn't show it              | anything for the same |                              | is asked
+ *     doesn't show it              |                       | the same sum                 | is asked
+ *     doesn't show it              |                       |                              | pays
  *
+ * A payment is noted before it is sent. After a lost answer the record is read once more; if it doesn't show the payment, the
+ * note stays. A yes travels with the press and covers what the member has read, so only something new is asked after it.
  * The epics take one payment at a time, and drop what comes meanwhile.
  */
 export const pay = <Answer>(
-  { asked, subject, also, name, isOnce, amount, change$, check$, charge$, record$, paid, failed }: Payment<Answer>,
-  { dispatch, getState }: StoreHandle,
+  { asked, subjects, record$, adds, isInBooks, amount, check$, charge$, paid, failed }: Payment<Answer>,
+  store: StoreHandle,
   services: Services,
 ): Observable<Action> => {
-  const userID = User.id(getState(), true);
-  const notes = notesOf(userID);
-  const aim = { subject, also };
-  const pressed = new Date().toISOString();
-  const isOwn = (one: KnownNote) => one.subject === subject;
+  const notes = notesOf(User.id(store.getState(), true), services.persistor);
 
-  /** What can be fetched again makes room for a note. */
-  const keep = async <Result>(write: () => Promise<Result>) => {
-    try {
-      return await write().catch(async (failure) => {
-        traceFailure(failure);
-        await services.persistor.makeRoom();
-        return write();
-      });
-    } catch {
-      throw new NoRoom('A payment could not be noted');
-    }
-  };
+  const read$ = <Value>(value$: () => Observable<Value>) =>
+    defer(value$).pipe(timeout(PATIENCE), catchFailure<Value | null>(null));
+  const isThere = (note: Note, record: OnRecord | null) =>
+    note.subjects[0] === subjects[0] && record?.count === note.until;
 
-  /** A note that can't be settled leads to a question too many, never to a payment. */
-  const settle = (one: KnownNote) =>
-    notes
-      .replace(one, ({ time, also: others }) => ({
-        amount: one.note.amount,
-        time,
-        also: others,
-        before: [],
-        paid: new Date().toISOString(),
-      }))
-      .catch(() => notes.remove(one.subject))
-      .catch(traceFailure);
-  const end$ = (one: KnownNote, answer?: Answer) => from(settle(one)).pipe(mergeMap(() => paid(answer)));
-
-  const hasGoneThrough$ = (one: KnownNote) =>
-    one.note.paid
-      ? of(true)
-      : readBooks$(one.note, services, isOwn(one) ? record$ : undefined).pipe(
-          map((books) => haveChanged(one.note.before, books)),
-        );
-
-  /** The question may outlast a sign-out, or a payment that was made meanwhile. */
-  const payAgain = async (last: KnownNote) => {
-    if (User.id(getState(), true) !== userID) return;
-    const { time, paid: wasPaid } = last.note;
-    const now = await notes.replace(last, (note) => (note.paid === wasPaid ? { ...note, mayRepeat: true } : note));
-    if (now && (now.time !== time || now.mayRepeat)) return;
-    dispatch(now && now.paid !== wasPaid ? ask({ ...last, note: now }, true) : asked);
-  };
-  const ask = (last: KnownNote, isPaid: boolean | 'elsewhere'): Action =>
-    askAgain(last.note, isPaid, () => void payAgain(last).catch(traceFailure));
-
-  const send$ = (note: Noted, last?: PaymentNote) => {
-    const sent = { subject, note };
-    // The payment before this one is still open.
-    const putBack = () => notes.replace(sent, () => (last && !last.paid ? { ...last, mayRepeat: undefined } : null));
-    return charge$(note).pipe(
-      map((answer) => end$(sent, answer)),
-      catchError((failure) => {
-        traceFailure(failure);
-        if (isRefusal(failure)) return of(from(putBack().catch(traceFailure)).pipe(mergeMap(() => failed(failure))));
-        return hasGoneThrough$(sent).pipe(map((isPaid) => (isPaid ? end$(sent) : of(tellUnconfirmed(note)))));
-      }),
-      mergeMap((end) => end),
+  const send = async (note: Noted): Promise<ObservableInput<Action>> => {
+    const { answer, failure } = await firstValueFrom(charge$(note)).then(
+      (answer) => ({ answer, failure: null }),
+      (failure) => ({ answer: undefined, failure }),
     );
+    if (failure instanceof EmptyError) throw failure;
+    if (failure) {
+      traceFailure(failure);
+      if (isRefusal(failure)) {
+        await notes.remove([note]);
+        return failed(failure);
+      }
+      if (!isThere(note, await firstValueFrom(read$(record$)))) return [tellUnconfirmed(amount)];
+    }
+    await notes.arrive([note]);
+    return defer(() => paid(answer));
   };
 
-  /** Gives what the member has to know in place of a payment, or the payment. */
-  const prepare = async (): Promise<Observable<Action>> => {
-    const known = await notes.find(aim);
-    const now = new Date().toISOString();
-    /**
-     * Of what is settled only what the member couldn't know, and of other subjects nothing old. A clock that was put back
-     * keeps nobody from paying.
-     */
-    const isOpen = (one: KnownNote) => {
-      const { paid: end } = one.note;
-      return end ? pressed < end && end <= now : isOwn(one) || isRecent(one.note);
+  const run = async (): Promise<ObservableInput<Action>> => {
+    const before = await notes.read();
+    const [record, booked] = await firstValueFrom(
+      forkJoin([read$(record$), isInBooks && amount ? read$(() => countInBooks$(amount, services)) : of(0)]),
+    );
+    const related = before.open.filter((note) => note.subjects.some((one) => subjects.includes(one)));
+    const isSame = (note: Note) => note.amount === amount && isEqual(note.subjects, subjects);
+    // The record shows one payment, though it may be any of these.
+    const there = related.filter((note) => isThere(note, record));
+    const arrived = there.find(isSame) ?? there.at(0);
+    /** Of a new price they read first, and of the payment at the next press. */
+    const tell = async (next: ObservableInput<Action>) => {
+      if (arrived) await notes.arrive([arrived]);
+      return next;
     };
-    for (const one of known.filter(isOpen)) {
-      const isPaid = await firstValueFrom(hasGoneThrough$(one));
-      if (isPaid && isOwn(one) && isRecent(one.note)) return concat(end$(one), tellAlreadyPaid(one.note));
-      if (!one.note.mayRepeat) return of(ask(one, isPaid));
+    if (arrived && isSame(arrived)) {
+      return tell(concat(amount ? [showInfo(texts.alreadyPaid, texts.nothingMoreCharged)] : [], defer(paid)));
     }
+    if (record?.instead) return tell(record.instead);
 
-    const last = known.find(isOwn)?.note;
-    const payment = { amount, name, also, time: new Date().toISOString() };
-    // What can't be asked keeps nobody from paying.
-    const changed$ = change$ ? defer(change$).pipe(timeout(PATIENCE), catchFailure<Action[]>([])) : of([]);
-    const [before, changed] = await firstValueFrom(forkJoin([readBooks$(payment, services, record$), changed$]));
-    if (changed.length) return from(changed);
+    // The price is asked last, so that nobody pays another one than that on the screen.
+    const changed = await firstValueFrom(check$());
+    if (changed.length) return changed;
 
-    const begin = (note: PaymentNote) => keep(() => notes.begin(aim, note, known));
-    const isInBooks = amount > 0 && before.slice(0, 2).some(Boolean);
-    if (isOnce && isInBooks && !last?.mayRepeat) {
-      const note = await begin({ ...payment, before, paid: payment.time });
-      return note ? of(ask({ subject, note }, 'elsewhere')) : prepare();
-    }
-    const told = await firstValueFrom(check$());
-    if (told.length) return from(told);
-    const note = await begin({ ...payment, before });
+    const isRead = record !== null && booked !== null;
+    const told = [
+      record?.doubt,
+      booked ? texts.inBooks(formatAmount(amount), booked) : undefined,
+      // Whoever wants to pay once more, whatever it was for, isn't asked again for that.
+      isRead || hasAgreed(asked) ? undefined : texts.noRecord,
+    ].flatMap((text) => (text ? { id: text, text } : []));
+    const doubts = [...related.map((note) => describe(note, note === arrived)), ...told];
+    if (!doubts.every((one) => hasAgreed(asked, one))) return tell([ask(asked, doubts, store, !amount)]);
+
+    const until = record ? record.count + adds : Number.MAX_SAFE_INTEGER;
+    const written = await notes.begin([{ subjects, adds, until, amount }], before);
     // Whoever has paid in another tab meanwhile is where they were at the press.
-    return note ? send$(note, last) : prepare();
+    return written ? send(written[0]) : run();
   };
 
-  return of(subject).pipe(
+  return of(asked).pipe(
     checkConnectionBefore(() =>
-      defer(prepare).pipe(
-        answerFailure((failure) => {
+      defer(run).pipe(
+        answerFailure((failure): ObservableInput<Action>[] => {
           // They have signed out meanwhile.
           if (failure instanceof EmptyError) return [];
-          return [from(failure instanceof NoRoom ? [showInfo(texts.noRoom, texts.noRoomText)] : failed(failure))];
+          return [failure instanceof NoRoom ? [tellNoRoom()] : failed(failure)];
         }),
         mergeMap((next) => next),
       ),

@@ -1,5 +1,4 @@
-import { map } from 'rxjs';
-import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
+import { EMPTY, expand, map, reduce } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -28,6 +27,17 @@ export class XolCancelRecurringService {
     );
   }
 
+  /** All that the member has. */
+  fetchAllServices$() {
+    const count = 50;
+    return this.fetchServices$({ start: 0, count }).pipe(
+      expand(({ recurringServices, hasMore }, index) =>
+        hasMore && recurringServices.length ? this.fetchServices$({ start: count * (index + 1), count }) : EMPTY,
+      ),
+      reduce((all: PurchasedRecurringService[], page) => [...all, ...page.recurringServices], []),
+    );
+  }
+
   fetchServiceDetails$(body: { recurringServiceId: string }) {
     return this.read$<RecurringServiceDetails>({ url: paths.getDetails, body });
   }
@@ -37,8 +47,12 @@ export class XolCancelRecurringService {
   }
 
   cancelAutoRenew$(body: { recurringServiceId: string }) {
-    const record = `recurring service ${body.recurringServiceId}`;
-    return this.service.set$({ url: paths.cancelAutoRenew, body, record, doneCodes: [BAD_REQUEST_CODE] });
+    return this.service.set$({
+      url: paths.cancelAutoRenew,
+      record: `recurring service ${body.recurringServiceId}`,
+      read$: () => this.fetchServiceDetails$(body),
+      body: ({ recurringServiceDetails: all }) => (all?.[0]?.autoRenewCancellable ? body : undefined),
+    });
   }
 
   cancelRecurringService$(body: CancelRecurringServiceRequest, note: Noted) {

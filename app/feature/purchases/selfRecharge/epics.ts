@@ -13,7 +13,8 @@ import {
   xolPurchaseSelfRechargeService,
 } from '@/feature/purchases/selfRecharge/actions';
 import { selectedServicePaymentInformation } from '@/feature/purchases/selfRecharge/selectors';
-import { bookNow$, buySessions } from '@/feature/purchases/shop/buySessions';
+import { bookNow$ } from '@/feature/purchases/shop/bookPaid';
+import { buySessions } from '@/feature/purchases/shop/buySessions';
 
 const { Loading, Success, Error: Failed } = Status;
 
@@ -47,7 +48,6 @@ const purchaseEpic: Epic = (actions, store, services) =>
       const { purchaseServiceRequest: request, extraData } = asked.payload;
       const sale = {
         asked,
-        sold: store.getState().selfRecharge.services.find(({ saleItemID }) => saleItemID === request.saleItemID),
         request,
         seen: selectedServicePaymentInformation(store.getState()),
         show: savePreviewPurchaseService,

@@ -31,12 +31,14 @@ export const openSessionCredits = createAction('OPEN_SESSION_CREDITS', (userID?:
 export const openGiftSessionCredits = createAction('OPEN_GIFT_SESSION_CREDITS', (sendOffer: CreditOffer) => ({
   payload: { sendOffer },
 }));
-type Gift = {
+export type Gift = {
   sessionCredit: SessionCreditGift;
+  /** When the form was opened, in ISO form. */
+  formOpened: string;
   appointmentID?: number;
   isFromAppointment?: boolean;
-  /** The trainer has been told that credits they sent before may still come. */
-  isOnceMore?: true;
+  /** The trainer knows that credits which they sent until then may still come. In ISO form. */
+  knownUntil?: string;
 };
 /** Adds credits, and books the clients into the appointment if one is named. */
 export const giftSessionCredit = createAction<Gift>('GIFT_SESSION_CREDIT');

@@ -1,8 +1,9 @@
-import { catchError, forkJoin, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { EmptyError, firstValueFrom } from 'rxjs';
+import { dayjs } from '@/common/dates/dayjs';
 import { traceFailure } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/isRefusal';
-import { type Noted, notesOf, type PaymentNote } from '@/feature/purchases/payments/notes';
-import type { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
+import type { Services } from '@/core/store/state';
+import { type Note, type Noted, notesOf } from '@/feature/purchases/payments/notes';
 import {
   BULK_ACTION_STATUS,
   type GiftResult,
@@ -17,118 +18,117 @@ type Given = {
   results?: GiftResult[];
   /** No answer came for some, and their credits aren't there as yet. */
   isUnconfirmed?: boolean;
-  /** When the credits were sent before, in ISO form. With results, all had them from then. */
+  /** When credits were last sent before, in ISO form. With results, all had them from then. */
   sentBefore?: string;
 };
 
-type Client = {
-  userID: number;
-  /** Nothing when they couldn't be read. Then nothing is sent. */
-  credits: SessionCredit[] | null;
-  last: PaymentNote | null;
-  /** The credits that were sent before are there. */
-  hasGot: boolean;
+type Giver = {
+  giverID: number;
+  /** In ISO form. A form that comes back after a kill is as old as before. */
+  formOpened: string;
+  /** They have been told that credits which they sent until then may still come. In ISO form. */
+  knownUntil?: string;
+};
+
+/** So many of one type, and how long they last. */
+type Gift = Omit<SessionCreditGift, 'userIDs'>;
+
+/** Credits don't say when they were given, but when they end. Bought ones have an invoice. */
+const countSuch = (credits: SessionCredit[], gift: Gift, time: string) => {
+  const end = gift.expireDuration ? dayjs(time).add(gift.expireDuration, gift.expireDurationType) : null;
+  return credits.filter(
+    ({ appointmentTypeID, amount, expires, invoiceID }) =>
+      appointmentTypeID === gift.appointmentTypeID &&
+      amount === gift.sessionCount &&
+      !invoiceID &&
+      (end && expires ? Math.abs(end.diff(dayjs.utc(expires), 'hour')) <= 24 : !end && !expires),
+  ).length;
 };
 
 /**
- * Gives credits as `pay` takes payments: each client's are noted on the device before they are sent, and only an answer
- * settles that. Until then whoever gives that type again learns that the client has them, or is asked.
+ * Gives credits as `pay` takes payments: what a client has says whether they have arrived. Until then the trainer is asked
+ * before they give that type again. A form that comes back after its answer gives nothing.
  */
-export const giveOnce = (
+export const giveOnce = async (
   { userIDs, ...gift }: SessionCreditGift,
-  giver: number,
-  service: SessionTrackingService,
-  isOnceMore = false,
-): Observable<Given> => {
-  const notes = notesOf(giver);
-  const subjectOf = (userID: number) => `sessionCredits:${userID}:${gift.appointmentTypeID}`;
-  /** Bought ones have an invoice. The client may have booked with some by now, so their number tells nothing. */
-  const idsOf = (credits: SessionCredit[]) =>
-    credits
-      .filter(({ appointmentTypeID, invoiceID }) => appointmentTypeID === gift.appointmentTypeID && !invoiceID)
-      .map(({ sessionCreditID }) => sessionCreditID);
-  const isGiven = (credits: SessionCredit[], { before: [known] }: PaymentNote) => {
-    const ids: number[] | null = typeof known === 'string' ? JSON.parse(known) : null;
-    return ids !== null && idsOf(credits).some((id) => !ids.includes(id));
-  };
-
-  const read$ = (userID: number): Observable<Client> =>
-    forkJoin([notes.read(subjectOf(userID)), service.getCreditList(userID)]).pipe(
-      map(([last, credits]) => ({ userID, credits, last, hasGot: last !== null && isGiven(credits, last) })),
-      catchError((failure) => {
-        traceFailure(failure);
-        return of({ userID, credits: null, last: null, hasGot: false });
-      }),
-    );
-
-  const send$ = ({ userID, credits }: Client, note?: Noted): Observable<GiftResult | null> => {
-    const given: GiftResult = { status: Success, userID };
-    const refused: GiftResult = { status: Fail, userID };
-    if (!note) return of(credits ? given : refused);
-    return service.giftSessionCredit$({ ...gift, userID }, note).pipe(
-      map(() => given),
-      catchError((failure) => {
-        traceFailure(failure);
-        if (isRefusal(failure)) return of(refused);
-        return service.getCreditList(userID).pipe(
-          map((now) => (isGiven(now, note) ? given : null)),
-          catchError(() => of(null)),
-        );
-      }),
-    );
-  };
-
-  const putBack = ({ userID, last }: Client) =>
-    last ? notes.write(subjectOf(userID), last) : notes.remove(subjectOf(userID));
-  /** One after the other: each writing looks through the other notes. Nothing when another tab gives them at this moment. */
-  const noteAll = async (clients: Client[]) => {
-    const written = new Map<number, Noted>();
-    for (const { userID, credits, last, hasGot } of clients) {
-      if (!credits || hasGot) continue;
-      const subject = subjectOf(userID);
-      const note = { amount: 0, time: new Date().toISOString(), before: [JSON.stringify(idsOf(credits))] };
-      const noted = await notes.begin({ subject }, note, last ? [{ subject, note: last }] : []);
-      if (!noted) {
-        for (const client of clients) if (written.has(client.userID)) await putBack(client);
-        return null;
-      }
-      written.set(userID, noted);
+  giver: Giver,
+  services: Pick<Services, 'SessionTrackingService' | 'persistor'>,
+): Promise<Given> => {
+  const { SessionTrackingService: service, persistor } = services;
+  const notes = notesOf(giver.giverID, persistor);
+  const given = JSON.stringify(gift);
+  /** Nothing when they couldn't be read. */
+  const read = async (userID: number) => {
+    try {
+      return await firstValueFrom(service.getCreditList(userID));
+    } catch (failure) {
+      // The trainer has signed out.
+      if (failure instanceof EmptyError) throw failure;
+      traceFailure(failure);
+      return null;
     }
-    return written;
   };
-  const settleAll = async (clients: Client[], answers: (GiftResult | null)[]) => {
-    const isUnconfirmed = answers.includes(null);
-    for (const [index, client] of clients.entries()) {
-      const status = answers[index]?.status;
-      if (!client.credits || !status) continue;
-      // Whoever has theirs stays noted until all are settled, so that the next try passes them over.
-      if (status === Success && isUnconfirmed) continue;
-      // What was sent before the refused ones may still come.
-      if (status === Fail) await putBack(client);
-      else await notes.remove(subjectOf(client.userID));
+  const hasArrived = (credits: SessionCredit[] | null, { gift: sent = '', time, until }: Note) =>
+    until === null || countSuch(credits ?? [], JSON.parse(sent), time) === until;
+  const send = async (userID: number, note: Noted) => {
+    try {
+      await firstValueFrom(service.giftSessionCredit$({ ...gift, userID }, note));
+      return Success;
+    } catch (failure) {
+      if (failure instanceof EmptyError) throw failure;
+      traceFailure(failure);
+      if (isRefusal(failure)) return Fail;
+      return hasArrived(await read(userID), note) ? Success : null;
     }
   };
 
-  return forkJoin(userIDs.map(read$)).pipe(
-    mergeMap((clients): Observable<Given> => {
-      const sentBefore = clients.find(({ last }) => last)?.last?.time;
-      const haveAll = clients.every(({ hasGot }) => hasGot);
-      if (sentBefore && !haveAll && !isOnceMore) return of({ sentBefore });
-      return from(noteAll(clients)).pipe(
-        mergeMap((written): Observable<Given> => {
-          if (!written) return of({ sentBefore: new Date().toISOString() });
-          return forkJoin(clients.map((client) => send$(client, written.get(client.userID)))).pipe(
-            mergeMap(async (answers) => {
-              await settleAll(clients, answers).catch(traceFailure);
-              return {
-                results: answers.filter((one) => one !== null),
-                isUnconfirmed: answers.includes(null),
-                sentBefore: haveAll ? sentBefore : undefined,
-              };
-            }),
-          );
-        }),
-      );
+  const known = await notes.read();
+  const clients = await Promise.all(
+    userIDs.map(async (userID) => {
+      const subject = `credits ${userID} ${gift.appointmentTypeID}`;
+      const credits = await read(userID);
+      const own = known.open.filter(({ subjects }) => subjects.includes(subject));
+      const there = own.filter((note) => hasArrived(credits, note));
+      // A new form is a new wish.
+      const had = there.find((note) => note.gift === given && note.time > giver.formOpened);
+      const open = own.findLast((note) => note !== had && note.until !== null);
+      return { userID, subject, credits, had, open, arrived: had ?? there.find(({ until }) => until !== null) };
     }),
   );
+  const sentBefore = clients
+    .flatMap(({ had, open }) => (open ?? had)?.time ?? [])
+    .toSorted()
+    .at(-1);
+  const lacking = clients.filter(({ credits, had }) => credits && !had);
+  const { knownUntil = '' } = giver;
+  const arrived = clients.flatMap((client) => client.arrived ?? []);
+  if (lacking.some(({ open }) => open && open.time > knownUntil)) {
+    await notes.arrive(arrived, true);
+    return { sentBefore };
+  }
+
+  const time = new Date().toISOString();
+  const sending = lacking.map(({ subject, credits }) => {
+    const until = countSuch(credits ?? [], gift, time) + 1;
+    return { subjects: [`${subject} ${given}`, subject], adds: 1, until, amount: 0, gift: given };
+  });
+  const written = sending.length ? await notes.begin(sending, known) : [];
+  // Another tab has given some meanwhile, of which the trainer hasn't read yet.
+  if (!written) return giveOnce({ userIDs, ...gift }, giver, services);
+  const answers = await Promise.all(lacking.map(({ userID }, index) => send(userID, written[index])));
+
+  const answeredWith = (status: GiftResult['status']) => written.filter((_, index) => answers[index] === status);
+  await notes.remove(answeredWith(Fail));
+  await notes.arrive([...answeredWith(Success), ...arrived], true);
+
+  const statusOf = (client: (typeof clients)[number]) => {
+    if (client.had) return Success;
+    return client.credits ? answers[lacking.indexOf(client)] : Fail;
+  };
+  const results = clients.map((client) => ({ userID: client.userID, status: statusOf(client) }));
+  return {
+    results: results.filter((one): one is GiftResult => one.status !== null),
+    isUnconfirmed: answers.includes(null),
+    sentBefore: lacking.length || clients.some(({ credits }) => !credits) ? undefined : sentBefore,
+  };
 };

@@ -15,6 +15,7 @@ import {
   cancelAutoReNew,
   fetchCreditList,
   fetchSubscriptionList,
+  type Gift,
   giftSessionCredit,
 } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditEpics } from '@/feature/purchases/sessionCredits/epics';
@@ -34,7 +35,9 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
   const service = new RequestService('https://api.test');
   const blocks: string[] = [];
+  const makeRoom = jest.fn();
   const services: any = {
+    persistor: { makeRoom },
     SessionTrackingService: new SessionTrackingService(service),
     appointmentsService: new AppointmentsService(service),
     NavigationService: {
@@ -70,6 +73,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     sent,
     seen,
     blocks,
+    makeRoom,
     tracking: () => (store.getState() as unknown as RootState).sessionTracking,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -119,8 +123,11 @@ test.each([
 describe('giving credits', () => {
   beforeEach(async () => storage.remove(...(await storage.keys())));
 
-  const gift = (userIDs: number[], more = {}) =>
-    giftSessionCredit({ sessionCredit: { userIDs, sessionCount: 2, appointmentTypeID: 1 }, ...more });
+  /** From a form that is opened now, unless another time is given. */
+  const gift = (userIDs: number[], { sessionCount = 2, ...more }: { sessionCount?: number } & Partial<Gift> = {}) => {
+    const sessionCredit = { userIDs, sessionCount, appointmentTypeID: 1 };
+    return giftSessionCredit({ sessionCredit, formOpened: new Date().toISOString(), ...more });
+  };
   const appointment = {
     id: 7,
     startDate: '2024-06-03 15:00:00',
@@ -138,7 +145,8 @@ describe('giving credits', () => {
 
   test('a double tap gives once', async () => {
     const app = start(answer);
-    await app.send(gift([11]), gift([11]));
+    const wish = gift([11]);
+    await app.send(wish, wish);
     expect(app.sent.filter(({ url }) => url.endsWith(paths.giftCredits))).toHaveLength(1);
     expect(app.blocks).toEqual(['added']);
     expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
@@ -162,48 +170,87 @@ describe('giving credits', () => {
     expect(slow.seen.findLast(showPromt.match)?.payload.title).toBe('Add credits once more?');
   });
 
-  describe('whose answer was lost', () => {
-    const credits = [credit(11)];
-    let isReachable = true;
-    /** Whether the server has the credits although nobody hears of it. */
-    let comes = true;
-    const lossy: typeof answer = ({ url, body }) => {
-      if (!isReachable) return { status: 503, data: {} };
-      if (!url.endsWith(paths.giftCredits)) return { data: { sessionCredits: [...credits] } };
-      if (comes) credits.push(credit(11, { sessionCreditID: 90 + credits.length, amount: body.sessionCount }));
-      isReachable = false;
-      return { status: 503, data: {} };
+  describe('that were sent before', () => {
+    const credits: SessionCredit[] = [];
+    const add = (amount: number) => credits.push(credit(11, { sessionCreditID: 90 + credits.length, amount }));
+    type Fate = 'accepted' | 'comes later' | 'lost';
+    let fate = 'accepted' as Fate;
+    const server: typeof answer = ({ url, body }) => {
+      if (!url.endsWith(paths.giftCredits)) return { data: { sessionCredits: credits } };
+      if (fate !== 'comes later') add(body.sessionCount);
+      return fate === 'accepted' ? {} : { status: 504 };
     };
+    const opened = () => new Date().toISOString();
+    const question = /Add credits once more/;
+    const givenBefore = /^Credits added: You added them before \(.*\d:\d\d/;
 
-    test('they are not given again, and then as many more are', async () => {
-      await start(lossy).send(gift([11]));
-      isReachable = true;
-      // The app has been killed since, and the client has booked with one of them.
-      credits[1].amount -= 1;
-      const app = start(lossy);
-      await app.send(gift([11]));
-      expect(credits).toHaveLength(2);
-      expect(texts(app)).toEqual([expect.stringMatching(/^Credits added: You added them before \(.*\d:\d\d/)]);
-      await app.send(gift([11]));
-      expect(credits).toHaveLength(3);
+    afterEach(() => jest.useRealTimers());
+
+    test.each<[string, Fate, () => unknown, object, RegExp | null, number]>([
+      ['and have come since', 'comes later', () => add(2), { formOpened: opened() }, givenBefore, 1],
+      ['and have come since, from another form', 'comes later', () => add(2), {}, question, 2],
+      ['and a colleague has given others', 'comes later', () => add(3), {}, question, 1],
+      ['and may still come, when others are given', 'comes later', () => undefined, { sessionCount: 3 }, question, 1],
+      [
+        '20 days ago',
+        'comes later',
+        () => jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate'], now: Date.now() + 20 * 86_400_000 }),
+        {},
+        null,
+        2,
+      ],
+      ['from a form that came back', 'accepted', () => undefined, { formOpened: opened() }, givenBefore, 1],
+      ['from another form', 'accepted', () => undefined, {}, null, 2],
+      ['whose answer was lost, from another form', 'lost', () => undefined, {}, null, 2],
+    ])('%s', async (_what, first, happen, more, told, inTheEnd) => {
+      credits.length = 0;
+      fate = first;
+      await start(server).send(gift([11], more));
+      happen();
+      fate = 'accepted';
+      const before = credits.length;
+      // The app has been killed since.
+      const app = start(server);
+      await app.send(gift([11], more));
+      const read = [...texts(app), ...app.seen.filter(showPromt.match).map(({ payload }) => payload.title)];
+      expect(read).toEqual(told ? [expect.stringMatching(told)] : []);
+      expect(credits.length - before).toBe(told ? 0 : 1);
+
+      // A yes holds once, as long as the first ones may still come. Otherwise whoever begins anew means more.
+      app.seen.findLast(showPromt.match)?.payload.buttons?.at(-1)?.onPress?.();
+      await app.send();
+      await app.send(gift([11], { ...more, formOpened: opened() }));
+      expect(credits.length - before).toBe(inTheEnd);
     });
 
-    test('the trainer is asked as long as they may still come', async () => {
-      isReachable = true;
-      comes = false;
-      const app = start(lossy);
-      const before = credits.length;
+    test('are given once more for each yes, and only to what was read', async () => {
+      credits.length = 0;
+      fate = 'comes later';
+      const [app, tab] = [start(server), start(server)];
       await app.send(gift([11]));
-      expect(texts(app)).toEqual([expect.stringContaining('Not confirmed')]);
-      isReachable = true;
-      comes = true;
+      for (const one of [app, tab]) await one.send(gift([11]));
+      const sayYes = async ({ seen, send }: typeof app) => {
+        seen.findLast(showPromt.match)?.payload.buttons?.at(-1)?.onPress?.();
+        await send();
+      };
+      await sayYes(app);
+      fate = 'accepted';
+      await sayYes(tab);
+      // By now there is something new to know.
+      expect(credits).toHaveLength(0);
+      await sayYes(tab);
+      expect(credits).toHaveLength(1);
+    });
+
+    test('aren’t sent from a full device, which makes room first', async () => {
+      const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The disk is full'));
+      fate = 'accepted';
+      const app = start(server);
       await app.send(gift([11]));
-      expect(credits).toHaveLength(before);
-      const question = app.seen.findLast(showPromt.match)?.payload;
-      expect(question?.message).toMatch(/aren't confirmed/);
-      question?.buttons?.at(-1)?.onPress?.();
-      await app.send();
-      expect(credits).toHaveLength(before + 1);
+      expect([texts(app), app.blocks]).toEqual([[expect.stringContaining('No room on this device')], []]);
+      app.makeRoom.mockImplementation(() => set.mockRestore());
+      await app.send(gift([11]));
+      expect(app.blocks).toEqual(['added']);
     });
   });
 

@@ -1,15 +1,21 @@
 import { catchError, map, mergeMap, type Observable, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { popToTop } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/isRefusal';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
+import { menuClose } from '@/feature/schedule/addMenu/actions';
 import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { classBookingChanged } from '@/feature/schedule/classes/actions';
 import { getBookingStep, isBooked } from '@/feature/schedule/classes/rules';
 
-const { timeTaken, timeTakenText, unableToPay } = strings.xolShopStrings;
+const texts = strings.xolShopStrings;
 
 /** Another tab may have booked it by now, so that this one was refused. */
 const unlessBooked = (isBooked$: () => Observable<boolean>) =>
@@ -20,8 +26,8 @@ const unlessBooked = (isBooked$: () => Observable<boolean>) =>
     ),
   );
 
-/** Books the class or the appointment that has just been paid for. */
-export const bookPaid$ = (
+/** Books the class or the appointment. The member has a session for it. */
+const book$ = (
   { filterTitle, eventID, ...wanted }: ShopServicesFilter,
   services: Pick<Services, 'appointmentsService' | 'calendarService' | 'findAClassService'>,
 ): Observable<unknown> => {
@@ -42,9 +48,7 @@ export const bookPaid$ = (
     levelID,
   };
   const look = lookForClubBooking(booking, services);
-  return appointmentsService
-    .xolSelfBook$(booking, look)
-    .pipe(unlessBooked(() => look.find$().pipe(map(Boolean))));
+  return appointmentsService.xolSelfBook$(booking, look).pipe(unlessBooked(() => look.find$().pipe(map(Boolean))));
 };
 
 /** Tells the member what keeps the class or the appointment from being booked by now, before they pay for it. */
@@ -56,7 +60,7 @@ export const checkBooking$ = (
     return findAClassService.getClassByID({ externalApplicationID, userID, externalID: eventID }).pipe(
       map((item) => {
         const { step, message } = getBookingStep(item);
-        return step === 'book' ? [] : [showInfo(unableToPay, message ?? undefined)];
+        return step === 'book' ? [] : [showInfo(texts.unableToPay, message ?? undefined)];
       }),
     );
   }
@@ -74,7 +78,45 @@ export const checkBooking$ = (
     endTimeUtc: convertToUtc(day.add(1, 'day').startOf('day')),
   }).pipe(
     map(({ startTimes }) =>
-      startTimes.some((free) => dayjs.utc(free).isSame(time)) ? [] : [showInfo(timeTaken, timeTakenText)],
+      startTimes.some((free) => dayjs.utc(free).isSame(time)) ? [] : [showInfo(texts.timeTaken, texts.timeTakenText)],
     ),
   );
 };
+
+/** Nobody goes back to a checkout whose booking is made, or may be. */
+const leave = (wanted?: ShopServicesFilter): Action[] => [
+  wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
+  popToTop(),
+  menuClose(),
+];
+
+/** From here on the sessions are paid for, so whatever happens leaves the checkout. */
+export const bookNow$ = (wanted: ShopServicesFilter | undefined, services: Services): Observable<Action> => {
+  services.InfoBlock.showPaymentSuccessfulBlock();
+  if (!wanted) return of(...leave());
+  return book$(wanted, services).pipe(
+    map(() => services.InfoBlock.showBookedBlock()),
+    mergeMap(() => leave(wanted)),
+    answerFailure((failure): Action[] => {
+      const text = isRefusal(failure) ? texts.paidNotBookedText : texts.paidPerhapsBookedText;
+      const message = getErrorResponseData(failure)?.message;
+      return [showInfo(texts.paidNotBooked, message ? `${text}\n\n${message}` : text), ...leave(wanted)];
+    }),
+  );
+};
+
+/** The member has a session by now, which pays for the booking. When the club refuses it, `refused` goes on. */
+export const bookWithOwn$ = (
+  wanted: ShopServicesFilter,
+  refused: (why?: string) => Action,
+  services: Services,
+): Observable<Action> =>
+  book$(wanted, services).pipe(
+    map(() => services.InfoBlock.showBookedBlock()),
+    mergeMap(() => [...leave(wanted), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)]),
+    answerFailure((failure): Action[] =>
+      isRefusal(failure)
+        ? [refused(getErrorResponseData(failure)?.message)]
+        : [...leave(wanted), showInfo(texts.notConfirmed, texts.perhapsBookedText)],
+    ),
+  );

@@ -1,19 +1,17 @@
-import { map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
-import { popToTop } from '@/common/navigation/actions';
+import { forkJoin, map, type ObservableInput, of } from 'rxjs';
+import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { pay } from '@/feature/purchases/payments/pay';
+import { ask, hasAgreed } from '@/feature/purchases/payments/question';
 import type { PurchaseServiceRequest, ShopPackagePreview } from '@/feature/purchases/selfRecharge/types';
-import { bookPaid$, checkBooking$ } from '@/feature/purchases/shop/bookPaid';
+import { boughtWith, readBalance$ } from '@/feature/purchases/shop/balance';
+import { bookWithOwn$, checkBooking$ } from '@/feature/purchases/shop/bookPaid';
 import type { ShopPackage, ShopServicesFilter } from '@/feature/purchases/shop/types';
-import { menuClose } from '@/feature/schedule/addMenu/actions';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { classBookingChanged } from '@/feature/schedule/classes/actions';
 
 const texts = strings.xolShopStrings;
 
@@ -25,8 +23,8 @@ export const tellNotBought = (failure: unknown) => {
 
 type Sale = {
   asked: Action;
-  /** What is bought, as its list has it. */
-  sold?: Pick<ShopPackage, 'name' | 'externalEventTypeID'>;
+  /** What is bought without a booking, as its list has it. */
+  sold?: Pick<ShopPackage, 'externalEventTypeID'>;
   request: PurchaseServiceRequest;
   /** What the checkout shows. */
   seen?: ShopPackagePreview;
@@ -38,7 +36,7 @@ type Sale = {
   toggle: (isPaying: boolean) => Action;
 };
 
-/** Buys sessions that are paid for once, for the price on the screen. */
+/** Buys sessions that are paid for once, for the price on the screen, unless one that is there pays for the booking. */
 export const buySessions = (
   { asked, sold, request, seen, show, wanted, paid, onFailure = [], toggle }: Sale,
   store: StoreHandle,
@@ -47,17 +45,30 @@ export const buySessions = (
   const { selfRechargeService } = services;
   const { accountInfoId: _, ...priced } = request;
   const bought = `package ${request.saleItemID}`;
+  /** Another one isn't paid for with the same session. */
+  const booking = wanted ? [`booking ${wanted.eventID ?? wanted.appointmentTime}`] : [];
   /** They serve any appointment or class of this type, whenever it is. */
-  const type = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
-  const sessions = type && `sessions ${type}`;
+  const typeID = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
+  const refusedOwn = (why?: string) => ({ id: 'own session', text: texts.ownNotTaken(why) });
+  /** The checkout may be old. */
+  const getInstead = (changed: Action[], isLeft: boolean) => {
+    if (changed.length) return changed;
+    if (!wanted || !isLeft || hasAgreed(asked, refusedOwn())) return undefined;
+    return bookWithOwn$(wanted, (why) => ask(asked, [refusedOwn(why)], store), services);
+  };
   return pay(
     {
       asked,
-      subject: (wanted && sessions) || bought,
-      also: sessions ? [sessions, bought] : undefined,
-      name: sold?.name,
+      subjects: [typeID ? `sessions ${typeID}` : bought, bought, ...booking],
+      record$: () =>
+        forkJoin([
+          wanted ? checkBooking$(wanted, services) : of([]),
+          readBalance$(User.id(store.getState(), true), { typeID, levelID: wanted?.levelID }, services),
+        ]).pipe(map(([changed, { bought: count, isLeft }]) => ({ count, instead: getInstead(changed, isLeft) }))),
+      adds: boughtWith(request.quantity),
+      // Before a booking the member would use what they have bought elsewhere.
+      isInBooks: !wanted,
       amount: seen?.taxedFinalPrice ?? 0,
-      change$: wanted ? () => checkBooking$(wanted, services) : null,
       check$: () =>
         selfRechargeService
           .previewServicePrice$(priced)
@@ -75,22 +86,4 @@ export const buySessions = (
     store,
     services,
   ).pipe(startWithEndWith(toggle(true), toggle(false)));
-};
-
-/** From here on the sessions are paid for, so whatever happens leaves the checkout. */
-export const bookNow$ = (filter: ShopServicesFilter | undefined, services: Services): Observable<Action> => {
-  const isClass = filter?.filterTitle === 'Class';
-  const changed = isClass ? classBookingChanged(filter.eventID) : refreshCalendar();
-  const leave = [changed, popToTop(), menuClose()];
-  services.InfoBlock.showPaymentSuccessfulBlock();
-  if (!filter) return of(...leave);
-  return bookPaid$(filter, services).pipe(
-    map(() => services.InfoBlock.showBookedBlock()),
-    mergeMap((): Action[] => leave),
-    answerFailure((failure): Action[] => {
-      const text = isRefusal(failure) ? texts.paidNotBookedText : texts.paidPerhapsBookedText;
-      const message = getErrorResponseData(failure)?.message;
-      return [showInfo(texts.paidNotBooked, message ? `${text}\n\n${message}` : text), ...leave];
-    }),
-  );
 };

@@ -17,6 +17,8 @@ import { recurringServicePaths } from '@/feature/purchases/recurringServices/pat
 import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
 import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
+import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
+import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
 import {
   fetchMoreXolPackageAction,
   fetchXolPackageAction,
@@ -48,17 +50,25 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     const path = Object.keys(answers).find((one) => url.includes(one));
     if (path) return answers[path](body);
     if (url.includes(shopPaths.previewRecurringService)) return { data: { recurringServices: plan } };
-    return url.includes(shopPaths.previewPackage) ? { data: { taxedFinalPrice: 110 } } : {};
+    if (url.includes(sessionCreditPaths.getSessionBalance)) return { data: { locations: [] } };
+    if (url.includes(shopPaths.previewPackage)) return { data: { taxedFinalPrice: 110 } };
+    return { data: { paymentHistory: [], transactions: [] } };
   });
   const requests = new RequestService('https://api.test');
   const seen: Action[] = [];
   const middleware = createEpicMiddleware({
+    AvailabilityService: { xolGetAvailableTimes$: () => of({ startTimes: [filter.appointmentTime] }) },
     Group,
     InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showBookedBlock: () => undefined },
     NavigationService: { selectors: { currentScreenName: () => RouteNames.PackagesCheckoutScreen } },
-    appointmentsService: { xolSelfBook$: book$ },
+    appointmentsService: {
+      xolSelfBook$: book$,
+      getAppointment$: () =>
+        of({ appointmentType: { externalID: filter.externalAppointmentTypeID }, levelID: filter.levelID }),
+    },
     calendarService: { getDay$: () => of({ items: calendar }) },
     paymentInfoService: new PaymentInfoService(requests),
+    SessionTrackingService: new SessionTrackingService(requests),
     selfRechargeService: new SelfRechargeService(requests),
     xolCancelRecurringService: new XolCancelRecurringService(requests),
     xolShopService: new XolShopService(requests),
@@ -163,7 +173,7 @@ test('nobody is charged another price than the one on the screen', async () => {
 });
 
 test('a recurring service isn’t bought because the member has another one by now', async () => {
-  const owned = [{ recurringServiceId: '1', serviceItem: 'Weekly' }];
+  const owned = [{ recurringServiceId: '1', serviceItem: 'Monthly' }];
   const weekly = { ...plan, recurringServicePlanName: 'Weekly' };
   const { count, questions, send } = start({
     [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: weekly } }),
@@ -172,7 +182,7 @@ test('a recurring service isn’t bought because the member has another one by n
   });
   await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
   await send(purchaseRecurringServiceAction(recurring));
-  owned.push({ recurringServiceId: '2', serviceItem: 'Monthly' });
+  owned.push({ recurringServiceId: '2', serviceItem: 'Yearly' });
   await send(purchaseRecurringServiceAction(recurring));
   expect([questions().length, count(NAV_TYPE_NAVIGATE_TO)]).toEqual([1, 0]);
   owned.push({ recurringServiceId: '3', serviceItem: 'Weekly' });
@@ -204,7 +214,7 @@ test('who has paid and got no booking is told so, and leaves the checkout', asyn
 
   // Another tab was faster, for the same member.
   const detail = { startDate: filter.appointmentTime };
-  calendar.push({ type: 'appointmentV2', title: filter.serviceName, detail });
+  calendar.push({ id: 5, type: 'appointmentV2', detail });
   await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
   expect(server.told()).toHaveLength(1);
   expect(server.count(popToTop.type)).toBe(2);

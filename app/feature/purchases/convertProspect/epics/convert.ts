@@ -15,11 +15,11 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
-import { getPlanById } from '@/feature/purchases/membership/selectors';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
 import { pay } from '@/feature/purchases/payments/pay';
 
 const { convertFail, convertFailTitle } = strings.paymentInfo;
+const { memberByNow, membershipChanged } = strings.xolShopStrings;
 
 /** Heights come in another unit than the user's own. */
 const readProfile$ = ({ userService }: Services, userID: number): Observable<UserProfile> =>
@@ -63,19 +63,20 @@ export const convertEpic: Epic = (actions, store, services) => {
       return pay(
         {
           asked,
-          subject: 'membership',
-          name: getPlanById(store.getState(), paymentPlanId)?.planName,
-          isOnce: true,
-          amount: getDueToday(store.getState(), paymentPlanId),
-          // Perhaps they have joined on another phone, or at the desk. Who can't be looked up isn't charged.
-          change$: () =>
+          subjects: ['membership'],
+          // Perhaps they have joined on another phone, or at the desk.
+          record$: () =>
             profile$.pipe(
-              map((profile) => (profile.prospect ? [] : welcome(userID, profile))),
-              catchError((failure) => of(failed(failure))),
+              map((profile) =>
+                profile.prospect
+                  ? { count: 0 }
+                  : { count: 1, instead: [...welcome(userID, profile), showInfo(membershipChanged, memberByNow)] },
+              ),
             ),
+          adds: 1,
+          amount: getDueToday(store.getState(), paymentPlanId),
           check$: () => checkPlanPrice$(paymentPlanId, store.getState(), services),
           charge$: (note) => convertProspectService.convertPropsect$(data, note),
-          record$: () => profile$.pipe(map(({ prospect }) => Boolean(prospect))),
           // Paid is paid, whether or not the new profile can be had now.
           paid: () =>
             profile$.pipe(

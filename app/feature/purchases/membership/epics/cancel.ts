@@ -10,6 +10,7 @@ import {
   getMemberCancelDetails,
   getMembership,
   saveMemberCancel,
+  saveMembership,
   selfCancel,
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
@@ -18,7 +19,7 @@ import { pay } from '@/feature/purchases/payments/pay';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 
 const texts = strings.membership.cancel;
-const { lookAtPrice, priceChanged } = strings.xolShopStrings;
+const { canceledByNow, lookAtPrice, membershipChanged, priceChanged } = strings.xolShopStrings;
 
 const getMemberCancelDetailsEpic: Epic = (actions, _store, { Membership, RouteNames, membershipService }) =>
   actions.pipe(
@@ -50,11 +51,21 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
       return pay(
         {
           asked,
-          subject: 'cancelling',
-          // They are part of the total.
-          also: card && ['dues'],
+          // The dues are part of the total.
+          subjects: ['cancelling', ...(card ? ['dues'] : [])],
+          record$: () =>
+            membershipService.getMembership$().pipe(
+              map((now) =>
+                isEnding(now)
+                  ? {
+                      count: 1,
+                      instead: [saveMembership(now), showInfo(membershipChanged, canceledByNow), ...leave()],
+                    }
+                  : { count: 0 },
+              ),
+            ),
+          adds: 1,
           amount: card ? toSafeNumber(totalDueAmount) : 0,
-          change$: null,
           check$: () =>
             membershipService
               .getMemberCancelDetails$()
@@ -66,7 +77,6 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
                 ),
               ),
           charge$: (note) => membershipService.selfCancelMembership$({ cancelCodeId, cancellationType, ...card }, note),
-          record$: () => membershipService.getMembership$().pipe(map(isEnding)),
           paid: () => {
             const isLeftToPay = !isTotalDueAmountPaidUp && !accountInfoId && totalDueAmount;
             const message = [

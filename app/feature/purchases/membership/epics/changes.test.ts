@@ -35,7 +35,7 @@ type Answers = Partial<Record<string, (body: any) => object>>;
 const start = (answers: Answers) => {
   const sent = fakeServer(({ url, body }) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
-    return { data: path ? answers[path]?.(body) : {} };
+    return { data: path ? answers[path]?.(body) : { paymentHistory: [], transactions: [] } };
   });
   const requests = new RequestService('https://api.test');
   const services: any = {
@@ -94,13 +94,14 @@ test('a plan is paid once: at a second tap, and when nobody knows what became of
     },
   });
   const buy = checkoutMembershipPlan('P1', undefined, 'A1');
-  await send(buy, buy);
+  await send(saveMembershipPlans({ plans: [{ ...plan('P1'), planName: 'Gold' }], hasMore: false }), buy, buy);
   expect(told).toEqual([['Not confirmed', expect.any(String)]]);
   await send(buy);
   server.isDown = false;
   await send(buy);
   expect(bodiesTo(paths.checkoutPlan)).toEqual([{ planId: 'P1', cardOnFileAccountInfoId: 'A1' }]);
   expect(membership()).toMatchObject({ data: { membershipType: 'Gold' }, inProgress: false });
+  expect(told).toHaveLength(2);
 });
 
 test('nobody changes to a plan at another price than the one on the screen, wherever the plan stands by now', async () => {
@@ -151,8 +152,8 @@ test('a membership isn’t cancelled because its state has changed otherwise', a
   expect(titles).toEqual([
     'Payment not confirmed',
     'Pay once more?',
+    'Already paid',
     'Your membership has been canceled',
-    'Your last payment went through',
   ]);
 });
 

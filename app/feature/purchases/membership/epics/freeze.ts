@@ -91,20 +91,19 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
       return payOnce(
         {
           asked,
-          subject: 'freezing',
-          amount: fee,
-          change$: () =>
+          subjects: ['freezing'],
+          record$: () =>
             membershipService.getMembership$().pipe(
               map((now) => {
                 const state = store.getState();
-                if (!now.isFrozen && !isFreezeComing(now, state)) return [];
+                if (!now.isFrozen && !isFreezeComing(now, state)) return { count: 0 };
                 const { freezeStartDate = getToday(state) } = now;
-                return [
-                  saveMembership(now),
-                  showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate))),
-                ];
+                const told = showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate)));
+                return { count: 1, instead: [saveMembership(now), told] };
               }),
             ),
+          adds: 1,
+          amount: fee,
           check$: () =>
             membershipService
               .getSelfFreezeConfirmation$(duration)
@@ -116,11 +115,6 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
                 ),
               ),
           charge$: (note) => membershipService.freezeMembership$(freezeReasonCode, duration, note),
-          // One that begins later has a date before the membership is frozen.
-          record$: () =>
-            membershipService
-              .getMembership$()
-              .pipe(map(({ isFrozen = false, freezeStartDate }) => [isFrozen, freezeStartDate])),
           paid: () => [showInfo(texts.membershipFrozen), backToMembership(store.getState(), services), getMembership()],
           failed: tellFailure(errorMessages.selfFreezeErrorTitle),
         },

@@ -24,7 +24,7 @@ import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { pay } from '@/feature/purchases/payments/pay';
 
 const texts = strings.membershipPlanManagement;
-const { membershipChanged, planByNow } = strings.xolShopStrings;
+const { inYourName, membershipChanged, planByNow } = strings.xolShopStrings;
 const PAGE = 6;
 
 /**
@@ -90,25 +90,33 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
       const { planId, draftAccountInfoId, cardOnFileAccountInfoId } = asked.payload;
       const state = store.getState();
       const isRedesigned = Group.allowTotalRedesign(state);
+      const name = getPlanById(state, planId)?.planName;
       return pay(
         {
           asked,
-          subject: 'plan',
-          name: getPlanById(state, planId)?.planName,
-          isOnce: true,
-          amount: getDueToday(state, planId),
-          change$: () =>
+          subjects: [`plan ${planId}`, 'plan'],
+          record$: () =>
             membershipService.getMembership$().pipe(
               map((now) => {
+                const { membershipType = '' } = now;
                 const seen = getSeenMembership(state);
-                if (!seen || agreementOf(now) === agreementOf(seen)) return [];
-                return [saveMembership(now), showInfo(membershipChanged, planByNow(now.membershipType ?? ''))];
+                const isOther = seen && agreementOf(now) !== agreementOf(seen);
+                return {
+                  count: Number(membershipType === name),
+                  doubt: membershipType && membershipType === name ? inYourName(name) : undefined,
+                  instead: isOther
+                    ? [saveMembership(now), showInfo(membershipChanged, planByNow(membershipType))]
+                    : undefined,
+                };
               }),
             ),
+          adds: 1,
+          // It may begin next month.
+          isInBooks: true,
+          amount: getDueToday(state, planId),
           check$: () => checkPlanPrice$(planId, state, services),
           charge$: (note) =>
             membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId, note),
-          record$: () => membershipService.getMembership$().pipe(map(agreementOf)),
           paid: () => [
             qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
             // Nobody goes back to a checkout that is paid.

@@ -1,4 +1,4 @@
-import { EMPTY, exhaustMap, expand, map, mergeMap, of, reduce } from 'rxjs';
+import { exhaustMap, map, mergeMap, of } from 'rxjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -17,7 +17,6 @@ import {
 } from '@/feature/purchases/recurringServices/actions';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 import { getRecurringServiceDetails } from '@/feature/purchases/recurringServices/selectors';
-import type { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
 import type { RecurringServiceDetails } from '@/feature/purchases/recurringServices/types';
 
 const { error, somethingWentWrong } = strings.recurringServiceStrings;
@@ -44,25 +43,20 @@ const cancelAutoRenewEpic: Epic = (actions, _store, { xolCancelRecurringService:
     ),
   );
 
-const PAGE = 50;
-/** A service that was cancelled is in none of the list's pages. */
-const isGone$ = (service: XolCancelRecurringService, id: string) =>
-  service.fetchServices$({ start: 0, count: PAGE }).pipe(
-    expand(({ recurringServices, hasMore }, index) =>
-      hasMore && recurringServices.length ? service.fetchServices$({ start: PAGE * (index + 1), count: PAGE }) : EMPTY,
-    ),
-    reduce(
-      (isGone, { recurringServices }) =>
-        isGone && !recurringServices.some(({ recurringServiceId }) => recurringServiceId === id),
-      true,
-    ),
-  );
-
 const feeOf = (details?: RecurringServiceDetails) => toSafeNumber(details?.recurringServiceDetails?.[0]?.cancelAmount);
 
 /** It may cost a fee. */
 const cancelServiceEpic: Epic = (actions, store, services) => {
   const { NavigationService, xolCancelRecurringService: service } = services;
+  const leave = () => {
+    const isOpen = NavigationService.selectors.currentScreenName() === RouteNames.CancelRecurringServiceScreen;
+    return [
+      fetchRecurringServices(),
+      ...(isOpen
+        ? [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)]
+        : []),
+    ];
+  };
   return actions.pipe(
     ofType(cancelRecurringService),
     exhaustMap((asked) => {
@@ -72,9 +66,19 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
       return pay(
         {
           asked,
-          subject: `cancelling service ${recurringServiceId}`,
+          subjects: [`cancelling service ${recurringServiceId}`],
+          record$: () =>
+            service
+              .fetchAllServices$()
+              .pipe(
+                map((all) =>
+                  all.some((one) => one.recurringServiceId === recurringServiceId)
+                    ? { count: 0 }
+                    : { count: 1, instead: leave() },
+                ),
+              ),
+          adds: 1,
           amount: fee,
-          change$: null,
           check$: () =>
             service
               .fetchServiceDetails$({ recurringServiceId })
@@ -86,16 +90,7 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
                 ),
               ),
           charge$: (note) => service.cancelRecurringService$(payload, note),
-          record$: () => isGone$(service, recurringServiceId),
-          paid: () => {
-            const isOpen = NavigationService.selectors.currentScreenName() === RouteNames.CancelRecurringServiceScreen;
-            return [
-              fetchRecurringServices(),
-              ...(isOpen
-                ? [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)]
-                : []),
-            ];
-          },
+          paid: leave,
           failed: tellFailure,
         },
         store,

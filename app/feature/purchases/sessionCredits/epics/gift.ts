@@ -1,4 +1,4 @@
-import { defer, map, mergeMap, type Observable } from 'rxjs';
+import { defer, EmptyError, from, map, mergeMap, type Observable } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -12,6 +12,7 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { NoRoom, tellNoRoom } from '@/feature/purchases/payments/notes';
 import {
   assignGiftedClients,
   fetchCreditList,
@@ -70,14 +71,15 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
   actions.pipe(
     ofType(giftSessionCredit),
     exhaustRepeats(({ payload }) => {
-      const { sessionCredit, appointmentID, isFromAppointment, isOnceMore } = payload;
-      const { InfoBlock, SessionTrackingService, User } = services;
+      const { sessionCredit, appointmentID, formOpened, isFromAppointment, knownUntil } = payload;
+      const { InfoBlock, User } = services;
       const leave = leaveForm(services, isFromAppointment);
-      const giveOnceMore = () => dispatch(giftSessionCredit({ ...payload, isOnceMore: true }));
-      return giveOnce(sessionCredit, User.id(getState(), true), SessionTrackingService, isOnceMore).pipe(
+      const giver = { giverID: User.id(getState(), true), formOpened, knownUntil };
+      return from(giveOnce(sessionCredit, giver, services)).pipe(
         mergeMap(({ results, isUnconfirmed, sentBefore }): Action[] => {
           const time = sentBefore && getFormatDateTime(sentBefore);
           if (!results) {
+            const giveOnceMore = () => dispatch(giftSessionCredit({ ...payload, knownUntil: sentBefore }));
             const buttons: AlertButton[] = [
               { text: strings.dialogs.cancel, style: 'cancel' },
               { text: texts.addOnceMore, onPress: giveOnceMore },
@@ -101,7 +103,10 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
           const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
           return [giftEnded(), ...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : []), ...leave()];
         }),
-        answerFailure(() => {
+        answerFailure((failure): Action[] => {
+          // They have signed out meanwhile.
+          if (failure instanceof EmptyError) return [];
+          if (failure instanceof NoRoom) return [giftEnded(), tellNoRoom()];
           InfoBlock.showUnableToGiftCreditsBlock();
           return [giftEnded()];
         }),

@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -77,16 +77,19 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
     expireDurationType: 'month',
     userIDs,
   };
-  const { values, change, save, leave } = useEditor<GiftForm>({
+  const [opened] = useState(() => new Date().toISOString());
+  const { values, change, save, leave, view, show } = useEditor<GiftForm, { opened: string }>({
     name: 'sessionCreditGift',
     id: [initData?.appointmentID ?? from, ...userIDs].join(),
     record,
     isSaving: isGiving,
+    view: { opened },
     onSave: () => {
       const mistake = findMistake(values);
       if (mistake) return alert.show({ title: texts.refusal.title, message: mistake });
       const gift = {
         sessionCredit: toGift(values),
+        formOpened: view.opened,
         appointmentID: initData?.appointmentID,
         isFromAppointment: from === 'calendar',
       };
@@ -100,6 +103,9 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
       });
     },
   });
+  // A form that comes back after a kill is as old as before: what it has sent isn't sent again.
+  const keepAge = useEffectEvent(() => show({ opened: view.opened }));
+  useEffect(() => keepAge(), []);
   const clients = useClients(values.userIDs.map((userID) => ({ userID })));
   const chosen = types.find(({ appointmentTypeID }) => Number(appointmentTypeID) === values.appointmentTypeID);
   // Whoever gets the credits is booked at once, so there can't be more than have room.
@@ -141,7 +147,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
       <InputRow
         keyboardType="number-pad"
         onChangeText={changeCount('sessionCount')}
-        placeholder={texts.enterNumber}
+        placeholder={texts.enterNumOfSession}
         title={texts.numOfSessionCredits}
         value={values.sessionCount}
       />

@@ -21,14 +21,9 @@ import {
   toggleIsProcessingPayment,
 } from '@/feature/purchases/shop/actions';
 import { extractDollarValue } from '@/feature/purchases/shop/amounts';
-import { bookNow$, buySessions, tellNotBought } from '@/feature/purchases/shop/buySessions';
-import {
-  getFilter,
-  getPackages,
-  getPackagesDetail,
-  getRecurringDetails,
-  getServicePackages,
-} from '@/feature/purchases/shop/selectors';
+import { bookNow$ } from '@/feature/purchases/shop/bookPaid';
+import { buySessions, tellNotBought } from '@/feature/purchases/shop/buySessions';
+import { getFilter, getPackages, getPackagesDetail, getRecurringDetails } from '@/feature/purchases/shop/selectors';
 import type { ShopRecurringPreview, ShopRecurringService } from '@/feature/purchases/shop/types';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -76,7 +71,6 @@ const payAndBookEpic: Epic = (actions, store, services) =>
       const paid = () => bookNow$(wanted, services);
       const sale = {
         asked,
-        sold: getServicePackages(store.getState()).find(({ saleItemID }) => saleItemID === request.saleItemID),
         request,
         seen,
         show: setXolPackageDetails,
@@ -103,24 +97,29 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
       const { xolCancelRecurringService, xolShopService } = services;
       const seen = getRecurringDetails(store.getState(), recurringServicePlanId);
       const plan = seen?.recurringServices;
+      const name = plan?.recurringServicePlanName;
       const paid = (answer?: { recurringServices?: ShopRecurringService }): Action[] => {
         services.InfoBlock.showPaymentSuccessfulBlock();
         return [
           // The club may answer without saying once more all that it has sold.
           setRecurringServicePurchaseData(plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices),
           ...openReceipt(store.getState(), services, { recurringServicePlanId }),
-          ...(plan?.recurringServicePlanName
-            ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(plan.recurringServicePlanName)]
-            : []),
+          ...(name ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(name)] : []),
         ];
       };
       const payment: Payment<{ recurringServices?: ShopRecurringService }> = {
         asked,
-        subject: `recurring service ${recurringServicePlanId}`,
-        name: plan?.recurringServicePlanName,
-        isOnce: true,
+        subjects: [`recurring service ${recurringServicePlanId}`],
+        // Who pays nothing today has it all the same, and pays from the next period on.
+        record$: () =>
+          xolCancelRecurringService.fetchAllServices$().pipe(
+            map((all) => {
+              const { length } = all.filter(({ serviceItem }) => serviceItem === name);
+              return { count: length, doubt: name && length ? texts.inYourName(name) : undefined };
+            }),
+          ),
+        adds: 1,
         amount: extractDollarValue(plan?.purchaseToday?.totalDueTodayAmount) ?? 0,
-        change$: null,
         check$: () =>
           xolShopService
             .fetchXolRecurringDetail$({ recurringServicePlanId })
@@ -135,16 +134,6 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
               ),
             ),
         charge$: (note) => xolShopService.purchaseRecurringService$(payload, note),
-        // Who pays nothing today has bought it all the same.
-        record$: () =>
-          xolCancelRecurringService
-            .fetchServices$({ start: 0, count: 50 })
-            .pipe(
-              map(
-                ({ recurringServices }) =>
-                  recurringServices.filter(({ serviceItem }) => serviceItem === plan?.recurringServicePlanName).length,
-              ),
-            ),
         paid,
         // Perhaps the plan has changed: another try needs what the member sees now.
         failed: (failure) => [tellNotBought(failure), getXolRecurringDetailsAction({ recurringServicePlanId })],
