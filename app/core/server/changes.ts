@@ -1,4 +1,4 @@
-import { catchError, identity, map, mergeMap, type Observable, of, throwError, throwIfEmpty, timeout } from 'rxjs';
+import { catchError, identity, map, mergeMap, type Observable, of, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
 import { layOver } from '@/core/requests/layOver';
 import { isRefusal } from '@/core/server/isRefusal';
 import { SHORT_TIMEOUT } from '@/core/server/lines';
@@ -75,6 +75,7 @@ export class Changes {
         else if (isDone(response)) return of({ data: {}, status: response.status });
         return throwError(() => failure);
       }),
+      tap(() => this.unsure.delete(name)),
     );
   }
 }

@@ -148,12 +148,14 @@ describe('what others write, too', () => {
 
 test('what is gone has been removed, by whomever, and what may be done isn’t refused as done', async () => {
   const remove = { url: 'goal/delete', body: { id: 7 }, record: 'goal 7' };
-  const { service } = start('gone', 'refused', 'lost', 'lost', 'lost', 'refused');
+  const { service } = start('gone', 'refused', 'lost', 'lost', 'lost', 'refused', 'refused');
   expect(await firstValueFrom(service.remove$(remove))).toEqual({ data: {}, status: 404 });
   const end = { ...remove, doneCodes: [406] };
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 504 } });
   expect(await firstValueFrom(service.remove$(end))).toEqual({ data: {}, status: 406 });
+  // That settled it: the same later on is another wish.
+  await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
 });
 
 test('a plain value isn’t sent any more when the phone has slept, and what can’t come back is removed all the same', async () => {
