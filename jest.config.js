@@ -1,8 +1,6 @@
 const preset = require('jest-expo/jest-preset');
+const { ahead } = require('./tools/testTime');
 const babel = Object.entries(preset.transform).find(([pattern]) => pattern.includes('[jt]sx'))[1];
-
-// Days here have 23 and 25 hours, and can begin at one o'clock: what holds here holds everywhere.
-process.env.TZ = 'America/Santiago';
 
 module.exports = {
   preset: 'jest-expo',
@@ -10,6 +8,7 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver.js',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },
   testTimeout: 30000,
+  fakeTimers: { now: Date.now() + ahead },
   transform: { ...preset.transform, '\\.mjs$': babel },
   // Packages that ship ES modules or TypeScript must be transformed, and most do: so these are the few that need not be.
   transformIgnorePatterns: [

@@ -1,3 +1,7 @@
+const { ahead, shiftDate } = require('./tools/testTime');
+
+shiftDate(ahead);
+
 require('react-native-gesture-handler/jestSetup');
 
 // Phones crash on a text outside a label, such as the 0 of `{count && <Label />}`. So does whatever a test draws.

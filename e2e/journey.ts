@@ -101,7 +101,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
   const takePhone = async () => {
-    const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true });
+    const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true, isMobile: true });
     contexts.push(context);
     await bringToday(context);
     fetchBeforeOffline(context);
