@@ -28,6 +28,7 @@ import { BAD_REQUEST_CODE, FORBIDDEN_CODE, getErrorResponseData } from '@/core/r
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Edit, Look } from '@/core/server/types';
 
 /** The server's operations on users. */
@@ -57,20 +58,18 @@ export class UserService {
   /** Changes the fields that are given. A height is in the given unit. */
   setProfile(profile: ProfileChanges, unitBodystats: BodystatUnit) {
     const body = { profile, unitBodystats };
-    return this.service.set$({ url: userPaths.setProfile, body, isPlain: true, record: profileOf(profile.id) });
+    return this.service.set$({ url: userPaths.setProfile, body, isPlain: true, record: records.profile(profile.id) });
   }
   /** Adds one to the trainer's certificates, or takes it away, and gives all that they have then. */
   setCertificate$(id: number, name: string, isHeld: boolean) {
     return this.service
       .set$({
         url: userPaths.setProfile,
-        record: profileOf(id),
+        record: records.profile(id),
         wish: { name, isHeld },
-        read$: () => this.readProfile$(id),
-        body: ({ certificates = [] }) => {
-          const others = certificates.filter((one) => one !== name);
-          return { profile: { id, certificates: isHeld ? [...others, name] : others } };
-        },
+        read$: (own) => new UserService(own).readProfile$(id).pipe(map(({ certificates = [] }) => certificates)),
+        edit: (latest) => [...latest.filter((one) => one !== name), ...(isHeld ? [name] : [])],
+        body: (certificates) => ({ profile: { id, certificates } }),
       })
       .pipe(map(({ sent }): string[] => sent.profile.certificates));
   }
@@ -82,7 +81,7 @@ export class UserService {
   }
   /** Changes the settings that are given, and gives them as they have been stored. */
   setUserSettings$(userID: number, changes: UserSettings) {
-    const change = { url: userPaths.setSettings, record: `settings ${userID}` };
+    const change = { url: userPaths.setSettings, record: records.settings(userID) };
     const maps = SWITCHES.filter((name) => changes[name]);
     if (!maps.length) {
       const body = { userID, settings: changes };
@@ -92,11 +91,12 @@ export class UserService {
       .set$({
         ...change,
         wish: changes,
-        read$: () => this.getUserSettings$(userID),
-        body: ({ data: { stats } }) => {
-          const switches = Object.fromEntries(maps.map((name) => [name, { ...stats[name], ...changes[name] }]));
-          return { userID, settings: { ...changes, ...switches } };
-        },
+        read$: (own) => new UserService(own).getUserSettings$(userID).pipe(map(({ data }) => data.stats)),
+        edit: (latest) => ({
+          ...changes,
+          ...Object.fromEntries(maps.map((name) => [name, { ...latest[name], ...changes[name] }])),
+        }),
+        body: (settings) => ({ userID, settings }),
       })
       .pipe(map(({ sent }): UserSettings => sent.settings));
   }
@@ -128,18 +128,18 @@ export class UserService {
     return this.service.add$({ url: userPaths.add, body: client }, look);
   }
   delete$(userID: number) {
-    return this.service.remove$({ url: userPaths.delete, body: { userID }, record: recordOf(userID) });
+    return this.service.remove$({ url: userPaths.delete, body: { userID }, record: records.user(userID) });
   }
   setStatus$(userID: number, change: StatusChange) {
-    return this.service.set$({ url: userPaths.setStatus, body: { userID, ...change }, record: recordOf(userID) });
+    return this.service.set$({ url: userPaths.setStatus, body: { userID, ...change }, record: records.user(userID) });
   }
   /** Gives the tags that the user has then. */
   setUserTag$(userID: number, edit: Edit<string[]>) {
     return this.service
       .set$({
         url: userPaths.setTag,
-        record: recordOf(userID),
-        read$: () => this.readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? [])),
+        record: records.user(userID),
+        read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? [])),
         edit,
         body: (userTags) => ({ userID, userTags }),
       })
@@ -152,7 +152,11 @@ export class UserService {
     return this.handOver$(userPaths.switchTrainer, userID, edit, ({ role, ...place }) => place);
   }
   switchLocation$(userID: number, locationID: number) {
-    return this.service.set$({ url: userPaths.switchLocation, body: { userID, locationID }, record: recordOf(userID) });
+    return this.service.set$({
+      url: userPaths.switchLocation,
+      body: { userID, locationID },
+      record: records.user(userID),
+    });
   }
   checkUserPermission$(userID: number) {
     return this.post$<UserPermission>(userPaths.checkPermission, { userID });
@@ -169,8 +173,8 @@ export class UserService {
     return this.service
       .set$({
         url: userPaths.setConsultation,
-        record: `consultation ${userID}`,
-        read$: () => this.getConsultation$(userID).pipe(map(({ data }) => data.consultation)),
+        record: records.consultation(userID),
+        read$: (own) => new UserService(own).getConsultation$(userID).pipe(map(({ data }) => data.consultation)),
         edit,
         body: (consultation) => ({ userID, consultation }),
       })
@@ -187,8 +191,9 @@ export class UserService {
     return this.service
       .set$({
         url: userPaths.setDashConfiguration,
-        record: `tiles ${userID}`,
-        read$: () => this.getDashConfiguration$(userID).pipe(map(({ data: { tiles = seen } }) => ({ tiles }))),
+        record: records.tiles(userID),
+        read$: (own) =>
+          new UserService(own).getDashConfiguration$(userID).pipe(map(({ data: { tiles = seen } }) => ({ tiles }))),
         edit: { seen: { tiles: seen }, edited: { tiles: edited } },
         keys: { tiles: 'type' },
         body: ({ tiles }) => ({ userID, tiles }),
@@ -214,7 +219,7 @@ export class UserService {
 
   /** Of the signed-in user. */
   requestDisconnect$(appType: string) {
-    const change = { url: userPaths.disconnectApp, body: { appType }, record: `partner ${appType}` };
+    const change = { url: userPaths.disconnectApp, body: { appType }, record: records.healthPartner(appType) };
     return this.service.remove$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
   }
   getReferralCredit$(groupID: number) {
@@ -224,7 +229,7 @@ export class UserService {
     return this.post$<Pick<GroupNotification, 'notification'>>(userPaths.getGroupNotification, { threadId });
   }
   setGroupNotificationSettings$(setting: GroupNotification) {
-    const record = `notifications ${setting.threadId}`;
+    const record = records.threadNotification(setting.threadId);
     return this.service.set$({ url: userPaths.setGroupNotification, body: setting, isPlain: true, record });
   }
   /** The member's access card, as the phone's wallet takes it. */
@@ -261,12 +266,14 @@ export class UserService {
   ) {
     return this.service.set$({
       url,
-      record: recordOf(userID),
+      record: records.user(userID),
       doneCodes: [FORBIDDEN_CODE],
-      read$: () =>
-        this.readProfile$(userID).pipe(
-          map(({ role, locationID, trainerID }): Coaching => ({ role: role as ClientRole, locationID, trainerID })),
-        ),
+      read$: (own) =>
+        new UserService(own)
+          .readProfile$(userID)
+          .pipe(
+            map(({ role, locationID, trainerID }): Coaching => ({ role: role as ClientRole, locationID, trainerID })),
+          ),
       edit: { seen, edited: { ...seen, ...edited } },
       body: (coaching) => ({ userID, ...pick(coaching) }),
     });
@@ -284,8 +291,6 @@ export class UserService {
   }
 }
 
-const recordOf = (userID: number) => `user ${userID}`;
-const profileOf = (userID?: number) => `profile ${userID}`;
 /** The server replaces these whole, and a screen names only what the user has changed of them. */
 const SWITCHES = ['email', 'notification', 'timeline'] as const;
 const MAIL_SENT = 1;

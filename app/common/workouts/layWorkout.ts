@@ -1,6 +1,6 @@
 import { hasEnteredStats } from '@/common/workouts/stats';
 import type { DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
-import { layOver } from '@/core/requests/layOver';
+import { layOver } from '@/core/server/layOver';
 import type { Edit } from '@/core/server/types';
 
 type Workout = DailyWorkout<number | null>;

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { filePaths } from '@/core/files/paths';
 import { uploadService } from '@/core/files/uploadService';
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import type { Action } from '@/core/store/action';
 
 /**
@@ -28,7 +29,7 @@ export class UploadVideoService {
     return this.requestService.set$({
       url: filePaths.finishVideoUpload,
       body: { id, videoIsVertical },
-      record: recordOf(id),
+      record: records.video(id),
     });
   }
 
@@ -36,12 +37,10 @@ export class UploadVideoService {
     return this.requestService.remove$({
       url: filePaths.delete,
       body: { attachType, attachTo, id },
-      record: recordOf(id),
+      record: records.video(id),
     });
   }
 }
-
-const recordOf = (id: number) => `video ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

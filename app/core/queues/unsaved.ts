@@ -3,7 +3,7 @@ import { finalizeSyncAction, newSyncItem } from '@/core/queues/actions';
 import { addMetaData, getId } from '@/core/queues/sync';
 import type { SyncedAction } from '@/core/queues/types';
 import { answerFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';

@@ -9,3 +9,9 @@ export const showInfo = createAction('SHOW_INFO', (title?: string, message?: str
 export const showPromt = createAction('SHOW_PROMT', (title?: string, message?: string, buttons?: AlertButton[]) => ({
   payload: { message, title, buttons },
 }));
+
+/**
+ * What is on screen may not be so any more: a change got no answer, or others were faster. Whatever loads a screen's data
+ * answers to it as to the opening of the screen.
+ */
+export const loadAnew = createAction('LOAD_ANEW');

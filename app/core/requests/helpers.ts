@@ -11,7 +11,8 @@ import {
   of,
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
+import { ChangedMeanwhile, mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
@@ -64,12 +65,13 @@ export function traceFailure(failure: unknown) {
   crashLogger.log(`Request failed: ${path}, ${response ? `${response.status} ${response.data?.code ?? ''}` : code}`);
 }
 
-/** Ends a stream that fails with what the failure calls for, and leaves a trace of it. */
+/** Ends a stream that fails with what the failure calls for, and leaves a trace of it. Another wish may tell in its place. */
 export const answerFailure =
   <Next>(answer: (failure: unknown) => Next[]) =>
   <Value>(values: Observable<Value>): Observable<Value | Next> =>
     values.pipe(
       catchError((failure) => {
+        if (failure instanceof ToldElsewhere) return EMPTY;
         traceFailure(failure);
         return from(answer(failure));
       }),
@@ -78,13 +80,20 @@ export const answerFailure =
 /** The same where every failure calls for the same actions, or for none. */
 export const catchFailure = <Next = never>(...next: Next[]) => answerFailure(() => next);
 
-/** For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. */
+/**
+ * For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. Nobody reads of a
+ * failure where no answer came, nor of anything that another wish tells.
+ */
 export const handleServerError =
   (message: string, actions: Action[] = []) =>
   (failure: unknown): Observable<Action> => {
+    if (failure instanceof ToldElsewhere) return EMPTY;
     if (hasSignedOut(failure)) return from(actions);
     traceFailure(failure);
-    return of(showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message), ...actions);
+    const { dialogs } = strings;
+    if (mayBeDone(failure)) return of(showInfo(dialogs.notConfirmed, dialogs.mayBeDone), ...actions, loadAnew());
+    if (failure instanceof ChangedMeanwhile) return of(showInfo('', dialogs.changedMeanwhile), ...actions, loadAnew());
+    return of(showInfo(dialogs.error, getErrorResponseData(failure)?.message || message), ...actions);
   };
 
 /**

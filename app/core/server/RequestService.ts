@@ -1,21 +1,23 @@
 import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
 import {
   catchError,
+  defaultIfEmpty,
   defer,
   EMPTY,
   filter,
   firstValueFrom,
   from,
   map,
+  merge,
   mergeMap,
   NEVER,
   Observable,
-  retry,
+  of,
   switchMap,
   takeUntil,
-  throwIfEmpty,
+  throwError,
 } from 'rxjs';
-import { nameOf } from '@/core/server/changes';
+import { createSender, nameOf } from '@/core/server/changes';
 import { appConstants } from '@/core/server/constants';
 import {
   type AnswerHandler,
@@ -24,9 +26,21 @@ import {
   RequestContext,
   type TokenRenewal,
 } from '@/core/server/context';
+import { markUnanswered } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import { isOwnAddress, reach } from '@/core/server/reach';
-import type { Addition, Change, Headers, Look, Noted, RequestOptions, Result } from '@/core/server/types';
+import type {
+  Addition,
+  Change,
+  EditedAddition,
+  EditedChange,
+  Headers,
+  Look,
+  Noted,
+  Read,
+  RequestOptions,
+  Result,
+} from '@/core/server/types';
 import { withoutNulls } from '@/core/server/withoutNulls';
 import { axios } from '@/platform/http/axios';
 
@@ -47,7 +61,9 @@ const statusOf = (failure: any) => (typeof failure === 'number' ? failure : fail
 
 /** The only way to the servers: JSON there and back. Feature services map their operations to paths on it. */
 export class RequestService {
-  private made?: AxiosInstance;
+  private readonly http: { client?: AxiosInstance } = {};
+  /** Given to a service that asks in the name of whoever was signed in when it was made, also when they have signed out since. */
+  private readonly sender?: Headers;
 
   constructor(
     readonly host: string,
@@ -57,11 +73,15 @@ export class RequestService {
 
   /** Made for the first request: a start evaluates nothing of the HTTP client before. */
   get client() {
-    if (!this.made) {
-      this.made = axios.create({ timeout: appConstants.RequestTimeout });
-      this.prepare?.(this.made);
+    if (!this.http.client) {
+      this.http.client = axios.create({ timeout: appConstants.RequestTimeout });
+      this.prepare?.(this.http.client);
     }
-    return this.made;
+    return this.http.client;
+  }
+
+  private get headers() {
+    return this.sender ?? this.context.present;
   }
 
   /** Reads something, and changes nothing. Whoever wants something newer unsubscribes, which cancels it. */
@@ -74,68 +94,94 @@ export class RequestService {
   }
 
   /**
-   * Sets something: done twice it comes to the same. What others write, too, is read first, whenever it is sent. Without a value
-   * it ends for whoever isn't signed in any more, and where a newer wish has outdated it.
+   * Sets something: done twice it comes to the same. What others write, too, is read first, whenever it is sent, and the user's
+   * edit laid over that:
+   *
+   *     setNote$(id: number, edit: Edit<Note>) {
+   *       return this.service.set$({
+   *         url: paths.setNote,
+   *         record: records.note(id),
+   *         read$: (own) => new NoteService(own).get$(id),
+   *         edit,
+   *         body: (note) => ({ id, ...note }),
+   *       });
+   *     }
+   *
+   * A value says that it is done. It fails with the server's refusal; with `mayBeDone`, where it has left and no answer came; or
+   * with `ToldElsewhere`, where another wish tells. `handleServerError` knows what to say of each. Only for whoever isn't signed
+   * in any more it ends without a word.
    */
   set$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
     return this.change$(change);
   }
 
-  /** Takes something away. What isn't there any more is gone, whoever has removed it. */
+  /**
+   * Takes something away. What isn't there any more is gone, whoever has removed it. Where others can put something in that its
+   * user would lose with it, `read$` and `seen` have them asked anew.
+   */
   remove$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
     return this.change$(change, true);
   }
 
   private change$(change: Change, isRemoval = false) {
-    const { record, isLastWord, isUpToNow, isForGood, isOfGuest, read$ } = change;
-    return this.inOwnName$(
-      (sender) =>
-        this.context.lines.wish$({
-          record,
-          isLastWord,
-          isUpToNow,
-          isReadAnew: read$ !== undefined,
-          isNeverTooOld: isForGood || (read$ !== undefined && (isRemoval || change.edit !== undefined)),
-          name: nameOf(change),
-          send$: (tries) => {
-            // What was read through a promise comes in nobody's name.
-            const send$ = (request: RequestOptions) => this.context.inNameOf$(sender, this.write$(request));
-            const sent$ = defer(() => this.context.changes.send$(change, { isRemoval, tries, send$ }));
-            return this.context.inNameOf$(sender, sent$);
-          },
-        }),
-      isOfGuest,
-    );
+    const { record, isLastWord, isUpToNow, isOfGuest, read$, edit } = { edit: undefined, ...change };
+    const holds = change.holds ?? (read$ && (isRemoval || edit) ? 'always' : 'aMinute');
+    const wish = { record, isLastWord, isUpToNow, holds, isReadFirst: read$ !== undefined, name: nameOf(change) };
+    return this.inOwnName$((own) => {
+      const { lines, unsure } = this.context;
+      return lines.wish$({ ...wish, send$: createSender(change, { ...own.way(), isRemoval, unsure }) });
+    }, isOfGuest);
+  }
+
+  /** Asks what a change would do, which the server tells without doing it. */
+  rehearse$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
+    const write$ = (request: RequestOptions) => this.tell$(request);
+    return this.inOwnName$((own) => createSender(change, { ...own.way(), write$, unsure: new Set() })(0));
   }
 
   /**
-   * Adds something, or sends it to somebody. `read` takes from the answer what the caller needs. With a `record` it takes its
-   * place among the changes of that, and may be made out of what is there by then: `look` then needs a `wish`.
+   * Adds something, or sends it to somebody. `look` says how the server is asked whether it is there, since its answer may get
+   * lost; `read` takes from the answer what the caller needs:
+   *
+   *     addNote$(text: string, known: number[]) {
+   *       return this.service.add$(
+   *         { url: paths.addNote, body: { text } },
+   *         {
+   *           mark: known,
+   *           find$: (before) =>
+   *             this.getAll$().pipe(map((all) => all.find((one) => one.text === text && !before.includes(one.id))?.id)),
+   *         },
+   *         ({ id }: { id: number }) => id,
+   *       );
+   *     }
+   *
+   * With a `record` it takes its place among the changes of that, and may be made out of what is there by then.
    */
+  add$<Data = any, Answer = Data, Mark = unknown>(
+    addition: Addition,
+    look: Look<Answer, Mark>,
+    read?: (data: Data) => Answer,
+  ): Observable<Answer>;
   add$<Data = any, Answer = Data, Mark = unknown, Item = any>(
-    { record, ...request }: Addition<Item>,
+    addition: EditedAddition<Item>,
+    look: Look<Answer, Mark> & { wish: NonNullable<unknown> },
+    read?: (data: Data) => Answer,
+  ): Observable<Answer>;
+  add$<Data, Answer, Mark>(
+    { record, ...addition }: Addition | EditedAddition<any>,
     look: Look<Answer, Mark>,
     read = (data: Data) => data as unknown as Answer,
   ) {
     const { additions, lines } = this.context;
-    const isReadAnew = 'read$' in request;
-    return this.inOwnName$((sender) => {
-      const inTheirName = <Value>(values: Observable<Value>) => this.context.inNameOf$(sender, values);
-      const write$ = (options: RequestOptions) =>
-        inTheirName(this.write$<Data>(options)).pipe(map(({ data }) => read(data)));
-      // A sign-out ends the first reading.
-      const send$ = () =>
-        isReadAnew
-          ? inTheirName(defer(request.read$)).pipe(
-              throwIfEmpty(),
-              retry(1),
-              mergeMap((latest) => write$({ url: request.url, body: request.body(latest) })),
-            )
-          : write$(request);
-      const find$ = (mark: Mark) => inTheirName(look.find$(mark));
-      const name = additions.nameOf(request, look);
-      const add$ = () => additions.add$(name, { ...look, find$ }, send$);
-      return record ? lines.wish$({ record, name, isReadAnew, isSentOnce: true, send$: add$ }) : add$();
+    return this.inOwnName$((own) => {
+      const isReadFirst = 'read$' in addition;
+      const sent$ = isReadFirst
+        ? defer(() => createSender(addition as EditedChange<any>, { ...own.way(), unsure: new Set() })(0))
+        : own.write$<Data>(addition);
+      const name = additions.nameOf(addition, look);
+      const find$ = (mark: Mark) => own.whileSignedIn$(() => look.find$(mark));
+      const add$ = () => additions.add$(name, { ...look, find$ }, () => sent$.pipe(map(({ data }) => read(data))));
+      return record ? lines.wish$({ record, name, isReadFirst, isSentOnce: true, send$: add$ }) : add$();
     }).pipe(this.untilSignOut());
   }
 
@@ -149,31 +195,62 @@ export class RequestService {
    * sent once, and the user decides about another time.
    */
   tell$<Data = any>(request: RequestOptions) {
-    return this.fetch$<Data>(request).pipe(onlyAccepted);
+    return this.fetch$<Data>(request).pipe(
+      onlyAccepted,
+      catchError((failure) => throwError(() => markUnanswered(failure))),
+    );
   }
 
   /** What follows from something that was begun before a sign-out would be done in the name of the next user, so it ends. */
-  private inOwnName$<Value>(send$: (sender: Headers) => Observable<Value>, isOfGuest = false) {
+  private inOwnName$<Value>(send$: (own: RequestService) => Observable<Value>, isOfGuest = false) {
     return defer(() => {
-      const { isLeft, sender } = this.context;
-      return isLeft && !isOfGuest ? EMPTY : send$(sender);
+      if (this.context.isLeft && !isOfGuest) return EMPTY;
+      const own: RequestService = Object.create(this, { sender: { value: this.headers } });
+      return send$(own);
     });
+  }
+
+  /** How a change asks, and is sent. What it reads by another way would go out in the name of whoever is signed in by then. */
+  private way() {
+    const { context } = this;
+    const read$ = <Item>(read$: Read<Item>) =>
+      new Observable<Item>((subscriber) => {
+        context.isChangeReading = true;
+        try {
+          return read$(this).subscribe(subscriber);
+        } finally {
+          context.isChangeReading = false;
+        }
+      });
+    return { read$, write$: (request: RequestOptions) => this.write$(request) };
+  }
+
+  /** Looks for something on behalf of a user. Once they have signed out, nobody can say any more whether it is there. */
+  private whileSignedIn$<Value>(look$: () => Observable<Value>) {
+    const { signedOut, present } = this.context;
+    const failure = new Error('Whoever could look has signed out');
+    const left$ = this.headers === present ? signedOut : of(present);
+    return merge(left$.pipe(mergeMap(() => throwError(() => failure))), look$().pipe(defaultIfEmpty(undefined)));
   }
 
   /** A change is still heard of after the sign-out of its user, so that it can be sent again. */
   private write$<Data>(request: RequestOptions) {
-    return this.fetch$<Data>(request, true).pipe(onlyAccepted);
+    return this.fetch$<Data>(request).pipe(
+      onlyAccepted,
+      catchError((failure) => throwError(() => markUnanswered(failure))),
+    );
   }
 
   /**
    * Sends the request when subscribed, and cancels it when unsubscribed. What was asked for a user who has signed out
-   * meanwhile ends without a value, so that it can't end up with the next one; the request itself isn't cut off, since
-   * it may carry what that user has just saved.
+   * meanwhile ends without a value, so that it can't end up with the next one, unless it belongs to a change; the request
+   * itself isn't cut off, since it may carry what that user has just saved.
    */
-  private fetch$<Data = any>(request: RequestOptions, outlivesSignOut = false) {
+  private fetch$<Data = any>(request: RequestOptions) {
     return new Observable<Result<Data>>((subscriber) => {
-      const { context } = this;
-      const { sender } = context;
+      const { context, headers: sender } = this;
+      if (context.isChangeReading && !this.sender)
+        throw new Error('A change reads through the service that it is given');
       const cancel = new AbortController();
       let abandoned = false;
 
@@ -181,21 +258,20 @@ export class RequestService {
         .then(
           (response) => context.handlers.answer(response),
           (failure) =>
-            subscriber.closed || !isOwn(request) || !context.isPresent(sender)
+            subscriber.closed || !isOwn(request) || sender !== context.present
               ? Promise.reject(failure)
               : context.handlers.failure(failure),
         )
         .then(fetchJsonCompat)
         .then(
-          (result) =>
-            context.inNameOf(sender, () => {
-              subscriber.next(result);
-              subscriber.complete();
-            }),
-          (failure) => context.inNameOf(sender, () => subscriber.error(failure)),
+          (result) => {
+            subscriber.next(result);
+            subscriber.complete();
+          },
+          (failure) => subscriber.error(failure),
         );
 
-      const signedOut: Observable<Headers> = outlivesSignOut || !sender.Authorization ? NEVER : context.signedOut;
+      const signedOut: Observable<Headers> = this.sender || !sender.Authorization ? NEVER : context.signedOut;
       const signOut = signedOut.pipe(filter((left) => left === sender)).subscribe(() => {
         abandoned = true;
         subscriber.complete();
@@ -254,11 +330,11 @@ export class RequestService {
 
   /** The user's units, which the requests for measured values carry in their body too. */
   units(): Record<string, string> {
-    return JSON.parse(this.context.sender.Units ?? '{}');
+    return JSON.parse(this.headers.Units ?? '{}');
   }
 
   buildHeaders(): Headers {
-    return { ...this.context.sender };
+    return { ...this.headers };
   }
 
   /** An entry without a value is taken away. */

@@ -1,6 +1,7 @@
-import { defer, EMPTY, firstValueFrom, from, map, mergeMap, type Observable, of, Subject } from 'rxjs';
+import { defer, EMPTY, firstValueFrom, from, map, mergeMap, type Observable, of, timer } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal, mayBeDone } from '@/core/server/failures';
+import { toldElsewhere } from '@/core/server/lines';
 import type { Look, RequestOptions } from '@/core/server/types';
 import { sha1 } from '@/platform/files/names';
 import { storage } from '@/platform/storage/storage';
@@ -8,6 +9,8 @@ import { storage } from '@/platform/storage/storage';
 const PREFIX = '@sent:';
 /** A day later nobody presses again because of a lost answer. */
 const LONGEST = 86_400_000;
+/** Milliseconds after a lost answer within which most of what was sent has arrived. */
+const SLOW = 4000;
 type Sent = { time: number; marks: unknown[] };
 
 const readSent = (text: string | null) => {
@@ -25,6 +28,10 @@ const ignore = (error: unknown) => {
   return null;
 };
 
+const fail = (failure: unknown): never => {
+  throw failure;
+};
+
 const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { defaultValue: undefined });
 
 /**
@@ -39,7 +46,7 @@ const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { d
 export class Additions {
   /** The screen in front. The assembly knows it. */
   getPlace: () => string | undefined = () => undefined;
-  private underWay = new Map<string, { end$: Subject<never>; added: Promise<unknown> }>();
+  private underWay = new Map<string, Promise<{ answer: any } | undefined>>();
 
   nameOf({ url, body }: RequestOptions, { wish = body }: Pick<Look<unknown>, 'wish'>) {
     return JSON.stringify([this.getPlace(), url, wish]);
@@ -48,14 +55,11 @@ export class Additions {
   add$<Answer, Mark>(name: string, look: Look<Answer, Mark>, send$: () => Observable<Answer>) {
     return defer((): Observable<Answer> => {
       const same = this.underWay.get(name);
-      // A second tap ends with the first, and has no answer of its own.
-      if (same) return same.end$;
-      const end$ = new Subject<never>();
+      if (same) return from(same).pipe(toldElsewhere);
       const added = this.add(name, look, send$).finally(() => {
-        if (this.underWay.get(name)?.end$ === end$) this.underWay.delete(name);
-        end$.complete();
+        if (this.underWay.get(name) === added) this.underWay.delete(name);
       });
-      this.underWay.set(name, { end$, added });
+      this.underWay.set(name, added);
       return from(added).pipe(mergeMap((result) => (result ? of(result.answer) : EMPTY)));
     });
   }
@@ -66,7 +70,7 @@ export class Additions {
     this.underWay = new Map();
     const sent = (await storage.keys()).filter((key) => key.startsWith(PREFIX));
     if (sent.length) await storage.remove(...sent);
-    await Promise.allSettled(underWay.map(({ added }) => added));
+    await Promise.allSettled(underWay);
   }
 
   private async add<Answer, Mark>(
@@ -102,8 +106,10 @@ export class Additions {
         throw failure;
       }
       const arrived = await look(marks).catch(ignore);
-      if (!arrived) throw failure;
-      return arrived;
+      if (arrived || !mayBeDone(failure)) return arrived ?? fail(failure);
+      // A slow server may only be about to do it.
+      await firstValueFrom(timer(SLOW));
+      return (await look(marks).catch(ignore)) ?? fail(failure);
     }
   }
 }

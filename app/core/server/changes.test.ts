@@ -1,6 +1,7 @@
 import { lastValueFrom, of } from 'rxjs';
 import { RequestContext } from '@/core/server/context';
 import { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 
 type Note = { text: string; isPinned: boolean; readers: number[] };
@@ -24,7 +25,7 @@ test.each([
     const service = new RequestService('https://api.test', new RequestContext());
     const change = {
       url: 'note',
-      record: 'note 7',
+      record: records.trainerNote(7),
       read$: () => of(note),
       edit: { seen, edited },
       body: (one: Note) => one,

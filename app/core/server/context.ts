@@ -1,9 +1,8 @@
 import type { AxiosResponse } from 'axios';
-import { Observable, Subject } from 'rxjs';
+import { Subject } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { Additions } from '@/core/server/additions';
 import { appVersion } from '@/core/server/appVersion';
-import { Changes } from '@/core/server/changes';
 import { Lines } from '@/core/server/lines';
 import type { Headers, RequestFailure } from '@/core/server/types';
 import { system } from '@/platform/system/system';
@@ -33,7 +32,8 @@ export class RequestContext {
   handlers = passOn;
   readonly lines = new Lines();
   readonly additions = new Additions();
-  readonly changes = new Changes();
+  /** Names of changes that have left and may be done, though no answer said so. */
+  readonly unsure = new Set<string>();
   /** Gives the headers of whoever has signed out. */
   readonly signedOut = new Subject<Headers>();
   /** Settles when the server has heard all that was changed before the last sign-out, or can't. */
@@ -42,39 +42,15 @@ export class RequestContext {
   present: Headers = { ...API_HEADERS };
   /** Somebody has signed out, and nobody in as yet. */
   isLeft = false;
-  private past?: Headers;
-
-  /** In whose name requests leave now. */
-  get sender() {
-    return this.past ?? this.present;
-  }
-
-  isPresent(sender: Headers) {
-    return sender === this.present;
-  }
-
-  /** Runs something, and has all that it asks for sent in somebody's name. They may have signed out. */
-  inNameOf<Result>(sender: Headers, run: () => Result) {
-    const before = this.past;
-    this.past = this.isPresent(sender) ? undefined : sender;
-    try {
-      return run();
-    } finally {
-      this.past = before;
-    }
-  }
-
-  /** The same for a stream, whoever subscribes to it. */
-  inNameOf$<Value>(sender: Headers, values: Observable<Value>) {
-    return new Observable<Value>((subscriber) => this.inNameOf(sender, () => values.subscribe(subscriber)));
-  }
+  /** A change asks for what it is made out of, at this moment. */
+  isChangeReading = false;
 
   signOut() {
     const sender = this.present;
     const { Authorization, ...others } = sender;
     this.present = others;
     this.isLeft = true;
-    this.changes.forget();
+    this.unsure.clear();
     this.allSent = Promise.all([this.allSent, this.lines.leave(), this.additions.leave()]).catch(
       crashLogger.recordError,
     );

@@ -1,6 +1,8 @@
 import { EMPTY, firstValueFrom, from, lastValueFrom, of, throwError, toArray } from 'rxjs';
 import { RequestContext } from '@/core/server/context';
+import { ChangedMeanwhile, ToldElsewhere } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Look } from '@/core/server/types';
 import { storage } from '@/platform/storage/storage';
@@ -20,8 +22,13 @@ const start = (...fates: Fate[]) => {
   service.updateHeaders({ Authorization: 'Bearer ada' });
   return { done, requests, service };
 };
-const goal = (progress: number) => ({ url: 'goal/set', body: { id: 7, progress }, record: 'goal 7' });
-const ended = (results: any) => lastValueFrom(results.pipe(toArray()));
+const goal = (progress: number) => ({ url: 'goal/set', body: { id: 7, progress }, record: records.goal(7) });
+/** The values, or `ToldElsewhere`. */
+const ended = (results: any) =>
+  lastValueFrom(results.pipe(toArray())).catch((failure) => {
+    if (failure instanceof ToldElsewhere) return ToldElsewhere;
+    throw failure;
+  });
 
 test('a change whose answer gets lost is sent again before anybody reads that it failed', async () => {
   const { done, service } = start('lost', 'lost');
@@ -42,8 +49,11 @@ test('a change whose answer gets lost is sent again before anybody reads that it
 test('the newest wish for a record is the last that the server hears of it, and a second tap is no wish', async () => {
   const { done, service } = start('lost');
   const answers = [40, 60, 60, 40].map((progress) => ended(service.set$(goal(progress))));
-  const other = ended(service.set$({ ...goal(1), record: 'goal 8' }));
-  expect((await Promise.all([...answers, other])).map((all: any) => all.length)).toEqual([1, 1, 0, 1, 1]);
+  const other = ended(service.set$({ ...goal(1), record: records.goal(8) }));
+  const ends = await Promise.all([...answers, other]);
+  expect(ends.map((end: any) => (end === ToldElsewhere ? 'told elsewhere' : end.length))).toEqual([
+    ...[1, 1, 'told elsewhere', 1, 1],
+  ]);
   expect(done.map(({ progress }) => progress)).toEqual([40, 1, 40, 60, 40]);
 });
 
@@ -66,7 +76,7 @@ test('a last word waits for nothing that it outdates, and is said again where th
     [80, false],
   ]);
   fast.give({});
-  expect((await Promise.all(answers)).map((all: any) => all.length)).toEqual([0, 0, 1]);
+  expect(await Promise.all(answers)).toEqual([ToldElsewhere, ToldElsewhere, [expect.anything()]]);
   await new Promise((resolve) => setTimeout(resolve, 2100));
   expect(sent.map(({ body }) => body.progress)).toEqual([40, 80, 80]);
   expect(done).toEqual([]);
@@ -77,7 +87,7 @@ test('so it is where that has got no answer before', async () => {
   const first = ended(service.set$({ ...goal(40), isLastWord: true }));
   await new Promise((resolve) => setTimeout(resolve, 100));
   const last = ended(service.set$({ ...goal(60), isLastWord: true }));
-  expect((await Promise.all([first, last])).map((all: any) => all.length)).toEqual([0, 1]);
+  expect(await Promise.all([first, last])).toEqual([ToldElsewhere, [expect.anything()]]);
   service.updateHeaders({ Authorization: '' });
   await service.allSent();
   expect(done.map(({ progress }) => progress)).toEqual([40, 60, 60]);
@@ -94,7 +104,7 @@ test('what a refused last word had outdated is right again', async () => {
 
 test('what is added isn’t there twice when the last word on it was refused', async () => {
   const { done, service } = start('lost', 'refused');
-  const record = 'class 7';
+  const record = records.appointment(7);
   const booked = ended(service.add$({ url: 'class/book', record }, { find$: () => of(undefined) }));
   await expect(ended(service.remove$({ url: 'class/cancel', record, isLastWord: true }))).rejects.toBeDefined();
   expect(await booked).toHaveLength(1);
@@ -106,12 +116,13 @@ test('what is added isn’t there twice when the last word on it was refused', a
 describe('what others write, too', () => {
   type Note = { text: string; isPinned: boolean };
   const edit = { seen: { text: 'Knee', isPinned: false }, edited: { text: 'Left knee', isPinned: false } };
+  const record = records.trainerNote(7);
 
   test('is read before each try, so that nobody undoes what others have changed meanwhile', async () => {
     const { done, service } = start('lost', 'done');
     const note: Note = { ...edit.seen };
     const read$ = jest.fn(() => of({ ...note }));
-    const saved = ended(service.set$({ url: 'note', record: 'note 7', read$, edit, body: (item: Note) => item }));
+    const saved = ended(service.set$({ url: 'note', record, read$, edit, body: (item) => item }));
     await new Promise(setImmediate);
     note.isPinned = true;
     await saved;
@@ -123,8 +134,9 @@ describe('what others write, too', () => {
     const { service } = start();
     const sent = fakeServer(() => new Promise((give) => setTimeout(() => give({}), 6000)));
     const change = (wish: string) => ({
-      ...{ url: 'note', record: 'note 7', wish },
-      read$: () => service.read$({ url: 'note/get' }),
+      ...{ url: 'note', record, wish },
+      read$: (own: RequestService) => own.read$({ url: 'note/get' }),
+      edit: <Note>(note: Note) => note,
       body: () => ({ wish }),
     });
     const saved = Promise.all(['pin', 'move'].map((wish) => ended(service.set$(change(wish)))));
@@ -136,7 +148,7 @@ describe('what others write, too', () => {
 
   test('is left alone where nothing is left to do, and told where it can’t be read', async () => {
     const { requests, service } = start();
-    const isNothingLeft = { url: 'note', record: 'note 7', read$: () => of(1), body: () => undefined };
+    const isNothingLeft = { url: 'note', record, read$: () => of(1), body: {}, when: () => false };
     expect(await ended(service.set$(isNothingLeft))).toHaveLength(1);
     const refusal = Object.assign(new Error('No such note'), { response: { status: 404 } });
     const isGone = { ...isNothingLeft, read$: () => throwError(() => refusal) };
@@ -144,15 +156,54 @@ describe('what others write, too', () => {
     expect(await ended(service.remove$(isGone))).toHaveLength(1);
     expect(requests).toHaveLength(0);
   });
+
+  test('is there once where it is put to what is there, though two are pressed quickly and answers get lost', async () => {
+    const { service } = start();
+    let allergies = ['nuts'];
+    const fates: Fate[] = ['lost', 'done', 'lost'];
+    fakeServer(({ body }) => {
+      const fate = fates.shift() ?? 'done';
+      allergies = body.allergies;
+      return { status: statuses[fate] };
+    });
+    const add = (allergy: string) =>
+      service.set$({
+        ...{ url: 'client', record, wish: allergy },
+        read$: () => of(allergies),
+        edit: (latest) => [...latest, allergy],
+        body: (all) => ({ allergies: all }),
+      });
+    await Promise.all(['milk', 'eggs', 'eggs'].map((allergy) => ended(add(allergy))));
+    expect(allergies).toEqual(['nuts', 'milk', 'eggs']);
+  });
+
+  test('isn’t removed where it holds more than its user has seen', async () => {
+    const { done, service } = start();
+    const cancel = (seen: number[], latest: number[]) =>
+      ended(
+        service.remove$({
+          ...{ url: 'class/cancel', record, body: { id: 7 } },
+          read$: () => of({ places: 8, clients: latest }),
+          seen: { clients: seen },
+        }),
+      );
+    await expect(cancel([1], [1, 2])).rejects.toEqual(new ChangedMeanwhile({ places: 8, clients: [1, 2] }));
+    expect(done).toEqual([]);
+    await cancel([1, 2], [2]);
+    expect(done).toEqual([{ id: 7 }]);
+  });
 });
 
 test('what is gone has been removed, by whomever, and what may be done isn’t refused as done', async () => {
-  const remove = { url: 'goal/delete', body: { id: 7 }, record: 'goal 7' };
-  const { service } = start('gone', 'refused', 'lost', 'lost', 'lost', 'refused', 'refused');
+  const remove = { url: 'goal/delete', body: { id: 7 }, record: records.goal(7) };
+  const { service } = start('gone', 'refused', 'lost', 'lost', 'lost', 'lost', 'refused', 'refused');
   expect(await firstValueFrom(service.remove$(remove))).toEqual({ data: {}, status: 404 });
   const end = { ...remove, doneCodes: [406] };
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
-  await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 504 } });
+  await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({
+    response: { status: 504 },
+    mayBeDone: true,
+  });
   expect(await firstValueFrom(service.remove$(end))).toEqual({ data: {}, status: 406 });
   // That settled it: the same later on is another wish.
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
@@ -161,10 +212,13 @@ test('what is gone has been removed, by whomever, and what may be done isn’t r
 test('a plain value isn’t sent any more when the phone has slept, and what can’t come back is removed all the same', async () => {
   const { done, service } = start('lost', 'lost', 'gone');
   const saved = ended(service.set$(goal(40)));
-  const removed = ended(service.remove$({ url: 'goal/delete', body: { id: 8 }, record: 'goal 8', isForGood: true }));
+  const removed = ended(
+    service.remove$({ url: 'goal/delete', body: { id: 8 }, record: records.goal(8), holds: 'always' }),
+  );
   await new Promise(setImmediate);
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
-  await expect(saved).rejects.toThrow('too long ago');
+  // It has left before, and nobody knows what became of it.
+  await expect(saved).rejects.toMatchObject({ mayBeDone: true });
   expect(await removed).toHaveLength(1);
   now.mockRestore();
   expect(done).toHaveLength(2);
@@ -174,19 +228,23 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
   const { requests, service } = start();
   const answer = later<any>();
   const sent = fakeServer(({ url }) => (url.endsWith('set') ? answer.promise : { data: { progress: 50 } }));
-  // Some services read through a promise.
-  const isNoted = { read$: () => from(service.read({ url: 'goal/get' })), wish: 'more' };
-  const more = {
+  const record = records.goal(7);
+  const more = service.set$({
     url: 'goal/set',
-    record: 'goal 7',
-    ...isNoted,
-    body: ({ data }: any) => ({ progress: data.progress + 1 }),
-  };
-  const changes = [
-    service.set$(goal(40)),
-    service.set$(more),
-    service.add$({ url: 'goal/set', record: 'goal 7' }, { find$: () => EMPTY }),
-  ];
+    record,
+    wish: 'more',
+    // Between its two questions the next user signs in.
+    read$: (own) =>
+      from(
+        (async () => {
+          await own.read({ url: 'goal/get' });
+          return (await own.read({ url: 'goal/get' })).data.progress as number;
+        })(),
+      ),
+    edit: (progress) => progress + 1,
+    body: (progress) => ({ progress }),
+  });
+  const changes = [service.set$(goal(40)), more, service.add$({ url: 'goal/set', record }, { find$: () => EMPTY })];
   const ends = changes.map(ended);
   await new Promise(setImmediate);
   service.updateHeaders({ Authorization: '' });
@@ -200,9 +258,19 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
   expect(sent.map(({ url, body, headers }) => [url.split('/').at(-1), body?.progress, headers.Authorization])).toEqual([
     ['set', 40, 'Bearer ada'],
     ['get', undefined, 'Bearer ada'],
+    ['get', undefined, 'Bearer ada'],
     ['set', 51, 'Bearer ada'],
     ['set', undefined, 'Bearer ada'],
   ]);
+});
+
+test('a change that asks by another way than in its user’s name fails at once', async () => {
+  const { service } = start();
+  const change = { url: 'goal/set', record: records.goal(7), wish: 1, edit: (one: any) => one, body: () => ({}) };
+  jest.useFakeTimers();
+  const saved = expect(ended(service.set$({ ...change, read$: () => service.read$({ url: 'goal/get' }) }))).rejects;
+  await Promise.all([saved.toThrow('the service that it is given'), jest.advanceTimersByTimeAsync(10_000)]);
+  jest.useRealTimers();
 });
 
 describe('what is added', () => {
@@ -237,7 +305,7 @@ describe('what is added', () => {
     const phone = start('refused', 'done', 'lost', 'done');
     const failed = (status: number) => ({ response: { status } });
     await expect(add(phone)).rejects.toMatchObject(failed(406));
-    expect(await Promise.all([add(phone), add(phone)])).toEqual([[1], []]);
+    expect(await Promise.all([add(phone), add(phone)])).toEqual([[1], ToldElsewhere]);
     const isMissing = () => of(undefined);
     await expect(add(phone, isMissing)).rejects.toMatchObject(failed(504));
     expect(await add(phone, isMissing)).toEqual([3]);
@@ -258,7 +326,7 @@ describe('what is added', () => {
     const { done, service } = start('lost');
     const find$ = jest.fn(() => of(done[0]));
     const send = (mayBeThere: boolean) => ended(service.add$({ url: 'reply', body: 'Hi' }, { mayBeThere, find$ }));
-    find$.mockReturnValueOnce(of(undefined));
+    find$.mockReturnValueOnce(of(undefined)).mockReturnValueOnce(of(undefined));
     await expect(send(false)).rejects.toMatchObject({ response: { status: 504 } });
     expect(await storage.keys()).toEqual([]);
     expect(await send(true)).toEqual(['Hi']);

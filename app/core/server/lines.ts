@@ -5,7 +5,6 @@ import {
   defaultIfEmpty,
   EMPTY,
   firstValueFrom,
-  ignoreElements,
   map,
   merge,
   mergeMap,
@@ -17,51 +16,62 @@ import {
   timer,
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal, markUnanswered, mayBeDone, ToldElsewhere } from '@/core/server/failures';
+import type { Common } from '@/core/server/types';
 
-/** Milliseconds before each further try after a lost answer. */
-const PAUSES = [500, 2000];
+/** Milliseconds before each further try after a lost answer. What is only slow to arrive is found by the last one. */
+const PAUSES = [500, 2000, 4000];
+/** Milliseconds after which a last word that has overtaken another one is said again. */
+const SURE = 2000;
 /** Milliseconds. Whoever has waited for one answer in vain isn't kept waiting as long for the next. */
 export const SHORT_TIMEOUT = 10_000;
-/** Milliseconds by the clock. What was wished before that, such as when the phone fell asleep, may be wrong by now. */
-const LONGEST = 60_000;
+/** Milliseconds by the clock. */
+const A_MINUTE = 60_000;
 
-export type Wish<Answer> = {
-  record: string;
+export type Wish<Answer> = Pick<Common, 'record' | 'holds' | 'isLastWord' | 'isUpToNow'> & {
   /** Tells it from others for the record. */
   name: unknown;
-  isLastWord?: boolean;
-  isUpToNow?: boolean;
   /** The record is read first, which takes an answer of its own. */
-  isReadAnew?: boolean;
-  /** It undoes nothing of what others have done meanwhile, however late it's sent. */
-  isNeverTooOld?: boolean;
+  isReadFirst?: boolean;
   /** Sent again it would be there twice. */
   isSentOnce?: boolean;
   /** After so many tries without an answer, each of which may have arrived. */
   send$: (tries: number) => Observable<Answer>;
 };
 
-type Waiting = Wish<any> & { time: number; tries: number; isOnItsWay?: true; answer: Subject<any> };
+type Waiting = Wish<any> & {
+  /** When it was wished, or its line was last at work. */
+  time: number;
+  tries: number;
+  isOnItsWay?: true;
+  /** Why nobody knows yet whether it is done. */
+  unsure?: unknown;
+  answer: Subject<any>;
+};
 type Line = { wishes: Waiting[]; newer: Subject<Waiting>; end?: Promise<void> };
 
 const newestWord = (wishes: Waiting[]) => wishes.findLastIndex(({ isLastWord }) => isLastWord);
 
-const isTooOld = ({ isNeverTooOld, time }: Waiting) => !isNeverTooOld && Date.now() - time > LONGEST;
+const isTooOld = ({ holds, time }: Waiting) => holds !== 'always' && Date.now() - time > A_MINUTE;
+
+/** A wish gets old while the phone sleeps, and not while it waits for others. */
+const keepYoung = ({ wishes }: Line) => {
+  for (const wish of wishes) if (!isTooOld(wish)) wish.time = Date.now();
+};
 
 /** Gives the answer, if there is one. A newer wish doesn't wait for long, and for what it outdates not at all. */
 const send = (wish: Waiting, { wishes, newer }: Line) => {
   if (isTooOld(wish)) throw new Error('What was to be changed is too long ago');
-  const { send$, isReadAnew, isSentOnce, tries } = wish;
+  const { send$, isReadFirst, isSentOnce, tries } = wish;
   wish.isOnItsWay = true;
-  const patience = isReadAnew ? 2 * SHORT_TIMEOUT : SHORT_TIMEOUT;
+  const patience = isReadFirst ? 2 * SHORT_TIMEOUT : SHORT_TIMEOUT;
   const isNewest = wishes.at(-1) === wish;
   const overtaken$ = concat(
     isNewest ? EMPTY : of(patience),
     newer.pipe(map(({ isLastWord }) => (isLastWord ? 0 : patience))),
   ).pipe(
     mergeMap((pause) => (pause ? timer(pause) : of(0))),
-    mergeMap(() => throwError(() => new Error('A newer wish has taken its place'))),
+    mergeMap(() => throwError(() => markUnanswered(new Error('A newer wish has taken its place')))),
   );
   const answer$ = send$(tries).pipe(
     map((value) => ({ value })),
@@ -69,6 +79,15 @@ const send = (wish: Waiting, { wishes, newer }: Line) => {
   );
   return firstValueFrom(merge(answer$, isSentOnce ? EMPTY : overtaken$));
 };
+
+/** Ends with what it is a repeat of. At a sign-out both end without a word. */
+export const toldElsewhere = (answers: Observable<unknown>): Observable<never> =>
+  answers.pipe(
+    catchError(() => of(undefined)),
+    map(() => {
+      throw new ToldElsewhere();
+    }),
+  );
 
 /**
  * What is wished for one record leaves in the order of the wishes, each after the answer to the one before. The same once more
@@ -84,11 +103,7 @@ export class Lines {
       const line = this.lines.get(wish.record);
       const last = line?.wishes.at(-1);
       if (last && isEqual(last.name, wish.name) && !(wish.isUpToNow && last.isOnItsWay)) {
-        const end$ = last.answer.pipe(
-          ignoreElements(),
-          catchError(() => EMPTY),
-        );
-        return end$.subscribe(subscriber);
+        return last.answer.pipe(toldElsewhere).subscribe(subscriber);
       }
       const waiting = { ...wish, time: Date.now(), tries: 0, answer: new Subject<Answer>() };
       const subscription = waiting.answer.subscribe(subscriber);
@@ -116,13 +131,14 @@ export class Lines {
     const { wishes } = line;
     const [{ record }] = wishes;
     while (wishes.length) {
+      keepYoung(line);
       const wish = wishes[newestWord(wishes)] ?? wishes[0];
       /** With it goes what it has outdated, unless the server has refused it. Gives that. */
       const leave = (isRefused = false) => {
         const place = wishes.indexOf(wish);
         const first = wish.isLastWord && !isRefused ? 0 : place;
         const outdated = wishes.splice(first, place + 1 - first).slice(0, -1);
-        for (const { answer } of outdated) answer.complete();
+        for (const { answer } of outdated) answer.error(new ToldElsewhere());
         return outdated;
       };
       try {
@@ -133,6 +149,7 @@ export class Lines {
         if (hasOvertaken && !wishes.length) await this.sayAgain(wish, line);
       } catch (failure) {
         const isRefused = isRefusal(failure);
+        if (mayBeDone(failure)) wish.unsure = failure;
         if (!isRefused && newestWord(wishes) > wishes.indexOf(wish)) continue;
         if (!isRefused && !wish.isSentOnce && wish.tries < PAUSES.length && !isTooOld(wish)) {
           await firstValueFrom(timer(PAUSES[wish.tries]));
@@ -140,7 +157,7 @@ export class Lines {
           continue;
         }
         leave(isRefused);
-        wish.answer.error(failure);
+        wish.answer.error(isRefused ? failure : (wish.unsure ?? failure));
       }
     }
     if (this.lines.get(record) === line) this.lines.delete(record);
@@ -148,7 +165,7 @@ export class Lines {
 
   /** What a last word has overtaken may reach the server after it. */
   private async sayAgain(wish: Waiting, line: Line) {
-    await firstValueFrom(race(timer(PAUSES[1]), line.newer));
+    await firstValueFrom(race(timer(SURE), line.newer));
     if (!line.wishes.length) await send(wish, line).catch(crashLogger.recordError);
   }
 }

@@ -1,5 +1,7 @@
 import type { AxiosError } from 'axios';
 import type { Observable } from 'rxjs';
+import type { RequestService } from '@/core/server/RequestService';
+import type { RecordName } from '@/core/server/records';
 
 export type RequestOptions = {
   /** A path on the service's host, or a whole address. */
@@ -20,8 +22,10 @@ export type Result<Data = any> = {
   sent?: any;
 };
 
-/** Without a `response` when no answer came. */
-export type RequestFailure = AxiosError<{ code?: number; message?: string }>;
+export type RequestFailure = AxiosError<{ code?: number; message?: string }> & {
+  /** It has left, and no answer came. */
+  mayBeDone?: true;
+};
 
 export type Headers = Record<string, string>;
 
@@ -33,20 +37,25 @@ export type Edit<Item> = { seen: Item; edited: Item };
 
 type Value = string | number | boolean | null | undefined;
 /** What is more than such plain values is written by several people, as a rule. */
-export type Values = Record<string, Value | readonly Value[]>;
+export type Values = Record<string, Value>;
 
-type Common = Pick<RequestOptions, 'url'> & {
+/**
+ * Reads a record through the service that it is given: `(own) => new GoalService(own).get$(id)`. That asks in the name of
+ * whoever wished the change, also when they have signed out since.
+ */
+export type Read<Item> = (own: RequestService) => Observable<Item>;
+
+export type Common = Pick<RequestOptions, 'url'> & {
+  record: RecordName;
   /**
-   * What is changed, such as `goal 7`: its changes leave one after the other. It names all that one of them could undo of
-   * another, and no more.
+   * How long the wish holds. After a minute without work on it, such as a phone's sleep, a plain value may be wrong by now, and
+   * isn't sent any more. What is laid over the latest or can't come back holds always.
    */
-  record: string;
+  holds?: 'aMinute' | 'always';
   /** It says all that there is to say of the record: earlier wishes that haven't been carried out yet don't count any more. */
   isLastWord?: true;
   /** It reaches all that is there when it is sent, as "read" does: once it is on its way, the same once more is another wish. */
   isUpToNow?: true;
-  /** It removes what can't come back, so no wish comes too late for it. */
-  isForGood?: true;
   /** The codes with which the server refuses what an earlier try has done. */
   doneCodes?: number[];
   /** Guests have no token as yet. */
@@ -57,31 +66,47 @@ type Common = Pick<RequestOptions, 'url'> & {
  * Sets what is right whatever others have done meanwhile: plain values, or records that hold no more than what was just
  * entered or measured, as `isPlain` says.
  */
-type PlainChange = Common & { read$?: undefined } & ({ body?: Values } | { body: unknown; isPlain: true });
+export type PlainChange = Common & { read$?: undefined } & ({ body?: Values } | { body: unknown; isPlain: true });
 
-/**
- * Changes what others write, too. When its turn comes, and again before each further try, the record is read, and the body
- * made out of what is there: out of the user's edit laid over it, where there is one.
- */
-export type ReadChange<Item> = Common & {
-  read$: () => Observable<Item>;
-  edit?: Edit<Item>;
-  keys?: Keys;
-  /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
-  align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
-  /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
-  mayBeDone?: boolean;
-  /** Nothing where nothing is left to do. */
-  body: (latest: NoInfer<Item>) => unknown;
-  /** What tells this wish from another one for the same record, unless an edit does. */
-  wish?: unknown;
+/** What is read first, and what allows the change. */
+type Guarded<Item> = {
+  read$: Read<Item>;
+  /** Else nothing is left to do. */
+  when?: (latest: NoInfer<Item>) => boolean;
+  /** What its user has seen there. Where these fields hold more by now, nothing is sent: it fails with `ChangedMeanwhile`. */
+  seen?: Partial<NoInfer<Item>>;
 };
 
-export type Change<Item = any> = PlainChange | ReadChange<Item>;
+/** A plain change that depends on what is there. */
+export type GuardedChange<Item> = Common & Guarded<Item> & { edit?: undefined; body: object };
 
-/** What is added. Its request may be made out of what others write, too. */
-export type Addition<Item = any> =
-  (RequestOptions & Partial<Pick<Common, 'record'>>) | Pick<ReadChange<Item>, 'url' | 'record' | 'read$' | 'body'>;
+/**
+ * Changes what others write, too. When its turn comes, and again before each further try, the record is read, the edit laid
+ * over it, and the body made out of that.
+ */
+export type EditedChange<Item> = Common &
+  Guarded<Item> & {
+    keys?: Keys;
+    /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
+    align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
+    /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
+    mayBeDone?: boolean;
+    /** Nothing where nothing is left to do. */
+    body: (laid: NoInfer<Item>) => unknown;
+  } & (
+    | { edit: Edit<Item>; wish?: unknown }
+    /** What is to become of the record whatever it holds. `wish` tells it from others for the same record. */
+    | { edit: Edit<Item> | ((latest: NoInfer<Item>) => NoInfer<Item>); wish: NonNullable<unknown> }
+  );
+
+export type Change<Item = any> = PlainChange | GuardedChange<Item> | EditedChange<Item>;
+
+/** What is added. Its request may be made out of what others write, too: then the look needs a `wish`. */
+export type Addition = RequestOptions & Partial<Pick<Common, 'record'>>;
+export type EditedAddition<Item> = Pick<
+  EditedChange<Item>,
+  'url' | 'record' | 'read$' | 'edit' | 'keys' | 'align' | 'body'
+>;
 
 /** How the server is asked whether something is there that was added without an answer. */
 export type Look<Answer, Mark = unknown> = {

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
-import { changesOf, layOver } from '@/core/requests/layOver';
+import { changesOf, layOver } from '@/core/server/layOver';
 import type { Keys } from '@/core/server/types';
 import { useAppSelector } from '@/core/store/select';
 import { backButton } from '@/platform/backButton/backButton';

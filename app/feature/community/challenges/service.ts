@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { challengePaths as paths } from '@/feature/community/challenges/paths';
 import {
   type AddByTagResult,
@@ -38,10 +39,12 @@ export class GroupChallengeService {
   }
   /** What is changed of who takes part and who leads. */
   private setMembers$<Answer = unknown>(url: string, body: { challengeID: number }) {
-    return this.service.set$<Answer>({ url, body, record: membersOf(body) }).pipe(map(({ data }) => data));
+    return this.service
+      .set$<Answer>({ url, body, record: records.challengeMembers(body.challengeID) })
+      .pipe(map(({ data }) => data));
   }
   private removeMember$(url: string, body: { challengeID: number }) {
-    return this.service.remove$({ url, body, record: membersOf(body) });
+    return this.service.remove$({ url, body, record: records.challengeMembers(body.challengeID) });
   }
 
   /** Of those of its name the new one is none that was `known`. */
@@ -59,10 +62,10 @@ export class GroupChallengeService {
   }
   /** Changes the fields that are given. */
   set$(body: Partial<ChallengeRecord> & { challengeID: number }) {
-    return this.service.set$({ url: paths.set, body, isPlain: true, record: `challenge ${body.challengeID}` });
+    return this.service.set$({ url: paths.set, body, isPlain: true, record: records.challenge(body.challengeID) });
   }
   delete$(challengeID: number) {
-    return this.service.remove$({ url: paths.delete, body: { challengeID }, record: `challenge ${challengeID}` });
+    return this.service.remove$({ url: paths.delete, body: { challengeID }, record: records.challenge(challengeID) });
   }
   get$(challengeID: number) {
     return this.read$<{ challenge: ChallengeRecord }>(paths.get, { challengeID }).pipe(
@@ -138,9 +141,6 @@ export class GroupChallengeService {
     );
   }
 }
-
-/** Who takes part and who leads. */
-const membersOf = ({ challengeID }: { challengeID: number }) => `challenge members ${challengeID}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Look } from '@/core/server/types';
 import { commentPaths as paths } from '@/feature/community/comments/paths';
 import type { CommentedItem, CommentId, CommentRecord } from '@/feature/community/comments/types';
@@ -67,7 +68,7 @@ export class CommentsService {
     return this.service.remove$({
       url: paths.deleteReaction,
       body,
-      record: `comment reaction ${commentID} ${reaction}`,
+      record: records.commentReaction(commentID, reaction),
     });
   }
 }

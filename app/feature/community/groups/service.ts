@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { FORBIDDEN_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Edit, Result } from '@/core/server/types';
 import { strings } from '@/core/strings/strings';
@@ -96,7 +97,7 @@ export class UserGroupService {
   /** Without one the group follows none. */
   setProgram$(id: number, masterProgram: Partial<GroupProgram>) {
     const body = { id, addons: { masterProgram }, permission: {} };
-    return this.service.set$({ url: paths.setAddons, body, isPlain: true, record: settingsOf(id) });
+    return this.service.set$({ url: paths.setAddons, body, isPlain: true, record: records.groupSettings(id) });
   }
 
   /** Gives the settings that there are then. */
@@ -104,8 +105,11 @@ export class UserGroupService {
     return this.service
       .set$({
         url: paths.setAddons,
-        record: settingsOf(id),
-        read$: () => this.getAddons$(id).pipe(map(({ addons, permission }): GroupSettings => ({ addons, permission }))),
+        record: records.groupSettings(id),
+        read$: (own) =>
+          new UserGroupService(own)
+            .getAddons$(id)
+            .pipe(map(({ addons, permission }): GroupSettings => ({ addons, permission }))),
         edit,
         body: (settings) => ({ id, ...settings }),
       })
@@ -113,19 +117,25 @@ export class UserGroupService {
   }
 
   deleteUser(id: number, userID: number) {
-    return this.service.remove$({ url: paths.deleteUser, body: { id, userID }, record: memberRecordOf(id, userID) });
+    return this.service.remove$({
+      url: paths.deleteUser,
+      body: { id, userID },
+      record: records.groupMember(id, userID),
+    });
   }
 
   deleteGroup(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: `group ${id}`, isForGood: true });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: records.group(id), holds: 'always' });
   }
 
   setGroup(id: number, edit: Edit<GroupName>) {
     return this.service.set$({
       url: paths.set,
-      record: `group ${id}`,
-      read$: () =>
-        this.get$(id).pipe(map(({ data: { name, icon = edit.edited.icon } }): GroupName => ({ name, icon }))),
+      record: records.group(id),
+      read$: (own) =>
+        new UserGroupService(own)
+          .get$(id)
+          .pipe(map(({ data: { name, icon = edit.edited.icon } }): GroupName => ({ name, icon }))),
       edit,
       body: ({ name, icon }) => ({ id, name, icon }),
     });
@@ -135,7 +145,7 @@ export class UserGroupService {
     return this.service.set$({
       url: paths.addUser,
       body: { id, email, userID },
-      record: memberRecordOf(id, userID),
+      record: records.groupMember(id, userID),
       doneCodes: [RefusalCode.alreadyMember],
     });
   }
@@ -144,15 +154,12 @@ export class UserGroupService {
     return this.service.set$({
       url: paths.setUserRole,
       body: { id, userID, role },
-      record: memberRecordOf(id, userID),
+      record: records.groupMember(id, userID),
       // Whoever has given up leading the group changes nothing there any more.
       doneCodes: [FORBIDDEN_CODE],
     });
   }
 }
-
-const settingsOf = (id: number) => `group settings ${id}`;
-const memberRecordOf = (id: number, userID: number) => `group ${id} member ${userID}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -1,6 +1,7 @@
 import { map, mergeMap, of } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { type RecordName, records } from '@/core/server/records';
 import type { Look, Values } from '@/core/server/types';
 import { isOfRequest, isSentSince, NEWEST } from '@/feature/community/messenger/arrived';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
@@ -49,7 +50,7 @@ export class MessengerService {
   private ask<Answer>(url: string, body: object) {
     return this.service.read$<Answer>({ url, body }).pipe(map(({ data }) => data));
   }
-  private set<Answer>(url: string, body: Values, record: string) {
+  private set<Answer>(url: string, body: Values, record: RecordName) {
     return this.service.set$<Answer>({ url, body, record }).pipe(map(({ data }) => data));
   }
 
@@ -83,14 +84,14 @@ export class MessengerService {
     );
   }
   setStatus(threadID: number, status: 'unread') {
-    return this.set(paths.setStatus, { threadID, status }, `thread ${threadID} unread`);
+    return this.set(paths.setStatus, { threadID, status }, records.threadRead(threadID));
   }
   setArchive(threadID: number, isArchived: boolean) {
-    return this.set(paths.setArchive, { threadID, isArchived }, `thread ${threadID} archived`);
+    return this.set(paths.setArchive, { threadID, isArchived }, records.threadArchived(threadID));
   }
   /** The user has read the thread up to now. */
   setLastVisitedTime(request: { threadID: number; userID: number }) {
-    const record = `thread ${request.threadID} unread`;
+    const record = records.threadRead(request.threadID);
     return this.service.set$({ url: paths.setLastVisitedTime, body: request, record, isUpToNow: true });
   }
   getAttachments(request: AttachmentsRequest) {
@@ -167,11 +168,11 @@ export class MessengerService {
     };
   }
   editMessage(messageID: MessageId, body: string) {
-    return this.set<{ linkInfo?: LinkInfo }>(paths.editMessage, { messageID, body }, `message ${messageID}`);
+    return this.set<{ linkInfo?: LinkInfo }>(paths.editMessage, { messageID, body }, records.message(messageID));
   }
   deleteMessage(messageID: MessageId) {
-    const record = `message ${messageID}`;
-    return this.service.remove$({ url: paths.deleteMessage, body: { messageID }, record, isForGood: true });
+    const record = records.message(messageID);
+    return this.service.remove$({ url: paths.deleteMessage, body: { messageID }, record, holds: 'always' });
   }
   reportMessage(request: { messageID: MessageId; reason: ReportReason }) {
     return this.service.tell$({ url: paths.reportMessage, body: request });
@@ -186,7 +187,7 @@ export class MessengerService {
     );
   }
   deleteReaction(reactionID: number) {
-    const record = `message reaction ${reactionID}`;
+    const record = records.messageReaction(reactionID);
     return this.service.remove$({ url: paths.deleteReaction, body: { reactionID }, record });
   }
   getWorkoutStatus$(messageID: MessageId, status: WorkoutStatusType, start: number, count: number) {

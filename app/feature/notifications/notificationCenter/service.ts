@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { views } from '@/feature/notifications/notificationCenter/notificationCenter';
 import { notificationCenterPaths as paths } from '@/feature/notifications/notificationCenter/paths';
 import type {
@@ -30,16 +31,18 @@ export class NotificationCenterService {
 
   /** Marks all that a user has as read. */
   setRead$(userid: number) {
-    return this.service.set$({ url: paths.setRead, body: { userid }, record: recordOf(userid), isUpToNow: true });
+    return this.service.set$({
+      url: paths.setRead,
+      body: { userid },
+      record: records.notifications(userid),
+      isUpToNow: true,
+    });
   }
 
   setStatus$(userid: number, id: number, status: NotificationStatus) {
-    return this.service.set$({ url: paths.setStatus, body: { id, status }, record: recordOf(userid) });
+    return this.service.set$({ url: paths.setStatus, body: { id, status }, record: records.notifications(userid) });
   }
 }
-
-/** To read all of them undoes what was said of one. */
-const recordOf = (userid: number) => `notifications ${userid}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -1,4 +1,5 @@
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { devicePaths } from '@/feature/notifications/pushes/paths';
 import type { PushDeviceInfo } from '@/feature/notifications/pushes/types';
 
@@ -9,7 +10,7 @@ export class DeviceService {
   constructor(private readonly requestService: RequestService) {}
 
   registerPush$(body: PushDeviceInfo & { withTest?: boolean; userid: number }) {
-    return this.requestService.set$({ url: devicePaths.registerPush, body, record: 'device' });
+    return this.requestService.set$({ url: devicePaths.registerPush, body, record: records.device() });
   }
   ping$(body: Ping) {
     return this.requestService.tell$({ url: devicePaths.ping, body });

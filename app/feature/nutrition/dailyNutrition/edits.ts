@@ -1,7 +1,7 @@
 import { isOwnTag } from '@/common/nutrition/dietaryPreferences';
 import { asPicked, prepareFoodForServer } from '@/common/nutrition/foods';
 import type { EditedMeal, LoggedMeal, MealTemplateRequest, SavedMealEntry } from '@/common/nutrition/types';
-import { changesOf, layOver } from '@/core/requests/layOver';
+import { changesOf, layOver } from '@/core/server/layOver';
 import type { Edit } from '@/core/server/types';
 
 /* What users change of their meals, in the form in which it is laid over what the server has by then. */

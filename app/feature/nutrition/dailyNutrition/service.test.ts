@@ -66,7 +66,7 @@ test.each([
 
 test('meals leave one after the other, and of two days both are deleted', async () => {
   const { requests, service } = start();
-  const days = [5, 6].map((id) => ended(service.delete$(id, { userID: 11 })));
+  const days = [5, 6].map((id) => ended(service.delete$(id, { userID: 11, date: '2024-03-05' })));
   await Promise.all([...days, ended(service.trackMeal$(tracked('12:30:07')))]);
   const sent = requests
     .filter(({ url }) => !url.includes('/get'))

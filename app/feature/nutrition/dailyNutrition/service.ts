@@ -18,11 +18,12 @@ import {
   type SetMealRequest,
   TemplateTypes,
 } from '@/common/nutrition/types';
-import { changesOf } from '@/core/requests/layOver';
-import { NotThere } from '@/core/server/NotThere';
+import { NotThere } from '@/core/server/failures';
+import { changesOf } from '@/core/server/layOver';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
-import type { Edit, ReadChange, Result } from '@/core/server/types';
+import { records } from '@/core/server/records';
+import type { Edit, EditedChange, Result } from '@/core/server/types';
 import { toDay, toEntry, toFoods, toTemplatePage } from '@/feature/nutrition/dailyNutrition/answers';
 import { isAt, isSameFood, isSameMeal, isSameTemplate } from '@/feature/nutrition/dailyNutrition/arrived';
 import { DayChanges } from '@/feature/nutrition/dailyNutrition/dayChanges';
@@ -34,7 +35,6 @@ import {
   toRecipeRequest,
 } from '@/feature/nutrition/dailyNutrition/edits';
 import { nutritionPaths as paths } from '@/feature/nutrition/dailyNutrition/paths';
-import { recordOfTemplate } from '@/feature/nutrition/dailyNutrition/recordOfTemplate';
 import type { MfpUpsell } from '@/feature/nutrition/mealTracker/types';
 
 type Page = { start: number; count: number; searchTerm?: string };
@@ -54,12 +54,7 @@ type NewMeals<Mark> = {
 
 /** The latest come first. */
 const NEWEST = 20;
-/** Meals that are logged on several days leave one after the other, too. */
-const recordOfDays = (userID: number) => `nutrition of ${userID}`;
-const recordOfMeal = (mealGuid: string) => `meal ${mealGuid}`;
-const forGood = { isLastWord: true, isForGood: true } as const;
-const recordOfFood = (userID: number, foodId: number) => `food ${foodId} of ${userID}`;
-const recordOfHeart = (userID: number, foodId: number) => `heart of ${recordOfFood(userID, foodId)}`;
+const forGood = { isLastWord: true, holds: 'always' } as const;
 
 /** Applies to what an answer says, and leaves the rest of it. */
 const mapData = <From, To>(shape: (data: From) => To) =>
@@ -105,21 +100,21 @@ export class DailyNutritionService {
     );
   }
   /** Deletes the meals that the user has `seen` on the day, or those of the first look: others stay. */
-  delete$(id: number, { userID, seen }: { userID: number; seen?: string[] }) {
+  delete$(id: number, { userID, date, seen }: { userID: number; date: string; seen?: string[] }) {
     let known = seen;
     let rest: string[] = [];
     const deleted$ = this.service.remove$({
       url: paths.delete,
-      record: recordOfDays(userID),
-      wish: id,
-      read$: () => this.askDay(paths.getById, { id }),
-      body: ({ nutrition }) => {
+      record: records.nutritionDay(userID, date),
+      read$: (own) => new DailyNutritionService(own).askDay(paths.getById, { id }),
+      body: { id },
+      when({ nutrition }) {
         const there = nutrition.meals?.map(({ mealGuid }) => mealGuid) ?? [];
         known ??= there;
         const left = there.filter((mealGuid) => known?.includes(mealGuid));
         const hasOthers = left.length < there.length;
         rest = hasOthers ? left : [];
-        return left.length && !hasOthers ? { id } : undefined;
+        return left.length > 0 && !hasOthers;
       },
     });
     const restDeleted$ = () =>
@@ -133,7 +128,7 @@ export class DailyNutritionService {
   private log$<Mark>(url: string, body: object, { userID, date, mark, isIt, getShown }: NewMeals<Mark>) {
     const find = (meals: readonly LoggedMeal[] = [], by: Mark) => meals.find((meal) => isIt(meal, by));
     const added$ = this.service.add$<Added, Added, Mark>(
-      { url, body, record: recordOfDays(userID) },
+      { url, body, record: records.nutritionDay(userID, date) },
       {
         mark,
         wish: { ...body, toMealTime: undefined },
@@ -158,11 +153,11 @@ export class DailyNutritionService {
   setMeal$({ id, date }: { id: number; date: string }, { seen, edited }: Edit<LoggedMeal>, options?: MayBeDone) {
     const { mealGuid } = seen;
     const isOtherType = seen.name !== edited.name;
-    const request: ReadChange<ReturnType<typeof toChangeable>> = {
+    const request: EditedChange<ReturnType<typeof toChangeable>> = {
       url: paths.setMeal,
-      record: recordOfMeal(mealGuid),
-      read$: () =>
-        this.askDay(paths.getById, { id }).pipe(
+      record: records.meal(mealGuid),
+      read$: (own) =>
+        new DailyNutritionService(own).askDay(paths.getById, { id }).pipe(
           map(({ nutrition: { meals = [] } }) => {
             const meal = meals.find((one) => one.mealGuid === mealGuid);
             if (!meal) throw new NotThere('The meal is gone');
@@ -180,7 +175,7 @@ export class DailyNutritionService {
     return this.changes.change({ id }, this.service.set$(request));
   }
   deleteMeal$(id: number, mealGuid: string) {
-    const record = recordOfMeal(mealGuid);
+    const record = records.meal(mealGuid);
     const request = { url: paths.deleteMeal, body: { id, mealGuid }, record, ...forGood };
     return this.changes.change({ id }, this.service.remove$(request));
   }
@@ -237,11 +232,11 @@ export class DailyNutritionService {
     return this.ask<{ isFavorite?: boolean }>(paths.getFavoriteFood, { userID, foodId });
   }
   addFavoriteFood$(userID: number, foodId: number) {
-    const record = recordOfHeart(userID, foodId);
+    const record = records.favoriteFood(userID, foodId);
     return this.service.set$({ url: paths.addFavoriteFood, body: { userID, foodId }, record, isLastWord: true });
   }
   deleteFavoriteFood$(userID: number, foodId: number) {
-    const record = recordOfHeart(userID, foodId);
+    const record = records.favoriteFood(userID, foodId);
     return this.service.remove$({ url: paths.deleteFavoriteFood, body: { userID, foodId }, record, isLastWord: true });
   }
 
@@ -250,7 +245,7 @@ export class DailyNutritionService {
     const { userID, foodId } = food;
     const isSame = isSameFood(food);
     return this.service.add$<{ foodId: number }>(
-      { url, body: food, record: foodId === undefined ? undefined : recordOfFood(userID, foodId) },
+      { url, body: food, record: foodId === undefined ? undefined : records.food(userID, foodId) },
       {
         find$: () =>
           this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
@@ -267,7 +262,7 @@ export class DailyNutritionService {
     return this.saveFood$(paths.setCustomFood, food);
   }
   deleteCustomFood$(userID: number, foodId: number) {
-    const record = recordOfFood(userID, foodId);
+    const record = records.food(userID, foodId);
     return this.service.remove$({ url: paths.deleteCustomFood, body: { userID, foodId }, record, ...forGood });
   }
 
@@ -298,7 +293,7 @@ export class DailyNutritionService {
     );
   }
   /** Lays an edit over the favourite or recipe as it is by then. One that nobody had `seen` before replaces it. */
-  private changeTemplate$<Item>(
+  private changeTemplate$<Item extends object>(
     url: string,
     mealTemplateId: number,
     { seen, edited }: { seen?: Item; edited: Item },
@@ -306,13 +301,13 @@ export class DailyNutritionService {
   ) {
     return this.service.set$({
       url,
-      record: recordOfTemplate(mealTemplateId),
-      read$: () => this.getSavedMeal$(mealTemplateId).pipe(map(({ data }) => read(data))),
-      edit: seen && { seen, edited },
+      record: records.mealTemplate(mealTemplateId),
+      read$: (own) => new DailyNutritionService(own).getSavedMeal$(mealTemplateId).pipe(map(({ data }) => read(data))),
+      edit: seen ? { seen, edited } : () => edited,
       wish: edited,
       keys: { foods: 'foodId' },
       mayBeDone,
-      body: (latest) => ({ mealTemplateId, ...toBody(seen ? latest : edited) }),
+      body: (latest) => ({ mealTemplateId, ...toBody(latest) }),
     });
   }
   /** What isn't changed isn't sent, and stays. */
@@ -384,7 +379,7 @@ export class DailyNutritionService {
     }).pipe(map(() => saved));
   }
   deleteMealTemplate$(mealTemplateId: number) {
-    const record = recordOfTemplate(mealTemplateId);
+    const record = records.mealTemplate(mealTemplateId);
     return this.service.remove$({ url: paths.deleteMealTemplate, body: { mealTemplateId }, record, ...forGood });
   }
   getTabMealsLibrary$(request: MealLibraryRequest) {

@@ -1,5 +1,5 @@
 import type { RequestService } from '@/core/server/RequestService';
-import { recordOfTemplate } from '@/feature/nutrition/dailyNutrition/recordOfTemplate';
+import { records } from '@/core/server/records';
 import { favoriteMealPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 
 /** The recipes and saved meals that a user has marked. */
@@ -11,12 +11,12 @@ export class FavoriteMealsService {
   }
 
   addDiscoverToFavoriteMeal$(userId: number, mealTemplateId: number) {
-    const record = recordOfTemplate(mealTemplateId);
+    const record = records.mealTemplate(mealTemplateId);
     return this.service.set$({ url: paths.add, body: { userId, mealTemplateId }, record });
   }
 
   deleteFromFavoriteMeal$(userId: number, mealTemplateId: number) {
-    const record = recordOfTemplate(mealTemplateId);
+    const record = records.mealTemplate(mealTemplateId);
     return this.service.remove$({ url: paths.delete, body: { userId, mealTemplateId }, record });
   }
 }

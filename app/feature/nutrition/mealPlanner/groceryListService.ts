@@ -2,6 +2,7 @@ import { catchError, map, of, throwError } from 'rxjs';
 import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import type {
   GroceryItemCheck,
@@ -42,8 +43,6 @@ const findChecked = ({ foodsById, specialFoodsById }: GroceryListRecord) =>
     Object.entries(entries).flatMap(([id, entry]) => (entry?.isChecked ? `${kind} ${id}` : [])),
   );
 
-const recordOf = (groceryListId: number) => `grocery list ${groceryListId}`;
-
 /** What clients buy for the meals of their plans. */
 export class GroceryListService {
   constructor(readonly service: RequestService) {}
@@ -51,7 +50,7 @@ export class GroceryListService {
   /** Makes a list in the place of the one that is `known`. Made twice, it would lose what was ticked off meanwhile. */
   generate$(body: GroceryListRequest, known?: number) {
     return this.service.add$<GroceryListAnswer, GroceryListRecord, number | undefined>(
-      { url: paths.generate, body, record: `groceries of ${body.userId}` },
+      { url: paths.generate, body, record: records.groceriesOf(body.userId) },
       {
         mark: known,
         find$: (before) =>
@@ -73,12 +72,17 @@ export class GroceryListService {
   }
 
   delete$(groceryListId: number) {
-    const change = { url: paths.delete, body: { groceryListId }, record: recordOf(groceryListId) };
-    return this.service.remove$({ ...change, isLastWord: true, isForGood: true });
+    const change = { url: paths.delete, body: { groceryListId }, record: records.groceryList(groceryListId) };
+    return this.service.remove$({ ...change, isLastWord: true, holds: 'always' });
   }
 
   checkOne$(body: GroceryItemCheck) {
-    return this.service.set$({ url: paths.checkItem, body, record: recordOf(body.groceryListId) });
+    return this.service.set$({
+      url: paths.checkItem,
+      body,
+      isPlain: true,
+      record: records.groceryList(body.groceryListId),
+    });
   }
 
   /** Ticks nothing off any more. Where an earlier try has arrived, what is ticked off by now is so since. */
@@ -86,13 +90,14 @@ export class GroceryListService {
     let before: string[] | undefined;
     return this.service.set$({
       url: paths.checkAllItems,
-      record: recordOf(groceryListId),
-      read$: () => this.get$(userID),
-      body: (list) => {
+      record: records.groceryList(groceryListId),
+      read$: (own) => new GroceryListService(own).get$(userID),
+      body: { groceryListId, isChecked: false },
+      when(list) {
         const checked = findChecked(list);
-        if (before?.some((id) => !checked.includes(id))) return undefined;
+        const isArrived = before?.some((id) => !checked.includes(id)) === true;
         before = checked;
-        return { groceryListId, isChecked: false };
+        return !isArrived;
       },
     });
   }

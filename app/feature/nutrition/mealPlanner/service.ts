@@ -1,6 +1,7 @@
 import { map, type Observable } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { mealPlanPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import {
   type MealPlanAnswer,
@@ -42,8 +43,6 @@ type SwapRequest = Pick<MealToSwap, 'mealPlanId' | 'mealType'> & {
   sendNotification: boolean;
 };
 
-const recordOf = (userID: number) => `meal plan of ${userID}`;
-
 /** The clients' meal plans. */
 export class MealPlanService {
   constructor(readonly service: RequestService) {}
@@ -60,7 +59,7 @@ export class MealPlanService {
     const isIt = ({ caloriesTarget, macroSplit, mealsPerDay }: MealPlanAnswer) =>
       caloriesTarget === body.caloriesTarget && macroSplit === body.macroSplit && mealsPerDay === body.mealsPerDay;
     return this.service.add$<unknown, unknown, number | undefined>(
-      { url, body, record: recordOf(body.userId) },
+      { url, body, record: records.mealPlan(body.userId) },
       {
         mark: known,
         find$: (before) =>
@@ -82,9 +81,9 @@ export class MealPlanService {
   /** Tells whether that meal is planned now: what somebody else has planned there since a try without an answer is newer. */
   swapMeal$(body: SwapRequest): Observable<boolean> {
     const { userId, mealPlanId, day, mealType, mealTemplateId, multiplier, sendNotification } = body;
-    const request = { url: paths.swapMeal, record: recordOf(userId) };
-    const read$ = () =>
-      this.get$(userId).pipe(
+    const request = { url: paths.swapMeal, record: records.mealPlan(userId) };
+    const read$ = (own = this.service) =>
+      new MealPlanService(own).get$(userId).pipe(
         map((plan) => {
           const meal = plan?.mealPlanDays?.find((one) => one.day === day)?.[mealType];
           return `${meal?.mealTemplateId} ${meal?.multiplier} of ${plan?.id}`;
@@ -123,12 +122,13 @@ export class MealPlanService {
     return this.service
       .remove$({
         url: paths.delete,
-        record: recordOf(userID),
-        read$: () => this.get$(userID),
-        body: (plan) => {
+        record: records.mealPlan(userID),
+        read$: (own) => new MealPlanService(own).get$(userID),
+        body: { userID },
+        when(plan) {
           id ??= plan?.id;
           other = plan?.id === id ? undefined : plan;
-          return plan && !other ? { userID } : undefined;
+          return plan !== undefined && !other;
         },
       })
       .pipe(map(() => other));

@@ -1,6 +1,6 @@
 import { asPicked } from '@/common/nutrition/foods';
 import type { MealFoodEntry, SampleServing } from '@/common/nutrition/types';
-import { layOver } from '@/core/requests/layOver';
+import { layOver } from '@/core/server/layOver';
 import type { Edit } from '@/core/server/types';
 
 /** Some foods have no id, and a meal can hold one twice: then only the place tells which one is meant. */

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Edit, Look } from '@/core/server/types';
 import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
 import type {
@@ -14,8 +15,6 @@ import type {
 } from '@/feature/nutrition/waterTracker/types';
 
 type WaterEntries = Pick<WaterUpdateRequest, 'entries'>;
-
-const recordOf = ({ userId, date }: WaterDayRequest) => `water of ${userId} on ${date}`;
 
 /** What clients drink in a day. */
 export class WaterTrackerService {
@@ -32,7 +31,7 @@ export class WaterTrackerService {
   /** Gives the day as it is then, like `waterTrackerUpdateDay$`. */
   waterTrackerAdd$<Mark>(body: WaterAddRequest, look: Look<WaterDayAnswer, Mark>) {
     return this.service.add$<WaterDayAnswer, WaterDayAnswer, Mark>(
-      { url: paths.add, body, record: recordOf(body) },
+      { url: paths.add, body, record: records.water(body.userId, body.date) },
       look,
     );
   }
@@ -42,8 +41,11 @@ export class WaterTrackerService {
     return this.service
       .set$<WaterDayAnswer, WaterEntries>({
         url: paths.updateDay,
-        record: recordOf(day),
-        read$: () => this.getWaterTrackerDay$(day).pipe(map((latest) => ({ entries: readList(latest.entries) }))),
+        record: records.water(day.userId, day.date),
+        read$: (own) =>
+          new WaterTrackerService(own)
+            .getWaterTrackerDay$(day)
+            .pipe(map((latest) => ({ entries: readList(latest.entries) }))),
         edit: { seen: { entries: seen }, edited: { entries: edited } },
         keys: { entries: 'waterEntryId' },
         body: ({ entries }): WaterUpdateRequest => ({ ...day, entries }),

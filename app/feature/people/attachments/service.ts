@@ -3,6 +3,7 @@ import { filePaths } from '@/core/files/paths';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { attachmentPaths } from '@/feature/people/attachments/paths';
 import { type AttachmentFile, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 
@@ -26,7 +27,7 @@ export class AttachmentService {
   }
 
   delete$(file: { id: number; attachType: string; attachTo: number }) {
-    return this.service.remove$({ url: filePaths.delete, body: file, record: `file ${file.id}`, isForGood: true });
+    return this.service.remove$({ url: filePaths.delete, body: file, record: records.file(file.id), holds: 'always' });
   }
 }
 

@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { customFormPaths as paths } from '@/feature/people/customForm/paths';
 import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
 
@@ -20,22 +21,25 @@ export class CustomFormService {
 
   submitCustomForm$(userID: number, dailyCustomFormID: number, answers: CustomFormAnswer[], formDate: string) {
     const body = { userID, dailyCustomFormID, answers, formDate };
-    return this.service.set$({ url: paths.submit, body, isPlain: true, record: recordOf(dailyCustomFormID) });
+    return this.service.set$({
+      url: paths.submit,
+      body,
+      isPlain: true,
+      record: records.checkInForm(dailyCustomFormID),
+    });
   }
 
   /** The server spells this path's id differently from the others'. */
   setDailyCustomForm$(userID: number, dailyCustomFormId: number, formDate: string) {
     const body = { userID, dailyCustomFormId, formDate };
-    return this.service.set$({ url: paths.setDailyItem, body, record: recordOf(dailyCustomFormId) });
+    return this.service.set$({ url: paths.setDailyItem, body, record: records.checkInForm(dailyCustomFormId) });
   }
 
   deleteDailyCustomForm$(userID: number, dailyCustomFormID: number) {
     const body = { userID, dailyCustomFormID };
-    return this.service.remove$({ url: paths.deleteDailyItem, body, record: recordOf(dailyCustomFormID) });
+    return this.service.remove$({ url: paths.deleteDailyItem, body, record: records.checkInForm(dailyCustomFormID) });
   }
 }
-
-const recordOf = (dailyCustomFormID: number) => `check-in form ${dailyCustomFormID}`;
 
 declare module '@/core/store/state' {
   interface Services {

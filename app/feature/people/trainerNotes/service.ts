@@ -1,8 +1,9 @@
 import { map, mergeMap, type Observable, of } from 'rxjs';
-import { NotThere } from '@/core/server/NotThere';
+import { NotThere } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Edit, Look } from '@/core/server/types';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
 import type { NoteText, NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
@@ -65,19 +66,20 @@ export class TrainerNoteService {
   save$(id: number, userID: number, edit: Edit<NoteText>) {
     return this.service.set$({
       url: paths.set,
-      record: recordOf(id),
-      read$: () => this.find$(id, userID).pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
+      record: records.trainerNote(id),
+      read$: (own) =>
+        new TrainerNoteService(own)
+          .find$(id, userID)
+          .pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
       edit,
       body: ({ content, injury }) => ({ id, content, injury }),
     });
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id), isForGood: true });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: records.trainerNote(id), holds: 'always' });
   }
 }
-
-const recordOf = (id: number) => `note ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

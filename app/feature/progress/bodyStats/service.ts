@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import type { Look, Result } from '@/core/server/types';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { type BodyStatEntry, type BodyStatsToSave, CaliperSite } from '@/feature/progress/bodyStats/types';
@@ -58,9 +59,10 @@ export class BodyStatsService {
     return this.service
       .set$<Changed, BodyStatEntry>({
         url: paths.set,
-        record: recordOf(userid),
+        record: records.bodyStats(userid),
         wish: changes,
-        read$: () => this.getByID$(userid, changes.id),
+        edit: (latest) => latest,
+        read$: (own) => new BodyStatsService(own).getByID$(userid, changes.id),
         body: ({ date }) => ({ userid, ...changes, date, status: 'tracked', ...units }),
       })
       .pipe(map(({ data }) => data));
@@ -68,18 +70,17 @@ export class BodyStatsService {
 
   move$(userid: number, id: number, date: string) {
     const body = { userid, id, date, ...this.service.units() };
-    return this.service.set$<Changed>({ url: paths.set, body, record: recordOf(userid) }).pipe(map(({ data }) => data));
+    return this.service
+      .set$<Changed>({ url: paths.set, body, record: records.bodyStats(userid) })
+      .pipe(map(({ data }) => data));
   }
 
   delete$(userid: number, date: string, id: number) {
     return this.service
-      .remove$<Changed>({ url: paths.delete, body: { userid, date, id }, record: recordOf(userid) })
+      .remove$<Changed>({ url: paths.delete, body: { userid, date, id }, record: records.bodyStats(userid) })
       .pipe(map(({ data }) => data));
   }
 }
-
-/** A day has one entry: what is moved or deleted makes room for others. */
-const recordOf = (userID: number) => `body stats ${userID}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -2,6 +2,7 @@ import { firstValueFrom, from } from 'rxjs';
 import type { BodystatUnit } from '@/common/user/requests/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Edit, Look, Result } from '@/core/server/types';
 import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsRecord } from '@/feature/progress/fms/types';
@@ -35,7 +36,7 @@ export class FmsService {
   }
 
   change$(id: number, change: { date: string } | { type: FmsRecord['type'] }) {
-    return this.service.set$({ url: paths.set, body: { id, ...change }, record: recordOf(id) });
+    return this.service.set$({ url: paths.set, body: { id, ...change }, record: records.movementScreen(id) });
   }
 
   /** With it the movement screen is done. */
@@ -43,8 +44,8 @@ export class FmsService {
     const { id, userID } = edit.seen;
     return this.service.set$({
       url: paths.set,
-      record: recordOf(id),
-      read$: () => from(this.get(userID, id)),
+      record: records.movementScreen(id),
+      read$: (own) => from(new FmsService(own).get(userID, id)),
       edit,
       keys: { exercises: 'type' },
       body: (record) => ({ ...record, status: 'tracked', unitBodystats }),
@@ -52,11 +53,9 @@ export class FmsService {
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id) });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: records.movementScreen(id) });
   }
 }
-
-const recordOf = (id: number) => `movement screen ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

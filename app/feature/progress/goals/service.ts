@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Look, Values } from '@/core/server/types';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
 import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
@@ -29,7 +30,7 @@ export class GoalService {
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: recordOf(id), isForGood: true });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: records.goal(id), holds: 'always' });
   }
 
   add$(userID: number, type: GoalType, fields: Values, look: Look<unknown, number[]>) {
@@ -37,15 +38,13 @@ export class GoalService {
   }
 
   set$(id: number, fields: Values) {
-    return this.service.set$({ url: paths.set, body: { id, ...fields }, record: recordOf(id) });
+    return this.service.set$({ url: paths.set, body: { id, ...fields }, record: records.goal(id) });
   }
 
   setProgress$(id: number, progress: number) {
-    return this.service.set$({ url: paths.setProgress, body: { id, progress }, record: recordOf(id) });
+    return this.service.set$({ url: paths.setProgress, body: { id, progress }, record: records.goal(id) });
   }
 }
-
-const recordOf = (id: number) => `goal ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Look, Result } from '@/core/server/types';
 import { habitPaths as paths } from '@/feature/progress/habits/paths';
 import {
@@ -78,15 +79,15 @@ export class HabitsService {
   set$(id: number, habit: HabitRequest) {
     return this.service.set$({
       url: paths.set,
-      record: `habit ${id}`,
-      read$: () => this.get$(id).pipe(map(changeableOf)),
+      record: records.habit(id),
+      read$: (own) => new HabitsService(own).get$(id).pipe(map(changeableOf)),
       edit: { seen: changeableOf(habit.seen ?? habit), edited: changeableOf(habit) },
       body: (changed) => ({ id, ...changed }),
     });
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: `habit ${id}`, isForGood: true });
+    return this.service.remove$({ url: paths.delete, body: { id }, record: records.habit(id), holds: 'always' });
   }
 
   /** All habits of a time frame, unless a count is given. */
@@ -125,7 +126,7 @@ export class HabitsService {
     const change = {
       url: paths.setDailyItem,
       body: item,
-      record: dayRecordOf(dailyItemID),
+      record: records.habitDay(dailyItemID),
       doneCodes: [NOT_FOUND_CODE],
     };
     return this.service.set$<Sent<HabitStreakResult>>(change).pipe(
@@ -152,11 +153,9 @@ export class HabitsService {
 
   deleteDailyItem$(dailyItemID: number, userID: number) {
     const body = { dailyItemID, userID };
-    return this.service.remove$({ url: paths.deleteDailyItem, body, record: dayRecordOf(dailyItemID) });
+    return this.service.remove$({ url: paths.deleteDailyItem, body, record: records.habitDay(dailyItemID) });
   }
 }
-
-const dayRecordOf = (dailyItemID: number) => `habit day ${dailyItemID}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { appConstants } from '@/core/server/constants';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { partnerPaths } from '@/feature/progress/healthSync/paths';
 import type { MfpStatus, PartnerStatus } from '@/feature/progress/healthSync/types';
 
@@ -64,7 +65,7 @@ export class MfpService {
   constructor(readonly service: RequestService) {}
 
   sync$() {
-    return this.service.set$({ url: partnerPaths.mfp.sync, record: 'diary partner' });
+    return this.service.set$({ url: partnerPaths.mfp.sync, record: records.healthPartner('diary') });
   }
   getStatus$() {
     return this.service.read$<Partial<MfpStatus>>({ url: partnerPaths.mfp.getStatus }).pipe(
@@ -79,7 +80,7 @@ export class MfpService {
     );
   }
   enableDiaryShare$(body: { diaryShare: boolean }) {
-    return this.service.set$({ url: partnerPaths.mfp.enableDiaryShare, body, record: 'diary partner' });
+    return this.service.set$({ url: partnerPaths.mfp.enableDiaryShare, body, record: records.healthPartner('diary') });
   }
   /** Is the partner's own service up? */
   getHealthStatus$() {

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { healthDataPaths as paths } from '@/feature/progress/healthSync/paths';
 import type {
   BodyStatusEntry,
@@ -19,7 +20,7 @@ export class HealthDataService {
   /** Takes the place of what this source has told of the kind and day before. */
   add$({ userID, type, date, source, data }: GeneralEntry) {
     const body = { userID, type, date, source, data };
-    return this.service.set$({ url: paths.add, body, isPlain: true, record: `${type} ${userID} ${date}` });
+    return this.service.set$({ url: paths.add, body, isPlain: true, record: records.healthDay(type, userID, date) });
   }
 
   /** Takes the place of the sleep that it overlaps. */
@@ -28,12 +29,12 @@ export class HealthDataService {
       url: paths.addSleep,
       body: { userID, source, data },
       isPlain: true,
-      record: `sleep ${userID}`,
+      record: records.sleep(userID),
     });
   }
 
   addBodyStatus$(body: BodyStatusEntry) {
-    return this.service.set$({ url: paths.addBodyStatus, body, isPlain: true, record: `body stats ${body.userID}` });
+    return this.service.set$({ url: paths.addBodyStatus, body, isPlain: true, record: records.bodyStats(body.userID) });
   }
 
   getList$(body: { userID: number; type: HealthDataType; startDate: string; endDate: string }) {

@@ -2,6 +2,7 @@ import { map, type Observable } from 'rxjs';
 import { uploadService } from '@/core/files/uploadService';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Result } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { getPhotoIDs } from '@/feature/progress/photos/days';
@@ -43,12 +44,21 @@ export class PhotoService {
   }
 
   delete$(userid: number, photoid: number[]) {
-    return this.service.remove$({ url: `/${paths.delete}`, body: { userid, photoid }, record: recordOf(photoid[0]) });
+    return this.service.remove$({
+      url: `/${paths.delete}`,
+      body: { userid, photoid },
+      isPlain: true,
+      record: records.photos(photoid[0]),
+    });
   }
 
   /** Moves all photos of the day whose first one this is. */
   move$(firstPhotoID: number, date: string) {
-    return this.service.set$({ url: `/${paths.move}`, body: { firstPhotoID, date }, record: recordOf(firstPhotoID) });
+    return this.service.set$({
+      url: `/${paths.move}`,
+      body: { firstPhotoID, date },
+      record: records.photos(firstPhotoID),
+    });
   }
 
   /** Sends a photo, which takes the place of one of the same day and pose: its progress, then the answer. */
@@ -69,9 +79,6 @@ export class PhotoService {
     );
   }
 }
-
-/** A day's photos go by the first of them. */
-const recordOf = (firstID: number) => `photos ${firstID}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { RequestOptions } from '@/core/server/types';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import type {
@@ -83,9 +84,10 @@ export class MembershipService {
   unfreezeMembership$() {
     return this.service.set$({
       url: paths.unfreeze,
-      record: 'membership',
-      read$: () => this.getMembership$(),
-      body: ({ isFrozen }) => (isFrozen ? {} : undefined),
+      record: records.membership(),
+      read$: (own) => new MembershipService(own).getMembership$(),
+      when: ({ isFrozen }) => isFrozen === true,
+      body: {},
     });
   }
 
@@ -102,9 +104,10 @@ export class MembershipService {
   cancelAutoRenewMembership$() {
     return this.service.set$({
       url: paths.cancelAutoRenew,
-      record: 'membership',
-      read$: () => this.getMembership$(),
-      body: ({ autoRenewCancellable }) => (autoRenewCancellable ? { sendEmail: false } : undefined),
+      record: records.membership(),
+      read$: (own) => new MembershipService(own).getMembership$(),
+      when: ({ autoRenewCancellable }) => autoRenewCancellable === true,
+      body: { sendEmail: false },
     });
   }
 

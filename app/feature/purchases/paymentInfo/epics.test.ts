@@ -112,6 +112,8 @@ test('nobody reads that a card was added because there is one on a list that was
   const answers = { getMemberPaymentMethods: methods('A1'), AssignTransactionIDToWallet: { status: 502 } };
   const app = start(answers, pay);
   await app.send(actions.updatePrimaryPaymentMethod('t-1'));
+  // A slow server may still do it.
+  await jest.advanceTimersByTimeAsync(5000);
   expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
 });
 
@@ -123,7 +125,7 @@ test('a card that may have been removed is looked for, and one whose removal was
   const app = start(answers);
   await app.send(actions.deleteXOLPaymentMethod('A1'));
   // It's tried again for some seconds.
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(10_000);
   answers.deletePaymentMethod.status = 406;
   await app.send(actions.deleteXOLPaymentMethod('A1'));
   expect(app.paths().slice(-3)).toEqual(['deletePaymentMethod', 'getMemberPaymentMethods', 'deletePaymentMethod']);

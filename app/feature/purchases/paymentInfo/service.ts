@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import type { Currency } from '@/common/money/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Look, Values } from '@/core/server/types';
 import { paymentInfoPaths as paths } from '@/feature/purchases/paymentInfo/paths';
 import type {
@@ -83,7 +84,11 @@ export class PaymentInfoService {
   }
 
   deletePaymentMethod$(accountInfoId: string) {
-    return this.service.remove$({ url: paths.deletePaymentMethod, body: { accountInfoId }, record: METHODS });
+    return this.service.remove$({
+      url: paths.deletePaymentMethod,
+      body: { accountInfoId },
+      record: records.paymentMethods(),
+    });
   }
 
   // What was paid
@@ -119,12 +124,9 @@ export class PaymentInfoService {
   }
 
   private change$(url: string, body: Values) {
-    return this.service.set$({ url, body, record: METHODS });
+    return this.service.set$({ url, body, record: records.paymentMethods() });
   }
 }
-
-/** Each of their uses has one, so what is done with one method changes others. */
-const METHODS = 'payment methods';
 
 const readMethod = (method: ClubPaymentMethod) => ({ ...method, accountInfoId: String(method.accountInfoId) });
 

@@ -15,7 +15,7 @@ import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, checkConnectionBefore, traceFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';

@@ -2,6 +2,7 @@ import { EMPTY, expand, map, reduce } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { RequestOptions } from '@/core/server/types';
 import type { Noted } from '@/feature/purchases/payments/notes';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
@@ -49,9 +50,10 @@ export class XolCancelRecurringService {
   cancelAutoRenew$(body: { recurringServiceId: string }) {
     return this.service.set$({
       url: paths.cancelAutoRenew,
-      record: `recurring service ${body.recurringServiceId}`,
-      read$: () => this.fetchServiceDetails$(body),
-      body: ({ recurringServiceDetails: all }) => (all?.[0]?.autoRenewCancellable ? body : undefined),
+      record: records.recurringService(body.recurringServiceId),
+      read$: (own) => new XolCancelRecurringService(own).fetchServiceDetails$(body),
+      when: ({ recurringServiceDetails: all }) => all?.[0]?.autoRenewCancellable === true,
+      body,
     });
   }
 

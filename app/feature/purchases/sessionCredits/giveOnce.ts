@@ -1,7 +1,7 @@
 import { EmptyError, firstValueFrom } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { traceFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { Services } from '@/core/store/state';
 import { type Note, type Noted, notesOf } from '@/feature/purchases/payments/notes';
 import {

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Noted } from '@/feature/purchases/payments/notes';
 import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
 import type {
@@ -32,7 +33,11 @@ export class SessionTrackingService {
   }
 
   cancelSubscription(body: { userID: number; subscriptionID: number }) {
-    return this.service.set$({ url: paths.cancelSubscription, body, record: `subscription ${body.subscriptionID}` });
+    return this.service.set$({
+      url: paths.cancelSubscription,
+      body,
+      record: records.subscription(body.subscriptionID),
+    });
   }
 
   getSessionBalance$(userID: number) {

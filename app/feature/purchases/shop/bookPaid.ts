@@ -4,7 +4,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { popToTop } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';

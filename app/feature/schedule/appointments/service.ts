@@ -1,10 +1,10 @@
 import { catchError, map, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { sendWhatIsLeft$ } from '@/core/server/changes';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Look, RequestFailure, RequestOptions, Result } from '@/core/server/types';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
@@ -17,7 +17,6 @@ import {
   appointmentPaths as paths,
   personalCalendarPaths,
 } from '@/feature/schedule/appointments/paths';
-import { recordOf } from '@/feature/schedule/appointments/record';
 import { areThereChangesInClients } from '@/feature/schedule/appointments/rules';
 import {
   type AddUserError,
@@ -54,7 +53,7 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
 const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
 /** Whatever else was to become of the appointment, it's gone. */
 const cancelling = (id: number) => ({
-  record: recordOf(id),
+  record: records.appointment(id),
   isLastWord: true as const,
   doneCodes: [RefusalCode.noAppointment],
 });
@@ -142,8 +141,8 @@ export class AppointmentsService {
     const hasNewClients = areThereChangesInClients(seen.attendents, edited.attendents);
     return {
       url: paths.update,
-      record: recordOf(id),
-      read$: () => this.getAppointment$(id).pipe(map(toEditable)),
+      record: records.appointment(id),
+      read$: (own: RequestService) => new AppointmentsService(own).getAppointment$(id).pipe(map(toEditable)),
       edit: { seen: editableOf(seen), edited: editableOf(edited) },
       keys: { attendents: 'userID' },
       body: ({ length, places, ...fields }: Editable) => ({
@@ -159,8 +158,7 @@ export class AppointmentsService {
 
   /** Tells whom the change would keep out, and changes nothing. */
   tryUpdate$(appointment: AppointmentUpdate) {
-    const ask$ = (body: unknown) => this.service.read$({ url: paths.update, body });
-    return sendWhatIsLeft$(this.toChange(appointment, true), ask$).pipe(onlyAccepted, map(toErrors));
+    return this.service.rehearse$<ChangeAnswer, Editable>(this.toChange(appointment, true)).pipe(map(toErrors));
   }
 
   /** Gives those who couldn't be booked. */
@@ -178,7 +176,7 @@ export class AppointmentsService {
 
   private attend(url: string, body: Attendance) {
     const { appointmentID, userID, externalID } = body;
-    return { url, body, record: `attendance ${appointmentID} ${userID ?? externalID}`, isLastWord: true as const };
+    return { url, body, record: records.attendance(appointmentID, userID ?? externalID), isLastWord: true as const };
   }
 
   markAppointmentAsAttended$(attendee: AttendeeID, appointmentID: number) {
@@ -233,7 +231,7 @@ export class AppointmentsService {
       this.getAppointment$(id).pipe(
         map((appointment) => (dayjs.utc(startTime).isSame(dayjs(appointment.startDate)) ? appointment : undefined)),
       );
-    return this.service.add$<unknown>({ ...request, record: recordOf(id) }, { find$ });
+    return this.service.add$<unknown>({ ...request, record: records.appointment(id) }, { find$ });
   }
 
   getAssociatedAppointments$(externalApplicationID: string, userID: number) {

@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
-import { recordOf } from '@/feature/schedule/appointments/record';
+import { records } from '@/core/server/records';
 import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
 import type { ClassOffering, ClassOfferingQuery } from '@/feature/schedule/classOffering/types';
 
@@ -56,7 +56,7 @@ export class ClassOfferingService {
       this.getClassOffering$({ clientID, appointmentID }).pipe(
         map((offering) => (offering.isClientAlreadyBooked ? offering : undefined)),
       );
-    const record = recordOf(appointmentID);
+    const record = records.appointment(appointmentID);
     return this.service.add$<unknown>({ url: `/${paths.selfBook}`, body: { appointmentID }, record }, { find$ });
   }
 }

@@ -2,6 +2,7 @@ import { map, type Observable, share } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { orGone } from '@/feature/schedule/appointments/orGone';
 import { findAClassPaths as paths } from '@/feature/schedule/classes/paths';
 import { isBooked } from '@/feature/schedule/classes/rules';
@@ -34,12 +35,6 @@ const toClass = (sent: ClubClass): ClubClass => ({
   clientCount: sent.clientCount ?? 0,
   maxClients: sent.maxClients ?? 0,
 });
-
-/**
- * What a member books, cancels and waits for takes turns: a class, its booking and its waitlist go by ids of their own, and
- * who cancels and books again is in.
- */
-const recordOf = (userID: number) => `classes of ${userID}`;
 
 /** The classes of a club. */
 export class FindAClassService {
@@ -105,24 +100,29 @@ export class FindAClassService {
       this.getClassByID({ externalID, externalApplicationID, userID }).pipe(
         map((item) => (isThere(item) ? item : undefined)),
       );
-    return this.service.add$<unknown>({ url: `/${path}`, body, record: recordOf(userID) }, { find$ });
+    return this.service.add$<unknown>(
+      { url: `/${path}`, body, record: records.clubClass(userID, externalID) },
+      { find$ },
+    );
   }
 
   bookClass(body: ClassBookingRequest) {
     return this.add$(paths.bookClass, body, isBooked);
   }
 
-  /** `classID` is that of the booking, an appointment. */
-  cancelClass(body: { classID: number; userID: number }) {
-    return this.service.remove$({ url: `/${paths.cancelClass}`, body, record: recordOf(body.userID) }).pipe(orGone);
+  /** `classID` is that of the booking, an appointment. Who books the class again afterwards, is in: `eventID` names it. */
+  cancelClass(body: { classID: number; userID: number }, eventID = `booking ${body.classID}`) {
+    const record = records.clubClass(body.userID, eventID);
+    return this.service.remove$({ url: `/${paths.cancelClass}`, body, record }).pipe(orGone);
   }
 
   joinWaitlist(body: ClassBookingRequest) {
     return this.add$(paths.joinWaitlist, body, ({ waitlistID }) => Boolean(waitlistID));
   }
 
-  leaveWaitlist(body: { waitlistID: string; userID: number }) {
-    return this.service.remove$({ url: `/${paths.leaveWaitlist}`, body, record: recordOf(body.userID) }).pipe(orGone);
+  leaveWaitlist(body: { waitlistID: string; userID: number }, eventID = `waitlist ${body.waitlistID}`) {
+    const record = records.clubClass(body.userID, eventID);
+    return this.service.remove$({ url: `/${paths.leaveWaitlist}`, body, record }).pipe(orGone);
   }
 }
 

@@ -1,13 +1,14 @@
 import { map } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { clubPaths as paths } from '@/feature/schedule/club/paths';
 import type { ClubOccupancy } from '@/feature/schedule/club/types';
 
 const favorite = (path: string, id: number, userID: number) => ({
   url: `/${path}`,
   body: { id, userID },
-  record: `favorite club ${id} of ${userID}`,
+  record: records.favoriteClub(userID, id),
   isLastWord: true as const,
 });
 

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Look } from '@/core/server/types';
 import { reminderPaths as paths } from '@/feature/schedule/reminders/paths';
 
@@ -32,7 +33,7 @@ export class ReminderService {
 }
 
 /** There is nothing to it but its day. */
-const lastWordOn = (id: number) => ({ record: `reminder ${id}`, isLastWord: true as const });
+const lastWordOn = (id: number) => ({ record: records.reminder(id), isLastWord: true as const });
 
 declare module '@/core/store/state' {
   interface Services {

@@ -3,6 +3,7 @@ import type { FeaturePresets } from '@/common/group/types';
 import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import { prospectSignUpPaths as paths } from '@/feature/signIn/prospectSignUp/paths';
 import type { Campaign, ClubTerm, ProspectCredentials, ProspectLocation } from '@/feature/signIn/prospectSignUp/types';
 
@@ -55,7 +56,12 @@ export class ProspectSignUpService {
   }
 
   submitUserDescription$(description: UserDescription) {
-    const change = { url: paths.submitUserDescription, body: description, record: 'guest', isOfGuest: true } as const;
+    const change = {
+      url: paths.submitUserDescription,
+      body: description,
+      record: records.guest(),
+      isOfGuest: true,
+    } as const;
     // By then the address belongs to somebody.
     return this.service.set$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
   }
@@ -67,7 +73,7 @@ export class ProspectSignUpService {
   }
 
   deleteProspect$() {
-    return this.service.remove$({ url: paths.deleteProspect, record: 'guest' });
+    return this.service.remove$({ url: paths.deleteProspect, record: records.guest() });
   }
 
   checkIfProspectExpired$() {

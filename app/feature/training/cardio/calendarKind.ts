@@ -10,7 +10,7 @@ import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/ro
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarItemDetails } from '@/feature/schedule/calendar/types';
 import { changeStatus, deleteCardio, moveCardio, openCardio } from '@/feature/training/cardio/actions';
-import { isShownAsPlanned } from '@/feature/training/workoutTracker/doneMeanwhile';
+import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
 
 const { inZone, planned } = strings.calendar;
 type Detail = CalendarItemDetails['cardio'];

@@ -1,13 +1,12 @@
 import { map, type Observable } from 'rxjs';
-import type { TargetDetail } from '@/common/workouts/types';
-import { layOver } from '@/core/requests/layOver';
+import { type TargetDetail, workoutStatus } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import type { Look, Result } from '@/core/server/types';
 import type { ActivityEntry } from '@/feature/progress/healthSync/types';
 import { cardioPaths as paths } from '@/feature/training/cardio/paths';
 import type { CardioChange, CardioSaveResult, DailyCardio } from '@/feature/training/cardio/types';
-import { unlessDone } from '@/feature/training/workoutTracker/doneMeanwhile';
 
 const toEntry = (response: Result<Partial<DailyCardio>>): DailyCardio => {
   const { id, date, exerciseID, status = 'scheduled', name = '', ...rest } = response.data;
@@ -15,8 +14,16 @@ const toEntry = (response: Result<Partial<DailyCardio>>): DailyCardio => {
   return { ...rest, id, date, exerciseID, status, name };
 };
 
+const planned = { status: workoutStatus.scheduled };
+
 type CardioFields = Omit<CardioChange, 'id'>;
-type Changed = { seen?: CardioFields; edited: CardioChange; complete?: Complete };
+type Changed = {
+  seen?: CardioFields;
+  edited: CardioChange;
+  complete?: Complete;
+  /** It stays should it be done by now. */
+  wasPlanned?: boolean;
+};
 /** Has the last say in what is sent of an activity, when it is known how others have left that. */
 export type Complete = (change: CardioFields, latest: CardioFields) => CardioFields;
 
@@ -36,7 +43,7 @@ export class CardioService {
     return this.service.read$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
   }
 
-  private makeChange(userID: number, { seen, edited, complete = (change) => change }: Changed) {
+  private makeChange(userID: number, { seen, edited, complete = (change) => change, wasPlanned }: Changed) {
     const { id, ...fields } = edited;
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
     const pick = (laid: CardioFields) =>
@@ -45,9 +52,10 @@ export class CardioService {
     const known = { ...seen, status: undefined };
     return {
       url: `/${paths.set}`,
-      record: recordOf(id),
-      read$: (): Observable<CardioFields> => this.get$(userID, id),
+      record: records.cardio(id),
+      read$: (own: RequestService): Observable<CardioFields> => new CardioService(own).get$(userID, id),
       edit: { seen: known, edited: { ...known, ...fields } },
+      seen: wasPlanned ? planned : undefined,
       body: (laid: CardioFields) => ({ userID, id, ...complete(pick(laid), laid), ...this.service.units() }),
     };
   }
@@ -66,9 +74,9 @@ export class CardioService {
     comments: { comment: string }[],
     look: Pick<Look<CardioSaveResult>, 'find$'>,
   ) {
-    const { edit, body, ...change } = this.makeChange(userID, changed);
+    const { body, ...change } = this.makeChange(userID, changed);
     return this.service.add$(
-      { ...change, body: (latest: CardioFields) => ({ ...body(layOver(edit.seen, edit.edited, latest)), comments }) },
+      { ...change, body: (laid: CardioFields) => ({ ...body(laid), comments }) },
       { ...look, wish: [changed.edited, comments] },
       (data: Partial<CardioSaveResult>) => toResult(data, changed.edited.id),
     );
@@ -76,23 +84,22 @@ export class CardioService {
 
   /** Brings a workout of the phone's health store. One that the server knows is replaced. */
   sync$(body: ActivityEntry) {
-    return this.service.set$({ url: paths.sync, body, record: `activities ${body.userID}` });
+    return this.service.set$({ url: paths.sync, body, record: records.activities(body.userID) });
   }
 
   /** One that `wasPlanned` when the user decided about it stays should it be done by now. */
   delete$(userID: number, id: number, wasPlanned: boolean) {
     const body = { userID, id };
-    const change = { url: paths.delete, record: recordOf(id), isLastWord: true } as const;
+    const change = { url: paths.delete, record: records.cardio(id), isLastWord: true } as const;
     if (!wasPlanned) return this.service.remove$({ ...change, body });
     return this.service.remove$({
       ...change,
-      read$: () => this.get$(userID, id),
-      body: (latest) => unlessDone(body, latest),
+      read$: (own) => new CardioService(own).get$(userID, id),
+      seen: planned,
+      body,
     });
   }
 }
-
-const recordOf = (id: number) => `cardio ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

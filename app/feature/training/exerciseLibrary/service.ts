@@ -5,6 +5,7 @@ import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Edit, Look, RequestOptions } from '@/core/server/types';
 import { exercisePaths as paths } from '@/feature/training/exerciseLibrary/paths';
 import { buildTags } from '@/feature/training/exerciseLibrary/tags';
@@ -63,21 +64,26 @@ export class ExerciseService {
   }
 
   set$(id: number, fields: ExerciseFields) {
-    return this.service.set$({ url: `/${paths.set}`, body: { ...fields, id }, record: recordOf(id) });
+    return this.service.set$({ url: `/${paths.set}`, body: { ...fields, id }, record: records.exercise(id) });
   }
 
   setTags$(id: number, edit: Edit<ExerciseTagRecord>, toTags: (record: ExerciseTagRecord) => Exercise['tags']) {
     return this.service.set$({
       url: `/${paths.set}`,
-      record: recordOf(id),
-      read$: () => this.get$(id).pipe(map(({ data }) => buildTags(data))),
+      record: records.exercise(id),
+      read$: (own) => new ExerciseService(own).get$(id).pipe(map(({ data }) => buildTags(data))),
       edit,
       body: (record) => ({ id, tags: toTags(record) }),
     });
   }
 
   delete$(id: number) {
-    return this.service.remove$({ url: `/${paths.delete}`, body: { id }, record: recordOf(id), isLastWord: true });
+    return this.service.remove$({
+      url: `/${paths.delete}`,
+      body: { id },
+      record: records.exercise(id),
+      isLastWord: true,
+    });
   }
 
   getBestStats$(userID: number, exerciseID: number, units = this.ownUnits()) {
@@ -110,8 +116,6 @@ export class ExerciseService {
     return (await firstValueFrom(this.service.read$({ url: `/${paths.getExerciseImage}`, body }))).data;
   }
 }
-
-const recordOf = (id: number) => `exercise ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -359,7 +359,7 @@ test('a new workout of a phase whose answer got lost gets what was changed since
   let list: Answer = { status: 502 };
   const { send, bodies } = start({
     'workoutDef/isWorkoutExist': () => ({ data: { isExist: false } }),
-    'trainingPlan/addWorkout': () => ({ status: 502 }),
+    'trainingPlan/addWorkout': () => ({ status: 500 }),
     'trainingPlan/getWorkoutDefList': () => list,
     'workoutDef/get': () => ({ data: { workoutDef: [{ id: 301, name: 'Legs', type: 'workoutRegular', createdBy }] } }),
   });

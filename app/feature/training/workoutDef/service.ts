@@ -1,10 +1,11 @@
 import { firstValueFrom, map } from 'rxjs';
 import { readEntries } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
-import { changesOf } from '@/core/requests/layOver';
+import { changesOf } from '@/core/server/layOver';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Edit, Look, RequestOptions } from '@/core/server/types';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import { workoutDefPaths as paths } from '@/feature/training/workoutDef/paths';
@@ -68,8 +69,8 @@ export class WorkoutDefService {
     const changed = Object.keys(changesOf(seen, edited));
     return this.service.set$({
       url: `/${paths.set}`,
-      record: recordOf(id),
-      read$: () => this.getOne$(userID, id).pipe(map((latest) => withIds(toContent(latest)))),
+      record: records.workout(id),
+      read$: (own) => new WorkoutDefService(own).getOne$(userID, id).pipe(map((latest) => withIds(toContent(latest)))),
       edit: { seen: withIds(seen), edited: withIds(edited) },
       keys: { exercises: 'exerciseID', stats: 'setID' },
       body: ({ exercises, ...laid }) => {
@@ -84,7 +85,7 @@ export class WorkoutDefService {
     return this.service.remove$({
       url: `/${paths.delete}`,
       body: { workoutid },
-      record: recordOf(workoutid),
+      record: records.workout(workoutid),
       isLastWord: true,
     });
   }
@@ -121,8 +122,6 @@ export class WorkoutDefService {
     );
   }
 }
-
-const recordOf = (id: number) => `workout ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

@@ -11,7 +11,7 @@ import {
   openDailyWorkout,
   setStatusDailyWorkout,
 } from '@/feature/training/workoutTracker/actions';
-import { isShownAsPlanned } from '@/feature/training/workoutTracker/doneMeanwhile';
+import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
 
 const texts = strings.calendar;
 

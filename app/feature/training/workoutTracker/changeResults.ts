@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
-import { changesOf } from '@/core/requests/layOver';
+import { changesOf } from '@/core/server/layOver';
 import type { RootState, Services } from '@/core/store/state';
-import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
+import { getOwnLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import type { DayChange } from '@/feature/training/workoutTracker/service';
 import { completeStats } from '@/feature/training/workoutTracker/stats/completeStats';
 import { editableToWorkout } from '@/feature/training/workoutTracker/stats/editableToWorkout';
@@ -29,7 +29,7 @@ export const changeResults = (
   const { trackingStats, ...changed } = changesOf(seen, edited);
   const names = Object.keys(changed) as (keyof typeof changed)[];
   return {
-    read$: () => getLatest$(workout, state, services).pipe(map(toComparable)),
+    read$: (own) => getOwnLatest$(workout, state, own, services).pipe(map(toComparable)),
     edit: { seen, edited },
     toSent: (laid) => ({
       ...Object.fromEntries(names.map((name) => [name, laid[name]])),

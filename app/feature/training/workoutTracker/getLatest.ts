@@ -2,8 +2,11 @@ import { catchError, mergeMap, type Observable, throwError } from 'rxjs';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { getErrorResponseData } from '@/core/requests/helpers';
+import type { RequestService } from '@/core/server/RequestService';
 import type { RootState, Services } from '@/core/store/state';
+import { CalendarService } from '@/feature/schedule/calendar/service';
 import { type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
+import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
 
 type Known = Pick<DailyWorkout, 'id' | 'workoutID' | 'date'> & { userID?: number };
 type Needed = Pick<Services, 'calendarService' | 'dailyWorkoutService' | 'User'>;
@@ -38,3 +41,16 @@ export const getLatest$ = (
     }),
   );
 };
+
+/** The same for a change, which reads in its user's name. */
+export const getOwnLatest$ = (
+  workout: Known,
+  state: RootState,
+  own: RequestService,
+  { User }: Pick<Services, 'User'>,
+) =>
+  getLatest$(workout, state, {
+    User,
+    calendarService: new CalendarService(own),
+    dailyWorkoutService: new DailyWorkoutService(own),
+  });

@@ -1,6 +1,6 @@
-import { map, type Observable } from 'rxjs';
+import { map } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
-import { alignDay, dayKeys, layWorkout } from '@/common/workouts/layWorkout';
+import { alignDay, dayKeys } from '@/common/workouts/layWorkout';
 import { readEntries } from '@/common/workouts/readExercises';
 import {
   type BrokenRecord,
@@ -13,22 +13,23 @@ import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
-import type { Edit, Look } from '@/core/server/types';
+import { records } from '@/core/server/records';
+import type { Edit, Look, Read } from '@/core/server/types';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
-import { unlessDone } from '@/feature/training/workoutTracker/doneMeanwhile';
 import { dailyWorkoutPaths as paths } from '@/feature/training/workoutTracker/paths';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 /** What somebody changes of a workout that its client, trainers and a watch write. */
 export type DayChange = {
   /** Gives it in the form in which it was edited. */
-  read$: () => Observable<WorkoutToSave>;
+  read$: Read<WorkoutToSave>;
   edit: Edit<WorkoutToSave>;
   /** What is sent of it, once the edit lies over what is there. */
   toSent: (laid: WorkoutToSave) => SentWorkout;
 };
 
 type Planned = { date: string; status?: WorkoutStatus };
+const planned = { status: workoutStatus.scheduled };
 
 export type SentWorkout = Omit<Partial<WorkoutToSave>, 'exercises' | 'trackingStats'> & {
   id: number;
@@ -87,7 +88,7 @@ export class DailyWorkoutService {
   }
 
   saveNote$(id: number, note: string) {
-    return this.service.set$({ url: `/${paths.saveNote}`, body: { id, note }, record: `workout note ${id}` });
+    return this.service.set$({ url: `/${paths.saveNote}`, body: { id, note }, record: records.workoutNote(id) });
   }
 
   private toBody(workout: SentWorkout) {
@@ -95,27 +96,27 @@ export class DailyWorkoutService {
   }
 
   /** `wish` is what the edit doesn't tell. */
-  set$({ read$, edit, toSent }: DayChange, wish?: unknown) {
-    const { id } = edit.seen;
+  set$(change: DayChange, wish?: unknown) {
     return this.service
-      .set$<Saved, WorkoutToSave>({
-        url: `/${paths.set}`,
-        record: recordOf(id),
-        read$,
-        edit,
-        wish,
-        keys: dayKeys,
-        align: alignDay,
-        body: (laid) => this.toBody(toSent(laid)),
-      })
+      .set$<Saved, WorkoutToSave>({ ...this.toChange(change), wish })
       .pipe(map(({ data }) => toSaved(data)));
   }
 
+  private toChange({ read$, edit, toSent }: DayChange) {
+    return {
+      url: `/${paths.set}`,
+      record: records.dailyWorkout(edit.seen.id),
+      read$,
+      edit,
+      keys: dayKeys,
+      align: alignDay,
+      body: (laid: WorkoutToSave) => this.toBody(toSent(laid)),
+    };
+  }
+
   /** The same with comments, which the server adds to those that are there. `look` tells the wish from others. */
-  setWithComments$({ read$, edit, toSent }: DayChange, look: Look<Saved, number>) {
-    const { id } = edit.seen;
-    const body = (latest: WorkoutToSave) => this.toBody(toSent(layWorkout(edit, latest)));
-    return this.service.add$({ url: `/${paths.set}`, record: recordOf(id), read$, body }, look, toSaved);
+  setWithComments$(change: DayChange, look: Look<Saved, number> & { wish: NonNullable<unknown> }) {
+    return this.service.add$(this.toChange(change), look, toSaved);
   }
 
   /** Creates workouts, and gives their ids. */
@@ -139,40 +140,39 @@ export class DailyWorkoutService {
 
   /** One that `wasPlanned` when the user decided about it stays should it be done by now. */
   moveToDate$(userID: number, id: number, { date, newDate }: Pick<MoveItem, 'date' | 'newDate'>, wasPlanned: boolean) {
-    return this.service.set$({
+    return this.service.set$<unknown, Planned>({
       url: `/${paths.set}`,
-      record: recordOf(id),
-      read$: () => this.getOne$(userID, id).pipe(map(({ date, status }): Planned => ({ date, status }))),
+      record: records.dailyWorkout(id),
+      read$: (own) =>
+        new DailyWorkoutService(own).getOne$(userID, id).pipe(map(({ date, status }) => ({ date, status }))),
       edit: { seen: { date }, edited: { date: newDate } },
-      body: (laid) => {
-        const body = { dailyWorkouts: [{ id, userID, date: laid.date }] };
-        return wasPlanned ? unlessDone(body, laid) : body;
-      },
+      seen: wasPlanned ? planned : undefined,
+      body: ({ date }) => ({ dailyWorkouts: [{ id, userID, date }] }),
     });
   }
 
   /** The same holds here. With a `date` it is only taken out of that day: somebody may have moved it. */
   delete$(id: number, userID: number, wasPlanned: boolean, date?: string) {
     const body = { ids: [id], userID };
-    const change = { url: `/${paths.delete}`, record: recordOf(id), isLastWord: true } as const;
-    if (!wasPlanned) return this.service.remove$({ ...change, body });
+    const change = { url: `/${paths.delete}`, record: records.dailyWorkout(id), isLastWord: true } as const;
+    if (!wasPlanned) return this.service.remove$({ ...change, body, isPlain: true });
     return this.service.remove$({
       ...change,
-      read$: () => this.getOne$(userID, id),
-      body: (latest) => (date && latest.date !== date ? undefined : unlessDone(body, latest)),
+      read$: (own) => new DailyWorkoutService(own).getOne$(userID, id),
+      body,
+      when: (latest) => date === undefined || latest.date === date,
+      seen: planned,
     });
   }
 
   /** Gives the id that the workout has from then on, unless that came with an answer that got lost. */
   setStatus$(id: number, userID: number, status: 'scheduled' | 'tracked') {
-    const change = { url: `/${paths.setStatus}`, body: { id, userID, status }, record: recordOf(id) };
+    const change = { url: `/${paths.setStatus}`, body: { id, userID, status }, record: records.dailyWorkout(id) };
     return this.service
       .set$<{ id?: number }>({ ...change, doneCodes: [NOT_FOUND_CODE] })
       .pipe(map(({ data }) => data.id));
   }
 }
-
-const recordOf = (id: number) => `daily workout ${id}`;
 
 declare module '@/core/store/state' {
   interface Services {

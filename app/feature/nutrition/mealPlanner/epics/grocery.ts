@@ -12,7 +12,7 @@ import {
   NOT_FOUND_CODE,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';

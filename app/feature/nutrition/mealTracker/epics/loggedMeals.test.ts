@@ -7,7 +7,7 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
-import { NotThere } from '@/core/server/NotThere';
+import { NotThere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';

@@ -121,7 +121,7 @@ const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
       const state = getState();
       const userID = state.dailyNutrition.owners[id] ?? User.id(state);
       const seen = state.dailyNutrition.days[dayKey(userID, date)]?.meals?.map(({ mealGuid }) => mealGuid);
-      return dailyNutritionService.delete$(id, { userID, seen }).pipe(
+      return dailyNutritionService.delete$(id, { userID, date, seen }).pipe(
         mergeMap((): Action[] => [
           ...(seen ?? []).flatMap((mealGuid) => dropMealPhotos(getState(), mealGuid)),
           ...refreshNutritionDataActions,

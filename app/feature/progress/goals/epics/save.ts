@@ -5,7 +5,7 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { Values } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';

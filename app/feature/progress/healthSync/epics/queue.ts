@@ -19,7 +19,7 @@ import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { saveConnectivityState } from '@/core/connectivity/actions';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { traceFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';

@@ -1,6 +1,6 @@
 import { concat, mergeMap, type Observable, of } from 'rxjs';
 import { answerFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';

@@ -229,7 +229,7 @@ test.each([
 });
 
 test('a single appointment isn’t taken for the series that the server couldn’t make of it', async () => {
-  const app = start({ addSeries: { status: 504 }, getCalendar: { data: { appointments: [session] } } }, session);
+  const app = start({ addSeries: { status: 500 }, getCalendar: { data: { appointments: [session] } } }, session);
   const dates = [5, 12].map((day) => ({
     startDate: formatDateToLocal(`2024-06-${day} 10:00:00`),
     endDate: formatDateToLocal(`2024-06-${day} 11:30:00`),

@@ -203,7 +203,7 @@ test.each([
   ['that from the free times', selfBookReschedule({ appointmentId: 7, dateTime: time })],
 ])('after a lost answer the appointment itself tells whether %s reschedule has worked', async (_, reschedule) => {
   let startDate = time;
-  const app = start(({ url }) => (url.endsWith('/get') ? { data: { id: 7, startDate } } : { status: 504 }));
+  const app = start(({ url }) => (url.endsWith('/get') ? { data: { id: 7, startDate } } : { status: 500 }));
   const isFailure = () => app.seen.some(({ type }) => type === 'SHOW_INFO');
   await app.send(reschedule);
   expect(isFailure()).toBe(false);

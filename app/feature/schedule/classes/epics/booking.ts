@@ -136,7 +136,7 @@ const cancelClass =
         const find = (state: RootState) =>
           classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
         const userID = services.User.id(getState());
-        return services.findAClassService.cancelClass({ classID, userID }).pipe(
+        return services.findAClassService.cancelClass({ classID, userID }, find(getState())?.externalID).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showCanceledBlock();
             return [
@@ -196,7 +196,7 @@ const leaveWaitlist =
       mergeMap(({ payload: { waitlistID } }) => {
         const userID = User.id(getState());
         const left = generation.select.find(getState(), (item) => item.waitlistID === waitlistID);
-        return findAClassService.leaveWaitlist({ waitlistID, userID }).pipe(
+        return findAClassService.leaveWaitlist({ waitlistID, userID }, left?.externalID).pipe(
           mergeMap(() => [classBookingChanged(left?.externalID)]),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),

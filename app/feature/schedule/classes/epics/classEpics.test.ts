@@ -216,6 +216,8 @@ test('a member is on the waitlist although the answer got lost, and only then', 
   await app.send(actions.getClassByID('7', 'HC-2'));
   const join = actions.joinWaitlist('7', 'HC-2');
   await app.send(join);
+  // A slow server may still do it.
+  await jest.advanceTimersByTimeAsync(5000);
   expect(app.told.map(({ type }) => type)).toEqual([showInfo.type]);
   item = { ...yoga, waitlistID: 'w' };
   await app.send(join);

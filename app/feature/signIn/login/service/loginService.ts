@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import type { SignIn } from '@/common/user/types';
 import { appConstants } from '@/core/server/constants';
 import type { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { loginPaths } from '@/feature/signIn/login/paths';
 import type { Credentials } from '@/feature/signIn/login/types';
 
@@ -35,7 +36,7 @@ export class LoginService {
     return this.service.read$<{ mustAcceptTos: boolean }>({ url: loginPaths.getTos }).pipe(map(({ data }) => data));
   }
   acceptTos$() {
-    return this.service.set$({ url: loginPaths.acceptTos, record: 'terms' });
+    return this.service.set$({ url: loginPaths.acceptTos, record: records.terms() });
   }
 }
 

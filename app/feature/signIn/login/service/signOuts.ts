@@ -2,7 +2,7 @@ import { defer, firstValueFrom } from 'rxjs';
 import type { UserService } from '@/common/user/service';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { traceFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/isRefusal';
+import { isRefusal } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import { secrets } from '@/platform/secrets/secrets';
 

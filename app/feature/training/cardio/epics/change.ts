@@ -15,7 +15,7 @@ import {
 } from '@/feature/training/cardio/actions';
 import { closeScreens } from '@/feature/training/cardio/epics/closeScreens';
 import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
-import { isShownAsPlanned, unlessDone } from '@/feature/training/workoutTracker/doneMeanwhile';
+import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
 
 const { errorUnableToSave } = strings.cardio;
 
@@ -27,9 +27,9 @@ export const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const state = getState();
       const userID = User.getClientContext(state);
-      const complete = isShownAsPlanned(state, id, item.type) ? unlessDone : undefined;
+      const wasPlanned = isShownAsPlanned(state, id, item.type);
       const move = () =>
-        cardioService.set$(userID, { seen: { date: item.date }, edited: { id, date: item.newDate }, complete });
+        cardioService.set$(userID, { seen: { date: item.date }, edited: { id, date: item.newDate }, wasPlanned });
       const follow = () => (getState().cardio.cardioById[id] ? [updateCardio(id, userID)] : []);
       return moveOnServer(item, move, { userID, message: errorUnableToSave, follow }, services);
     }),

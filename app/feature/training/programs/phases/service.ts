@@ -4,6 +4,7 @@ import type { WorkoutDef } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
+import { records } from '@/core/server/records';
 import type { Edit, Look } from '@/core/server/types';
 import { specificLength, withoutDates } from '@/feature/training/programs/phaseDraft';
 import { planWorkoutPaths as paths } from '@/feature/training/programs/phases/paths';
@@ -33,9 +34,11 @@ export class TrainingPlanService {
     const { id } = edited;
     return this.service.set$({
       url: `/${paths.set}`,
-      record: recordOf(id),
-      read$: () =>
-        this.getAll$(userID).pipe(map(({ plans }) => withDatesAsOne(plans.find((plan) => plan.id === id) ?? seen))),
+      record: records.phase(id),
+      read$: (own) =>
+        new TrainingPlanService(own)
+          .getAll$(userID)
+          .pipe(map(({ plans }) => withDatesAsOne(plans.find((plan) => plan.id === id) ?? seen))),
       edit: { seen: withDatesAsOne(seen), edited: withDatesAsOne(edited) },
       wish: pushNextPlan,
       body: ({ dates, ...plan }) => ({ plan: { ...plan, ...JSON.parse(dates) }, pushNextPlan }),
@@ -61,13 +64,13 @@ export class TrainingPlanService {
   ) {
     const plan = { id, duration, durationType };
     const body = { userIDs: [userID], extendType: 'duration', plan };
-    return this.service.add$({ url: `/${paths.extend}`, body, record: recordOf(id) }, look);
+    return this.service.add$({ url: `/${paths.extend}`, body, record: records.phase(id) }, look);
   }
 
   /** Phase 0 stands for none: only the gap before `nextPlanID` is closed. */
   delete$(planid: number, closeGap: boolean, nextPlanID?: number) {
     const body = { planid, closeGap, nextPlanID };
-    return this.service.remove$({ url: `/${paths.delete}`, body, record: recordOf(planid) });
+    return this.service.remove$({ url: `/${paths.delete}`, body, record: records.phase(planid) });
   }
 
   /** One page of a phase's workouts. */
@@ -115,7 +118,6 @@ const withDatesAsOne = ({ startDate, endDate, duration, durationType, ...plan }:
   return { ...plan, dates: JSON.stringify(startDate ? dates : withoutDates) };
 };
 
-const recordOf = (id: number) => `phase ${id}`;
 const readId = ({ id }: { id: number }) => id;
 
 declare module '@/core/store/state' {

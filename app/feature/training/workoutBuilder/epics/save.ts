@@ -18,7 +18,7 @@ import {
 } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
-import { changesOf } from '@/core/requests/layOver';
+import { changesOf } from '@/core/server/layOver';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -42,8 +42,8 @@ import { buildExercises, convertExercisesToData } from '@/feature/training/worko
 import { type BuiltWorkout, FREESTYLE } from '@/feature/training/workoutBuilder/types';
 import { getWorkoutDef } from '@/feature/training/workoutDef/actions';
 import { getDailyWorkout, openDailyWorkout, updateWorkout } from '@/feature/training/workoutTracker/actions';
-import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
-import type { Created, DayChange } from '@/feature/training/workoutTracker/service';
+import { getOwnLatest$ } from '@/feature/training/workoutTracker/getLatest';
+import { type Created, DailyWorkoutService, type DayChange } from '@/feature/training/workoutTracker/service';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 const { errorSave } = strings.dialogs;
@@ -157,7 +157,7 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
       return { ...entry, dailyExerciseID, stats: stats?.length ? stats : entry.stats };
     });
     return dailyWorkoutService.set$({
-      read$: () => dailyWorkoutService.getOne$(built.userID, arrived.id),
+      read$: (own) => new DailyWorkoutService(own).getOne$(built.userID, arrived.id),
       edit: { seen: arrived, edited: { ...arrived, rounds, instructions, exercises } },
       toSent: (laid) => ({
         id: laid.id,
@@ -249,7 +249,7 @@ const saveDay = (
   const edited = { ...original, ...build(workout) };
   const changed = Object.keys(changesOf(seen, edited)) as (keyof DailyWorkout)[];
   const change: DayChange = {
-    read$: () => getLatest$(original, state, services).pipe(map(withGroupsAsBuilt)),
+    read$: (own) => getOwnLatest$(original, state, own, services).pipe(map(withGroupsAsBuilt)),
     edit: { seen, edited },
     toSent: (laid) => ({
       ...Object.fromEntries(changed.map((name) => [name, laid[name]])),

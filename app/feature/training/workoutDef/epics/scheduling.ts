@@ -9,6 +9,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import { ChangedMeanwhile } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -32,7 +33,6 @@ import {
 import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef/selectors';
 import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
-import { DoneMeanwhile } from '@/feature/training/workoutTracker/doneMeanwhile';
 import { isWorkoutOf } from '@/feature/training/workoutTracker/getLatest';
 import type { Created } from '@/feature/training/workoutTracker/service';
 
@@ -192,7 +192,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
             services.dailyWorkoutService.delete$(id, userID, true, date).pipe(
               map(() => []),
               catchError((failure) => {
-                if (failure instanceof DoneMeanwhile) return of([showInfo('', failure.response.data.message)]);
+                if (failure instanceof ChangedMeanwhile) return of([showInfo('', strings.dialogs.changedMeanwhile)]);
                 throw failure;
               }),
             );

@@ -22,7 +22,7 @@ import {
   updateWorkout,
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
-import { isShownAsPlanned } from '@/feature/training/workoutTracker/doneMeanwhile';
+import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 const { errorSave } = strings.dialogs;

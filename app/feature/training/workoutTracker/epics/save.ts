@@ -116,10 +116,10 @@ const send = (
       };
     },
   };
-  const look: Look<Saved, number> = {
+  const look = {
     wish: [workout, status, comments],
     mark: numberOfComments,
-    find$: (known) =>
+    find$: (known: number) =>
       getLatest$(workout, before, services).pipe(
         mergeMap((latest) =>
           haveArrived$(comments, latest, known, tools).pipe(

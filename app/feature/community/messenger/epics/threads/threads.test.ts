@@ -122,7 +122,7 @@ test('a message of which only the answer got lost is not sent twice, and others 
     message(3, { ...own, body: 'Hi' }),
   ];
   let messages = others;
-  const app = start({ reply: () => ({ status: 502 }), getMessages: () => ({ data: { messages, total: 4 } }) });
+  const app = start({ reply: () => ({ status: 500 }), getMessages: () => ({ data: { messages, total: 4 } }) });
   await app.send(postTextMessage(7, own.body));
   const [localId] = app.list() ?? [];
   await app.send(retrySendTextMessage(localId));

@@ -112,7 +112,7 @@ test.each<[string, Action, Answer, Parameters<typeof showInfo>]>([
 
 test('a phase is extended once, also when the answer gets lost and somebody presses again', async () => {
   const ending = (endDate: string) => ({ ...phase(1), endDate });
-  const lost = { status: 502 };
+  const lost = { status: 500 };
   const app = start(lost, lost, { data: { plans: [ending('2026-02-14')] } });
   await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [ending('2026-01-31')]));
   const [told, refresh] = await app.send(extendPlan(1, 2, 'week'));

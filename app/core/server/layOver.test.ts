@@ -1,4 +1,4 @@
-import { changesOf, layOver } from '@/core/requests/layOver';
+import { changesOf, layOver } from '@/core/server/layOver';
 
 type Item = { name?: string | null; done?: boolean; tags?: unknown[]; sets?: { id?: number; reps?: number | null }[] };
 type Case = [what: string, seen: Item, edited: Item, fresh: Item, saved: Item];

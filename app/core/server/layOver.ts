@@ -67,3 +67,14 @@ export const changesOf = <Item extends object>(seen: Item, edited: Item) => {
 /** What a user has changed of the record that they had `seen`, laid over what the server has by now. */
 export const layOver = <Item extends object>(seen: Item, edited: Item, fresh: Item, keys: Keys = {}): Item =>
   lay(seen, edited, fresh, keys);
+
+/** Is there something by now that a user hasn't seen: an entry, a value, another one? */
+export const holdsMore = (seen: unknown, latest: unknown): boolean => {
+  if (isEmpty(latest) || isSame(seen, latest)) return false;
+  if (Array.isArray(latest)) {
+    const known = Array.isArray(seen) ? seen : [];
+    return latest.some((entry) => !known.some((one) => isEqual(one, entry)));
+  }
+  if (!isRecord(latest)) return true;
+  return Object.entries(latest).some(([name, value]) => holdsMore((seen as typeof latest)?.[name], value));
+};

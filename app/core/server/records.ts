@@ -1,0 +1,87 @@
+declare const named: unique symbol;
+/** What is changed on the server. Each has its function in `records`. */
+export type RecordName = string & { [named]: true };
+
+type Id = number | string;
+const record = (kind: string, ...ids: (Id | undefined)[]) => [kind, ...ids].join(' ') as RecordName;
+
+/**
+ * All that is changed on the server. The changes of one record leave one after the other. So it takes in all that one change
+ * could undo of another, and no more: what has nothing to do with each other needn't wait.
+ */
+export const records = {
+  // Users
+  user: (userID: Id) => record('user', userID),
+  profile: (userID?: Id) => record('profile', userID),
+  settings: (userID: Id) => record('settings', userID),
+  consultation: (userID: Id) => record('consultation', userID),
+  tiles: (userID: Id) => record('tiles', userID),
+  terms: () => record('terms'),
+  guest: () => record('guest'),
+  device: () => record('device'),
+  /** To read all of them undoes what was said of one. */
+  notifications: (userID: Id) => record('notifications', userID),
+  trainerNote: (id: Id) => record('trainer note', id),
+  checkInForm: (id: Id) => record('check-in form', id),
+  file: (id: Id) => record('file', id),
+  video: (id: Id) => record('video', id),
+
+  // Conversations
+  threadRead: (threadID: Id) => record('thread read', threadID),
+  threadArchived: (threadID: Id) => record('thread archived', threadID),
+  threadNotification: (threadID: Id) => record('thread notification', threadID),
+  message: (id: Id) => record('message', id),
+  messageReaction: (id: Id) => record('message reaction', id),
+  commentReaction: (commentID: Id, reaction: string) => record('comment reaction', commentID, reaction),
+  group: (id: Id) => record('group', id),
+  groupSettings: (id: Id) => record('group settings', id),
+  groupMember: (id: Id, userID: Id) => record('group member', id, userID),
+  challenge: (id: Id) => record('challenge', id),
+  challengeMembers: (id: Id) => record('challenge members', id),
+
+  // Schedule
+  appointment: (id: Id) => record('appointment', id),
+  attendance: (appointmentID: Id, attendeeID?: Id) => record('attendance', appointmentID, attendeeID),
+  /** A class with its bookings and waitlist. */
+  clubClass: (userID: Id, eventID: Id) => record('club class', userID, eventID),
+  reminder: (id: Id) => record('reminder', id),
+  favoriteClub: (userID: Id, clubID: Id) => record('favorite club', userID, clubID),
+
+  // Training
+  phase: (id: Id) => record('phase', id),
+  workout: (id: Id) => record('workout', id),
+  dailyWorkout: (id: Id) => record('daily workout', id),
+  workoutNote: (id: Id) => record('workout note', id),
+  exercise: (id: Id) => record('exercise', id),
+  cardio: (id: Id) => record('cardio', id),
+
+  // Progress
+  goal: (id: Id) => record('goal', id),
+  habit: (id: Id) => record('habit', id),
+  habitDay: (dailyItemID: Id) => record('habit day', dailyItemID),
+  /** A day has one entry: what is moved or deleted makes room for others. */
+  bodyStats: (userID: Id) => record('body stats', userID),
+  movementScreen: (id: Id) => record('movement screen', id),
+  photos: (firstID: Id) => record('photos', firstID),
+  activities: (userID: Id) => record('activities', userID),
+  sleep: (userID: Id) => record('sleep', userID),
+  healthDay: (type: string, userID: Id, date: string) => record('health day', type, userID, date),
+  healthPartner: (name: string) => record('health partner', name),
+
+  // Nutrition
+  nutritionDay: (userID: Id, date: string) => record('nutrition day', userID, date),
+  meal: (guid: Id) => record('meal', guid),
+  food: (userID: Id, foodID: Id) => record('food', userID, foodID),
+  favoriteFood: (userID: Id, foodID: Id) => record('favorite food', userID, foodID),
+  mealTemplate: (id: Id) => record('meal template', id),
+  mealPlan: (userID: Id) => record('meal plan', userID),
+  groceriesOf: (userID: Id) => record('groceries of', userID),
+  groceryList: (id: Id) => record('grocery list', id),
+  water: (userID: Id, date: string) => record('water', userID, date),
+
+  // Purchases
+  membership: () => record('membership'),
+  paymentMethods: () => record('payment methods'),
+  recurringService: (id: Id) => record('recurring service', id),
+  subscription: (id: Id) => record('subscription', id),
+};
