@@ -65,6 +65,19 @@ export function traceFailure(failure: unknown) {
   crashLogger.log(`Request failed: ${path}, ${response ? `${response.status} ${response.data?.code ?? ''}` : code}`);
 }
 
+/**
+ * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
+ * screen loads anew.
+ */
+const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
+  const { notConfirmed, mayBeDone: perhaps, changedMeanwhile } = strings.dialogs;
+  const isOutdated = failure instanceof ChangedMeanwhile;
+  const isTelling = (action: unknown) => showInfo.match(action as Action);
+  if (!(isOutdated || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
+  const told = isOutdated ? showInfo('', changedMeanwhile) : showInfo(notConfirmed, perhaps);
+  return [...answer.map((action) => (isTelling(action) ? told : action)), loadAnew()] as Next[];
+};
+
 /** Ends a stream that fails with what the failure calls for, and leaves a trace of it. Another wish may tell in its place. */
 export const answerFailure =
   <Next>(answer: (failure: unknown) => Next[]) =>
@@ -73,27 +86,22 @@ export const answerFailure =
       catchError((failure) => {
         if (failure instanceof ToldElsewhere) return EMPTY;
         traceFailure(failure);
-        return from(answer(failure));
+        return from(asFarAsKnown(failure, answer(failure)));
       }),
     );
 
 /** The same where every failure calls for the same actions, or for none. */
 export const catchFailure = <Next = never>(...next: Next[]) => answerFailure(() => next);
 
-/**
- * For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. Nobody reads of a
- * failure where no answer came, nor of anything that another wish tells.
- */
+/** For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. */
 export const handleServerError =
   (message: string, actions: Action[] = []) =>
   (failure: unknown): Observable<Action> => {
     if (failure instanceof ToldElsewhere) return EMPTY;
     if (hasSignedOut(failure)) return from(actions);
     traceFailure(failure);
-    const { dialogs } = strings;
-    if (mayBeDone(failure)) return of(showInfo(dialogs.notConfirmed, dialogs.mayBeDone), ...actions, loadAnew());
-    if (failure instanceof ChangedMeanwhile) return of(showInfo('', dialogs.changedMeanwhile), ...actions, loadAnew());
-    return of(showInfo(dialogs.error, getErrorResponseData(failure)?.message || message), ...actions);
+    const told = showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message);
+    return from(asFarAsKnown(failure, [told, ...actions]));
   };
 
 /**
