@@ -37,7 +37,6 @@ import type {
   Headers,
   Look,
   Noted,
-  Read,
   RequestOptions,
   Result,
 } from '@/core/server/types';
@@ -78,10 +77,6 @@ export class RequestService {
       this.prepare?.(this.http.client);
     }
     return this.http.client;
-  }
-
-  private get headers() {
-    return this.sender ?? this.context.present;
   }
 
   /** Reads something, and changes nothing. Whoever wants something newer unsubscribes, which cancels it. */
@@ -135,7 +130,7 @@ export class RequestService {
 
   /** Asks what a change would do, which the server tells without doing it. */
   rehearse$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
-    const write$ = (request: RequestOptions) => this.tell$(request);
+    const write$ = (request: RequestOptions) => this.read$(request).pipe(onlyAccepted);
     return this.inOwnName$((own) => createSender(change, { ...own.way(), write$, unsure: new Set() })(0));
   }
 
@@ -210,19 +205,25 @@ export class RequestService {
     });
   }
 
-  /** How a change asks, and is sent. What it reads by another way would go out in the name of whoever is signed in by then. */
+  /** How a change asks for what it needs, and is sent. */
   private way() {
     const { context } = this;
-    const read$ = <Item>(read$: Read<Item>) =>
-      new Observable<Item>((subscriber) => {
-        context.isChangeReading = true;
-        try {
-          return read$(this).subscribe(subscriber);
-        } finally {
-          context.isChangeReading = false;
-        }
-      });
-    return { read$, write$: (request: RequestOptions) => this.write$(request) };
+    /** What it asked by another way would be that of whoever is signed in by then. */
+    const ask = <Answer>(run: (own: RequestService) => Answer) => {
+      context.isChangeAsking = true;
+      try {
+        return run(this);
+      } finally {
+        context.isChangeAsking = false;
+      }
+    };
+    return { ask, write$: (request: RequestOptions) => this.write$(request) };
+  }
+
+  private get headers() {
+    if (this.sender) return this.sender;
+    if (this.context.isChangeAsking) throw new Error('A change asks through the service that it is given');
+    return this.context.present;
   }
 
   /** Looks for something on behalf of a user. Once they have signed out, nobody can say any more whether it is there. */
@@ -249,8 +250,6 @@ export class RequestService {
   private fetch$<Data = any>(request: RequestOptions) {
     return new Observable<Result<Data>>((subscriber) => {
       const { context, headers: sender } = this;
-      if (context.isChangeReading && !this.sender)
-        throw new Error('A change reads through the service that it is given');
       const cancel = new AbortController();
       let abandoned = false;
 

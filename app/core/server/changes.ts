@@ -1,13 +1,13 @@
-import { catchError, identity, map, mergeMap, type Observable, of, tap, throwError, timeout } from 'rxjs';
+import { catchError, identity, map, mergeMap, Observable, of, tap, throwError, timeout } from 'rxjs';
 import { ChangedMeanwhile, isRefusal } from '@/core/server/failures';
 import { holdsMore, layOver } from '@/core/server/layOver';
 import { SHORT_TIMEOUT } from '@/core/server/lines';
+import type { RequestService } from '@/core/server/RequestService';
 import type {
   Change,
   Edit,
   EditedChange,
   GuardedChange,
-  Read,
   RequestFailure,
   RequestOptions,
   Result,
@@ -40,19 +40,20 @@ const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
 };
 
 /** Gives what is to be sent, given what was read. Nothing where nothing is left to do. */
-const createBody = (change: GuardedChange<any> | EditedChange<any>): ((latest: any) => unknown) => {
+const createBody = (change: GuardedChange<any> | EditedChange<any>) => {
   const { seen = {} } = change;
   const lay = change.edit && createLayer(change);
-  return (latest) => {
+  return (latest: any, own: RequestService) => {
     if (change.when?.(latest) === false) return undefined;
     if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
       throw new ChangedMeanwhile(latest);
-    return lay ? change.body(lay(latest)) : change.body;
+    return lay ? change.body(lay(latest), own) : change.body;
   };
 };
 
 type Way = {
-  read$: <Item>(read$: Read<Item>) => Observable<Item>;
+  /** Asks in the name of whoever wished the change. */
+  ask: <Answer>(run: (own: RequestService) => Answer) => Answer;
   write$: (request: RequestOptions) => Observable<Result>;
   /** It takes away what may be gone by now. */
   isRemoval?: boolean;
@@ -61,7 +62,7 @@ type Way = {
 };
 
 /** Gives a function that sends a change, given how often that was tried. It comes to the same whether it is done once or twice. */
-export const createSender = (change: Change, { read$, write$, isRemoval, unsure }: Way) => {
+export const createSender = (change: Change, { ask, write$, isRemoval, unsure }: Way) => {
   const { url, doneCodes = [] } = change;
   const name = JSON.stringify(nameOf(change));
   const toBody = change.read$ && createBody(change);
@@ -75,9 +76,9 @@ export const createSender = (change: Change, { read$, write$, isRemoval, unsure 
     const options = tries ? { timeout: SHORT_TIMEOUT } : {};
     const send$ = (body: unknown) => write$({ url, body, ...options });
     const sent$ = change.read$
-      ? read$(change.read$).pipe(
+      ? new Observable<unknown>((subscriber) => ask((own) => change.read$(own).subscribe(subscriber))).pipe(
           tries ? timeout(SHORT_TIMEOUT) : identity,
-          map((latest) => toBody?.(latest)),
+          map((latest) => ask((own) => toBody?.(latest, own))),
           mergeMap((sent) =>
             sent === undefined ? of(NOTHING_LEFT) : send$(sent).pipe(map((one) => ({ ...one, sent }))),
           ),

@@ -43,7 +43,7 @@ export class RequestContext {
   /** Somebody has signed out, and nobody in as yet. */
   isLeft = false;
   /** A change asks for what it is made out of, at this moment. */
-  isChangeReading = false;
+  isChangeAsking = false;
 
   signOut() {
     const sender = this.present;

@@ -91,8 +91,8 @@ export type EditedChange<Item> = Common &
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
     /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
     mayBeDone?: boolean;
-    /** Nothing where nothing is left to do. */
-    body: (laid: NoInfer<Item>) => unknown;
+    /** Nothing where nothing is left to do. Its user's units are those of `own`. */
+    body: (laid: NoInfer<Item>, own: RequestService) => unknown;
   } & (
     | { edit: Edit<Item>; wish?: unknown }
     /** What is to become of the record whatever it holds. `wish` tells it from others for the same record. */

@@ -56,7 +56,12 @@ export class CardioService {
       read$: (own: RequestService): Observable<CardioFields> => new CardioService(own).get$(userID, id),
       edit: { seen: known, edited: { ...known, ...fields } },
       seen: wasPlanned ? planned : undefined,
-      body: (laid: CardioFields) => ({ userID, id, ...complete(pick(laid), laid), ...this.service.units() }),
+      body: (laid: CardioFields, own: RequestService) => ({
+        userID,
+        id,
+        ...complete(pick(laid), laid),
+        ...own.units(),
+      }),
     };
   }
 
@@ -76,7 +81,7 @@ export class CardioService {
   ) {
     const { body, ...change } = this.makeChange(userID, changed);
     return this.service.add$(
-      { ...change, body: (laid: CardioFields) => ({ ...body(laid), comments }) },
+      { ...change, body: (laid: CardioFields, own: RequestService) => ({ ...body(laid, own), comments }) },
       { ...look, wish: [changed.edited, comments] },
       (data: Partial<CardioSaveResult>) => toResult(data, changed.edited.id),
     );

@@ -91,10 +91,6 @@ export class DailyWorkoutService {
     return this.service.set$({ url: `/${paths.saveNote}`, body: { id, note }, record: records.workoutNote(id) });
   }
 
-  private toBody(workout: SentWorkout) {
-    return { dailyWorkouts: [workout], ...this.service.units() };
-  }
-
   /** `wish` is what the edit doesn't tell. */
   set$(change: DayChange, wish?: unknown) {
     return this.service
@@ -110,7 +106,7 @@ export class DailyWorkoutService {
       edit,
       keys: dayKeys,
       align: alignDay,
-      body: (laid: WorkoutToSave) => this.toBody(toSent(laid)),
+      body: (laid: WorkoutToSave, own: RequestService) => ({ dailyWorkouts: [toSent(laid)], ...own.units() }),
     };
   }
 
