@@ -67,15 +67,16 @@ export function traceFailure(failure: unknown) {
 
 /**
  * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
- * screen loads anew.
+ * screen loads anew. What follows from the reading stays, such as the form with what was typed.
  */
 const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
   const { notConfirmed, mayBeDone: perhaps, changedMeanwhile } = strings.dialogs;
   const isOutdated = failure instanceof ChangedMeanwhile;
-  const isTelling = (action: unknown) => showInfo.match(action as Action);
+  const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
   if (!(isOutdated || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
-  const told = isOutdated ? showInfo('', changedMeanwhile) : showInfo(notConfirmed, perhaps);
-  return [...answer.map((action) => (isTelling(action) ? told : action)), loadAnew()] as Next[];
+  const [title, text] = isOutdated ? ['', changedMeanwhile] : [notConfirmed, perhaps];
+  const tell = (action: Next) => (isTelling(action) ? showInfo(title, text, action.payload.onPress) : action);
+  return [...answer.map(tell), loadAnew()] as Next[];
 };
 
 /** Ends a stream that fails with what the failure calls for, and leaves a trace of it. Another wish may tell in its place. */

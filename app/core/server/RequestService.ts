@@ -95,6 +95,7 @@ export class RequestService {
    *     setNote$(id: number, edit: Edit<Note>) {
    *       return this.service.set$({
    *         url: paths.setNote,
+   *         // Its place in the list of all that is changed.
    *         record: records.note(id),
    *         read$: (own) => new NoteService(own).get$(id),
    *         edit,
@@ -119,19 +120,13 @@ export class RequestService {
   }
 
   private change$(change: Change, isRemoval = false) {
-    const { record, isLastWord, isUpToNow, isOfGuest, read$, edit } = { edit: undefined, ...change };
+    const { record, isLastWord, isUpToNow, isOfGuest, read$, edit } = change;
     const holds = change.holds ?? (read$ && (isRemoval || edit) ? 'always' : 'aMinute');
     const wish = { record, isLastWord, isUpToNow, holds, isReadFirst: read$ !== undefined, name: nameOf(change) };
     return this.inOwnName$((own) => {
       const { lines, unsure } = this.context;
       return lines.wish$({ ...wish, send$: createSender(change, { ...own.way(), isRemoval, unsure }) });
     }, isOfGuest);
-  }
-
-  /** Asks what a change would do, which the server tells without doing it. */
-  rehearse$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
-    const write$ = (request: RequestOptions) => this.read$(request).pipe(onlyAccepted);
-    return this.inOwnName$((own) => createSender(change, { ...own.way(), write$, unsure: new Set() })(0));
   }
 
   /**
@@ -141,6 +136,7 @@ export class RequestService {
    *     addNote$(text: string, known: number[]) {
    *       return this.service.add$(
    *         { url: paths.addNote, body: { text } },
+   *         // All that were there at the press. A list that isn't loaded isn't empty.
    *         {
    *           mark: known,
    *           find$: (before) =>
@@ -152,14 +148,14 @@ export class RequestService {
    *
    * With a `record` it takes its place among the changes of that, and may be made out of what is there by then.
    */
-  add$<Data = any, Answer = Data, Mark = unknown>(
-    addition: Addition,
-    look: Look<Answer, Mark>,
-    read?: (data: Data) => Answer,
-  ): Observable<Answer>;
   add$<Data = any, Answer = Data, Mark = unknown, Item = any>(
     addition: EditedAddition<Item>,
     look: Look<Answer, Mark> & { wish: NonNullable<unknown> },
+    read?: (data: Data) => Answer,
+  ): Observable<Answer>;
+  add$<Data = any, Answer = Data, Mark = unknown>(
+    addition: Addition,
+    look: Look<Answer, Mark>,
     read?: (data: Data) => Answer,
   ): Observable<Answer>;
   add$<Data, Answer, Mark>(
@@ -190,10 +186,7 @@ export class RequestService {
    * sent once, and the user decides about another time.
    */
   tell$<Data = any>(request: RequestOptions) {
-    return this.fetch$<Data>(request).pipe(
-      onlyAccepted,
-      catchError((failure) => throwError(() => markUnanswered(failure))),
-    );
+    return this.write$<Data>(request);
   }
 
   /** What follows from something that was begun before a sign-out would be done in the name of the next user, so it ends. */

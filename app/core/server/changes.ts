@@ -26,7 +26,7 @@ type Laid = Pick<EditedChange<any>, 'edit' | 'keys' | 'align' | 'mayBeDone'>;
 
 /**
  * Lays an edit over what is read for each try. A try without an answer may have arrived. So whatever differs from what was
- * read for it is as new as the edit, or newer, and the next try leaves it alone.
+ * read for it is as new as the edit, or newer: from the second try on that wins, and the edit fills in the rest.
  */
 const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
   let last: Edit<any> | undefined = mayBeDone && typeof edit === 'object' ? edit : undefined;
@@ -64,7 +64,7 @@ type Way = {
 /** Gives a function that sends a change, given how often that was tried. It comes to the same whether it is done once or twice. */
 export const createSender = (change: Change, { ask, write$, isRemoval, unsure }: Way) => {
   const { url, doneCodes = [] } = change;
-  const name = JSON.stringify(nameOf(change));
+  const name = JSON.stringify([change.record, nameOf(change)]);
   const toBody = change.read$ && createBody(change);
   // A refusal may come as a code in a good answer, too.
   const isDone = ({ status, data }: NonNullable<RequestFailure['response']>) =>

@@ -11,7 +11,10 @@ export const isRefusal = (failure: unknown) => {
   return response !== undefined && status < 500 && status !== TIMED_OUT;
 };
 
-/** Says of the failure of what has left that it may be done all the same, unless the server has answered. */
+/**
+ * Says of the failure of what has left that it may be done all the same, unless the server has answered. With an error of its own
+ * that tells of a failure, too, though it is looked for before it is sent again.
+ */
 export const markUnanswered = (failure: Error) => {
   const { response } = failure as RequestFailure;
   return response && !UNANSWERED.includes(response.status) ? failure : Object.assign(failure, { mayBeDone: true });

@@ -170,7 +170,7 @@ describe('what others write, too', () => {
       service.set$({
         ...{ url: 'client', record, wish: allergy },
         read$: () => of(allergies),
-        edit: (latest) => [...latest, allergy],
+        edit: (latest) => [...latest.filter((one) => one !== allergy), allergy],
         body: (all) => ({ allergies: all }),
       });
     await Promise.all(['milk', 'eggs', 'eggs'].map((allergy) => ended(add(allergy))));

@@ -42,8 +42,8 @@ export const records = {
   // Schedule
   appointment: (id: Id) => record('appointment', id),
   attendance: (appointmentID: Id, attendeeID?: Id) => record('attendance', appointmentID, attendeeID),
-  /** A class with its bookings and waitlist. */
-  clubClass: (userID: Id, eventID: Id) => record('club class', userID, eventID),
+  /** A class with its bookings and waitlist. Its start names it, which a booking knows, too: nobody is in two at a time. */
+  clubClass: (userID: Id, start: Id) => record('club class', userID, start),
   reminder: (id: Id) => record('reminder', id),
   favoriteClub: (userID: Id, clubID: Id) => record('favorite club', userID, clubID),
 

@@ -32,7 +32,7 @@ export type Headers = Record<string, string>;
 /** By which field the entries of a list are told apart, by the list's name. */
 export type Keys = Record<string, string>;
 
-/** What a user has made of a record that they had `seen`. */
+/** What a user has made of a record that they had `seen`: it held that before this edit, and after a save what was saved. */
 export type Edit<Item> = { seen: Item; edited: Item };
 
 type Value = string | number | boolean | null | undefined;
@@ -49,7 +49,7 @@ export type Common = Pick<RequestOptions, 'url'> & {
   record: RecordName;
   /**
    * How long the wish holds. After a minute without work on it, such as a phone's sleep, a plain value may be wrong by now, and
-   * isn't sent any more. What is laid over the latest or can't come back holds always.
+   * isn't sent any more. What is laid over the latest holds always, and so does a removal that reads first.
    */
   holds?: 'aMinute' | 'always';
   /** It says all that there is to say of the record: earlier wishes that haven't been carried out yet don't count any more. */
@@ -66,19 +66,29 @@ export type Common = Pick<RequestOptions, 'url'> & {
  * Sets what is right whatever others have done meanwhile: plain values, or records that hold no more than what was just
  * entered or measured, as `isPlain` says.
  */
-export type PlainChange = Common & { read$?: undefined } & ({ body?: Values } | { body: unknown; isPlain: true });
+export type PlainChange = Common & { [Name in keyof Guarded<any> | 'edit']?: undefined } & (
+    | { body?: Values }
+    | { body: unknown; isPlain: true }
+  );
 
 /** What is read first, and what allows the change. */
 type Guarded<Item> = {
   read$: Read<Item>;
   /** Else nothing is left to do. */
   when?: (latest: NoInfer<Item>) => boolean;
-  /** What its user has seen there. Where these fields hold more by now, nothing is sent: it fails with `ChangedMeanwhile`. */
+  /**
+   * What its user has seen there of what others put in, so never a field that the change itself sets. Where these fields hold
+   * more by now, nothing is sent: it fails with `ChangedMeanwhile`.
+   */
   seen?: Partial<NoInfer<Item>>;
 };
 
 /** A plain change that depends on what is there. */
-export type GuardedChange<Item> = Common & Guarded<Item> & { edit?: undefined; body: object };
+export type GuardedChange<Item> = Common &
+  Guarded<Item> & { edit?: undefined; body: Record<string, unknown> } & (
+    | { when: Guarded<Item>['when'] }
+    | { seen: Guarded<Item>['seen'] }
+  );
 
 /**
  * Changes what others write, too. When its turn comes, and again before each further try, the record is read, the edit laid
@@ -91,11 +101,15 @@ export type EditedChange<Item> = Common &
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
     /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
     mayBeDone?: boolean;
-    /** Nothing where nothing is left to do. Its user's units are those of `own`. */
+    /** Gives `undefined` where nothing is left to do: then nothing is sent. Its user's units are those of `own`. */
     body: (laid: NoInfer<Item>, own: RequestService) => unknown;
   } & (
     | { edit: Edit<Item>; wish?: unknown }
-    /** What is to become of the record whatever it holds. `wish` tells it from others for the same record. */
+    /**
+     * What is to become of the record whatever it holds, such as one entry more in a list. That may be there already: what this
+     * gives has to be right then, too. `wish` holds all that decides the outcome: `{ name, isHeld }`, not `name`, or taking
+     * something out passes for a repeat of putting it in.
+     */
     | { edit: Edit<Item> | ((latest: NoInfer<Item>) => NoInfer<Item>); wish: NonNullable<unknown> }
   );
 
@@ -105,7 +119,7 @@ export type Change<Item = any> = PlainChange | GuardedChange<Item> | EditedChang
 export type Addition = RequestOptions & Partial<Pick<Common, 'record'>>;
 export type EditedAddition<Item> = Pick<
   EditedChange<Item>,
-  'url' | 'record' | 'read$' | 'edit' | 'keys' | 'align' | 'body'
+  'url' | 'record' | 'read$' | 'seen' | 'edit' | 'keys' | 'align' | 'body'
 >;
 
 /** How the server is asked whether something is there that was added without an answer. */

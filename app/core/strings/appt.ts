@@ -79,6 +79,7 @@ export const appt = {
     class: 'Cancel this class?',
     externalBooking: 'Cancel this booking?',
   },
+  bookedMeanwhile: (names: string) => `Booked in the meantime: ${names}`,
   pastSelfCancelError: 'The time for self-cancellation has expired. Please contact your trainer to cancel.',
   pastSelfRescheduleError: 'The time for rescheduling has expired. Please contact your trainer to reschedule.',
   cancelRequestSent: 'Your cancellation request has been sent.',

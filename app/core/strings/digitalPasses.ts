@@ -13,6 +13,7 @@ export const digitalPasses = {
   mobile: 'mobile',
   agreement: 'Agreement#:',
   noBarcode: 'Your club hasn’t given you a barcode yet.',
+  alreadyAdded: 'This card is already in your wallet.',
   alertTitle: 'Could Not Add Card',
   alertSubtitle: 'Try again later, or contact your card issuer for more information',
   alertLater: 'Add a Card Later',

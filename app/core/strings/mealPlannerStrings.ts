@@ -268,7 +268,7 @@ export const mealPlannerStrings = {
     title: 'Uploading meal plan...',
     editTitle: 'Name this meal plan',
     titlePlaceholder: 'Meal plan name',
-    uploadFailed: 'Meal plan upload failed',
+    uploadFailed: 'Meal plan not confirmed',
     tryAgain: 'Please check your internet connection and try again.',
     replaceTitle: 'Replace the new meal plan?',
     replaceText: (clientName: string, name: string) =>

@@ -72,8 +72,8 @@ export const mealTrackerStrings = {
       subtitle: 'This recipe has a cooking time. Save it as one without cooking anyway?',
     },
     imageUploadFailed: {
-      title: 'Photo upload failed',
-      subtitle: 'Your recipe was saved without its photo. Edit the recipe to add the photo again.',
+      title: 'Photo not confirmed',
+      subtitle: 'Your recipe is saved, but maybe without its photo. Edit the recipe to add the photo again.',
     },
     errors: {
       mealNameRequired: 'Recipe name is required.',
@@ -163,7 +163,7 @@ export const mealTrackerStrings = {
     removeFromFavorites: 'Remove from favorites',
   },
   mealPhotoUploadFailed: {
-    title: 'Meal photo upload failed',
+    title: 'Meal photo not confirmed',
     subtitle: 'Please check your internet connection and try again.',
   },
   mealTabs: {

@@ -40,6 +40,7 @@ export const membership = {
   cancelAutoRenew: 'Cancel auto-renew',
   cancelAutoRenewDescription:
     'Your membership will end after its current term. Are you sure you want to cancel auto-renew?',
+  renewsOn: 'It still renews automatically. Only your club can end that: please ask there.',
 
   yourTrialPeriodIsOver: 'Your trial period is over',
   readyToJoinOurCommunity: 'Ready to join our community? Choose the membership plan that fits you.',

@@ -62,11 +62,12 @@ export const messenger = {
     removeRecipient: (name: string) => `Remove ${name}`,
     others: (first: string, count: number) => `${first} & ${count} more...`,
     addFirstName: 'Add first name',
-    notSent: 'Your message could not be sent. Please try again.',
+    /** These hold for what was refused, and for what got no answer. It is looked for before it is sent again. */
+    notSent: 'There is no confirmation that your message was sent. Please try again.',
     filesNotSent: (clients: number) =>
-      `What you have sent to ${clients} ${clients === 1 ? 'client' : 'clients'} did not get through.`,
+      `There is no confirmation that your files have reached ${clients} ${clients === 1 ? 'client' : 'clients'}.`,
     notSentTo: (first: string, others: number) =>
-      `Your message to ${first}${others ? ` and ${others} more` : ''} could not be sent.`,
+      `There is no confirmation that your message to ${first}${others ? ` and ${others} more` : ''} was sent.`,
   },
 
   nullScreenNoMessagesTitle: 'No messages yet',
@@ -157,7 +158,7 @@ export const messenger = {
   voiceMessage: {
     guide: 'Hold to record, release to send',
     slideToCancel: 'Slide to cancel',
-    errorSend: 'Unable to send voice message',
+    errorSend: 'There is no confirmation that your voice message was sent. Please try again.',
     record: 'Record a voice message',
     stop: 'Stop recording',
     discard: 'Discard the recording',

@@ -5,7 +5,7 @@ export const notifications = {
   replyPlaceholder: 'Message',
   view: 'View',
   replyFailed: {
-    title: 'Failed to reply',
-    body: 'There was an error while sending your reply. Open the message and try again.',
+    title: 'Reply not confirmed',
+    body: 'Open the conversation to see whether it was sent.',
   },
 };
