@@ -1,3 +1,5 @@
+// About: appointments
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
@@ -47,6 +49,8 @@ const enter = async ({ page, open, sandbox }: Journey) => {
       await page.getByRole('checkbox', { name }).click();
       await press('Done');
     },
+    /** What is opened while the server's answer is still under way would close with it. */
+    untilClosed: () => page.getByRole('tab').first().waitFor(),
     own: () => business.appointments.filter(({ userID }) => userID === TARA),
     sent: (path: string) => sandbox.requests.filter((request) => request.path === path),
   };
@@ -55,7 +59,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
 test('a trainer books, is told once what stands in the way, and changes and cancels what is booked', () =>
   journey(async (opened) => {
     const { page, context, sandbox } = opened;
-    const { press, openMenu, answer, pickTime, pickClient, own, sent } = await enter(opened);
+    const { press, openMenu, answer, pickTime, pickClient, untilClosed, own, sent } = await enter(opened);
     const { business } = sandbox;
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
     await press(/^Type:/);
@@ -78,7 +82,7 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     await page.getByRole('button', { name: 'Save' }).evaluate((button: HTMLElement) => {
       for (let tap = 0; tap < 3; tap += 1) button.click();
     });
-    await page.getByRole('tab').first().waitFor();
+    await untilClosed();
     sandbox.faults.delay = 0;
     assert.deepEqual(
       sent(appointmentPaths.add).map(({ status }) => status),
@@ -107,7 +111,8 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     await press('Cancel appointment');
     await answer('Cancel this appointment?', 'Yes');
     await answer('Refund session credits?', 'Refund');
-    await until(() => !own().length);
+    await untilClosed();
+    assert.equal(own().length, 0);
 
     // On Tuesdays Tara has something else at ten.
     const tuesday = monday.add(1, 'day').format('YYYY-MM-DD');
@@ -118,7 +123,8 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     assert.equal(own().length, 0);
     await press('Save');
     await answer('You are busy at this time', 'Yes');
-    await until(() => own().length === 1);
+    await untilClosed();
+    assert.equal(own().length, 1);
 
     // Killed before the answer came, the app shows the form again. What it asks for is there already.
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
@@ -140,7 +146,7 @@ test('a trainer books, is told once what stands in the way, and changes and canc
 test('a trainer moves and cancels as much of a series as they mean to', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
-    const { press, openMenu, answer, pickTime, pickClient, own, sent } = await enter(opened);
+    const { press, openMenu, answer, pickTime, pickClient, untilClosed, own, sent } = await enter(opened);
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'class' }));
     await pickClient('Aaron Garcia');
     await pickClient('Ada Abbott');
@@ -151,7 +157,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await press('Apply');
     await page.getByRole('button', { name: 'Mon', exact: true }).waitFor();
     await press('Save');
-    await page.getByRole('tab').first().waitFor();
+    await untilClosed();
     const starts = () => own().map(({ startDate }) => startDate);
     assert.deepEqual(starts(), [at(0, 9), at(7, 9), at(14, 9), at(21, 9)]);
 
@@ -180,11 +186,12 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await open(0);
     await press('Cancel class');
     await press('Only this event');
-    await until(() => own().length === 3);
+    await untilClosed();
+    assert.equal(own().length, 3);
     await open(1);
     await press('Cancel class');
     await press('This and all following events');
-    await until(() => own().length === 1);
+    await untilClosed();
     assert.deepEqual(starts(), [at(8, 9)]);
     assert.equal(sent(appointmentPaths.remove).length, 2);
   }));

@@ -1,9 +1,12 @@
+// About: appointments, classes
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
-import { openAppointment } from '@/feature/schedule/appointments/actions';
+import { openAppointment, setAppointmentSelfBookDate } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
@@ -107,6 +110,29 @@ test('a client books with the last credit, after somebody was faster, takes anot
     await answer('Cancel this appointment?', 'Yes');
     await page.getByText('11:00 AM Personal training').waitFor({ state: 'detached' });
     assert.deepEqual([booked().length, leftToPayWith()], [0, 1]);
+  }));
+
+test('nobody reads that a booking failed which was made, or pays for a second one', () =>
+  journey(async (opened) => {
+    const { page, sandbox } = opened;
+    const { press, answer, booked, leftToPayWith } = await enter(opened, 'redesigned');
+    await page.getByTestId('test:id/add_menu_add').click();
+    await press('Appointment');
+    await press(/Personal training.*1 session left/);
+    await send(page, setAppointmentSelfBookDate({ date: workday.format('YYYY-MM-DD') }));
+    await press('10:00 AM');
+    const { faults, requests } = sandbox;
+    faults.lose = { [appointmentPaths.selfBook]: 1 };
+    // Nor can the client's calendar tell.
+    faults.refuse = { [calendarPaths.getList]: { status: 500 } };
+    requests.length = 0;
+    await press('Book');
+    await until(() => requests.filter(({ path }) => path.endsWith(calendarPaths.getList)).length > 1);
+    faults.refuse = {};
+    await answer('Not confirmed', 'OK');
+    await page.getByRole('button', { name: '10:00 AM', disabled: true }).waitFor();
+    await page.getByText('You have no session credits left').waitFor();
+    assert.deepEqual([booked().length, leftToPayWith()], [1, 0]);
   }));
 
 test('a client takes another time from the menu, and only asks to cancel once it is too late', () =>

@@ -1,23 +1,28 @@
+// About: appointments, classes, classOffering
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import isEqual from 'fast-deep-equal';
 import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { assignGiftedClients } from '@/feature/purchases/sessionCredits/actions';
 import {
+  fetchAppointment,
   markAppointmentAsAttended,
-  removeCalendarAppointment,
+  openAppointment,
+  removeAppointment,
   selfBookAppointment,
   selfCancelAppointment,
   selfRescheduleAppointment,
   updateAppointment,
-  updateGroupAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
+import { moveItem } from '@/feature/schedule/calendar/actions';
 import { classActions } from '@/feature/schedule/classes/actions';
 import { findAClassPaths } from '@/feature/schedule/classes/paths';
 import { selfBookClass } from '@/feature/schedule/classOffering/actions';
@@ -85,7 +90,7 @@ test('who books a class while a trainer changes something else of it stays in', 
     addCredit(business, BEN, [Number(type.appointmentTypeID), 1]);
     await enter(it, 'groupInstructor');
     const changes: [Action, () => boolean][] = [
-      [updateGroupAppointment(edit(lesson, { notes: 'Bring gloves' })), () => lesson.notes === 'Bring gloves'],
+      [updateAppointment(edit(lesson, { notes: 'Bring gloves' })), () => lesson.notes === 'Bring gloves'],
       [assignGiftedClients(lesson.id, [{ userID: BEN, status: 'success' }]), () => isIn(lesson, BEN)],
     ];
     for (const [change, isDone] of changes) {
@@ -138,6 +143,7 @@ test('so is who does that with a class of the club, or with its waitlist', () =>
     const yoga = findClass(business, 'Sunrise Vinyasa', 1);
     const bookingID = takePlace(business, yoga, MIA);
     const ride = findClass(business, 'Rhythm Ride', 2);
+    const circuit = findClass(business, 'Sunrise Vinyasa', 2);
     wait(ride, MIA);
     const place = ride.waitlist?.entries.find(({ userID }) => userID === MIA);
     assert.ok(place);
@@ -145,9 +151,26 @@ test('so is who does that with a class of the club, or with its waitlist', () =>
     const book = bookClassAction(yoga.externalID, yoga.externalApplicationID);
     await overtake(it, findAClassPaths.cancelClass, cancelClassAction(bookingID), book);
     assert.ok(isBookedBy(business, yoga, MIA));
+    // As its details do, in which the waitlist is left.
+    await send(it.page, classActions.getClassByID(ride.externalID, ride.externalApplicationID));
+    await untilQuiet(it);
     const join = joinWaitlist(ride.externalID, ride.externalApplicationID);
     await overtake(it, findAClassPaths.leaveWaitlist, leaveWaitlist(place.id), join);
     assert.ok(ride.waitlist?.entries.some(({ userID }) => userID === MIA));
+
+    // Cancelled in the calendar, before any list had the class.
+    Object.assign(circuit, { startDate: later(circuit.startDate, 24 * 20), endDate: later(circuit.endDate, 24 * 20) });
+    const far = takePlace(business, circuit, MIA);
+    const { externalID, externalApplicationID } = circuit;
+    await send(it.page, fetchAppointment(far));
+    await untilQuiet(it);
+    it.sandbox.faults.delay = { [findAClassPaths.cancelClass]: 1500 };
+    await send(it.page, cancelClassAction(far), classActions.getClassByID(externalID, externalApplicationID));
+    await it.page.waitForTimeout(800);
+    await send(it.page, bookClassAction(externalID, externalApplicationID));
+    await it.page.waitForTimeout(1500);
+    await untilQuiet(it);
+    assert.ok(isBookedBy(business, circuit, MIA));
   }));
 
 test(
@@ -162,9 +185,15 @@ test(
       const lateSession = later(session.startDate, 2);
       assert.equal(lesson.userID, TARA);
       lesson.attendents = [...business.accounts.slice(0, 8)].map(({ id }) => attendeeOf(business, id));
+      const [date, newDate] = [0, 24].map((hours) => getAPIFormattedDate(later(lesson.startDate, hours), true));
+      const nextDay = later(lesson.startDate, 24);
+      // Nobody has anything else then.
+      business.appointments = business.appointments.filter(
+        (one) => one === session || one.startDate.slice(0, 10) !== nextDay.slice(0, 10),
+      );
       await enter(it, 'trainer');
       requests.length = 0;
-      faults.delay = { [paths.update]: 1500, [paths.markAsAttended]: 1500 };
+      faults.delay = { [paths.get]: 700, [paths.update]: 1500, [paths.markAsAttended]: 1500 };
       await send(
         page,
         updateAppointment(edit(session, { notes: 'Knee' })),
@@ -178,6 +207,7 @@ test(
           lesson.attendents.map(({ userID }) => ({ userID })),
           lesson.id,
         ),
+        moveItem({ id: String(lesson.id), type: 'appointment', date, newDate, showInfoBlock: true }),
       );
       await page.waitForTimeout(500);
       await send(page, logoutUser());
@@ -187,6 +217,7 @@ test(
       await until(() => requests.some(({ userID }) => userID === people.owner.profile.id), 'the owner is there');
       await until(() => isEqual([session.notes, session.startDate], ['Knee', lateSession]), 'both changes are there');
       await until(() => lesson.attendents?.every(({ checkedIn }) => checkedIn), 'all have attended');
+      await until(() => lesson.startDate === nextDay, 'the class is on its new day');
       const changes = requests.filter(({ path }) => path === paths.update || path === paths.markAsAttended);
       assert.ok(changes.every(({ userID, status }) => userID === TARA && status === 200));
     }),
@@ -237,7 +268,40 @@ test('nobody reads “Added” for what else they have at that time, or of a fai
     const tara = await join('trainer');
     await untilQuiet({ ...it, page: tara });
     business.appointments = business.appointments.filter((one) => one !== session);
-    await send(tara, removeCalendarAppointment(session.id));
+    await send(tara, removeAppointment({ id: session.id }));
     await untilQuiet({ ...it, page: tara });
     assert.deepEqual(await told(tara), []);
+  }));
+
+test('a class that looked empty is cancelled only once its trainer has read who has booked, and whether they pay', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business } = sandbox;
+    const lesson = findNext(it, 'Small group strength', true);
+    assert.ok(lesson.appointmentType);
+    lesson.appointmentType = { ...lesson.appointmentType, isPaidSession: true };
+    lesson.attendents = [];
+    await enter(it, 'trainer');
+    await send(page, openAppointment({ id: lesson.id }));
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+    const answer = async (title: string, text: string, button: string) => {
+      const dialog = page.getByRole('alertdialog', { name: title }).filter({ hasText: text });
+      await dialog.getByRole('button', { name: button, exact: true }).click();
+      await dialog.waitFor({ state: 'detached' });
+    };
+    await page.getByText('0/12 enrolled').waitFor();
+    lesson.attendents = [attendeeOf(business, CLARA)];
+    const cancel = async () => {
+      await press('More');
+      await press('Cancel class');
+      await press('Only this event');
+    };
+    await cancel();
+    await page.getByText('Booked in the meantime').waitFor();
+    await answer('Cancel this class?', 'Booked in the meantime: Clara', 'No');
+    await page.getByText('1/12 enrolled').waitFor();
+    assert.ok(business.appointments.includes(lesson));
+    await cancel();
+    await answer('Refund session credits?', '', 'Refund');
+    await until(() => !business.appointments.includes(lesson));
   }));

@@ -12,6 +12,7 @@ import type {
   AppointmentShareParams,
   AppointmentTimes,
   AppointmentToOpen,
+  AppointmentToRemove,
   AppointmentType,
   AppointmentUpdate,
   AssociatedAppointment,
@@ -21,8 +22,7 @@ import type {
   BookedAppointment,
   ClubTrainer,
   DailyTimeslots,
-  DeleteAction,
-  RefundQuestion,
+  Decisions,
   SelfBookRequest,
   TypeFilter,
   XolAvailabilityRequest,
@@ -58,14 +58,8 @@ export const addRepeatAppointment = createAction<AppointmentSaveData>('ADD_REPEA
 export const updateAppointment = createAction('UPDATE_APPOINTMENT', (data: AppointmentUpdate) => ({
   payload: { data },
 }));
-type AppointmentToRemove = { id: number | string; deleteAction?: DeleteAction; restoreSessionCredits?: boolean };
+/** The trainer is asked about what they haven't decided, or seen. */
 export const removeAppointment = createAction<AppointmentToRemove>('REMOVE_APPOINTMENT');
-/** Removes an appointment of which only the calendar's row is known, after all that has to be asked. */
-export const removeCalendarAppointment = createAction('REMOVE_CALENDAR_APPOINTMENT', (id: number) => ({
-  payload: { id },
-}));
-/** Asks whether the clients get their session credits back, and then does what it was asked before. */
-export const showRefundDialog = createAction<RefundQuestion>('SHOW_REFUND_DIALOG');
 /**
  * Tells which clients couldn't be booked, and offers credits to those who lack them. `cancelAction` is run when the trainer
  * doesn't want to; `isSwitchClient` says that one client was to take another's place.
@@ -81,25 +75,7 @@ export const handleAppointmentErrorCase = createAction(
   ) => ({ payload: { addUserErrors, successCount, cancelAction, initData, isSwitchClient } }),
 );
 
-export const moveAppointment = createAction<MoveItem>('MOVE_APPOINTMENT');
-/** Moves it after all that had to be asked. */
-export const updateAppointmentFromMove = createAction<MoveItem>('UPDATE_APPOINTMENT_FROM_MOVE');
-
-// Classes are tried first: a new time may keep some of the clients out. `move` is what the calendar has shown already.
-
-export const updateDryRunGroupAppointment = createAction(
-  'UPDATE_DRY_RUN_GROUP_APPOINTMENT',
-  (data: AppointmentUpdate, shouldOpenRefundDialog = false, move?: MoveItem) => ({
-    payload: { data, shouldOpenRefundDialog, move },
-  }),
-);
-export const updateGroupAppointment = createAction(
-  'UPDATE_GROUP_APPOINTMENT',
-  (data: AppointmentUpdate, move?: MoveItem) => ({ payload: { data, move } }),
-);
-export const showGroupRefundDialog = createAction<{ data: AppointmentUpdate; actionType: 'update'; move?: MoveItem }>(
-  'SHOW_GROUP_REFUND_DIALOG',
-);
+export const moveAppointment = createAction<MoveItem & { decisions?: Decisions }>('MOVE_APPOINTMENT');
 
 // Who was there
 

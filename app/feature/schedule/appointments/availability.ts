@@ -6,6 +6,9 @@ import { type AppointmentsState, AvailabilityStatus, type Timeslot } from '@/fea
 const VIRTUAL = 'virtual' as const;
 export const getLocationKey = (locationID?: number | null) => locationID ?? VIRTUAL;
 
+/** In place of a refusal's code: a booking may be done, so nobody knows any more which times are free. */
+export const NOT_CONFIRMED = -1;
+
 export const isAvailable = ({ availabilityStatus }: Pick<Timeslot, 'availabilityStatus'>) =>
   availabilityStatus === AvailabilityStatus.available;
 

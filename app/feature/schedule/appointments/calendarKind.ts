@@ -1,12 +1,7 @@
 import { isSwitchIntoSession } from '@/common/user/selectors';
 import { strings } from '@/core/strings/strings';
-import {
-  moveAppointment,
-  openCalendarAppointment,
-  removeCalendarAppointment,
-} from '@/feature/schedule/appointments/actions';
+import { moveAppointment, openCalendarAppointment, removeAppointment } from '@/feature/schedule/appointments/actions';
 import { allowDeleteAppointment } from '@/feature/schedule/appointments/permissions';
-import { getRemoveAction } from '@/feature/schedule/appointments/removal';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
@@ -19,11 +14,11 @@ export const appointmentKind: CalendarKind<'appointment'> = {
   getSubtitle: (item) => tellStatus(item),
   open: ({ id, date }) => openCalendarAppointment(id, date),
   move: moveAppointment,
-  remove({ id }, _from, state) {
-    const appointment = getApptById(state, Number(id));
-    return appointment && !isSwitchIntoSession(state)
-      ? getRemoveAction(appointment)
-      : removeCalendarAppointment(Number(id));
-  },
+  // A client's calendar doesn't say who else takes part.
+  remove: ({ id }, _from, state) =>
+    removeAppointment({
+      id: Number(id),
+      known: isSwitchIntoSession(state) ? undefined : getApptById(state, Number(id))?.attendents,
+    }),
   getDeleteOptions: (item, rights) => ({ visible: allowDeleteAppointment({ ...rights, item }) }),
 };

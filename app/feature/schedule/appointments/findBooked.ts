@@ -1,4 +1,3 @@
-import { RefusalCode } from '@/core/server/refusalCodes';
 import type {
   AddUserError,
   Appointment,
@@ -8,8 +7,12 @@ import type {
 
 export type Booked = { /** In the order of the dates. */ ids: number[]; addUserErrors: AddUserError[] };
 
+/** The error of each client on a day that was left out. It names no reason. */
+export const LEFT_OUT = -1;
+
 /**
- * Finds in the trainer's calendar what was booked without an answer. Why somebody is missing there only the lost answer knew.
+ * Finds in the trainer's calendar what was booked without an answer. Why a day or somebody is missing there only the lost
+ * answer knew.
  */
 export const findBooked = (
   appointments: Appointment[],
@@ -27,7 +30,7 @@ export const findBooked = (
         String(appointmentType?.appointmentTypeID) === String(data.appointmentTypeID) &&
         attendents.every((one) => one.userID === undefined || clients.includes(one.userID)),
     );
-    if (!booked) return clients.map((client) => ({ userID: client, errorCode: RefusalCode.trainerOverlap }));
+    if (!booked) return (clients.length ? clients : [0]).map((client) => ({ userID: client, errorCode: LEFT_OUT }));
     ids.push(booked.id);
     const isThere = (client: number) => booked.attendents?.some((one) => one.userID === client);
     return clients.filter((client) => !isThere(client)).map((client) => ({ userID: client, errorCode: 0 }));

@@ -87,7 +87,7 @@ export const sortAppointmentUsers = (ownID: number, attendees: AppointmentAttend
   ...attendees.filter(({ userID }) => userID !== ownID),
 ];
 
-const isIn = (attendees: AppointmentAttendee[]) => {
+export const isIn = (attendees: AppointmentAttendee[]) => {
   const keys = new Set(attendees.map(getAttendeeKey));
   return (attendee: AppointmentAttendee) => keys.has(getAttendeeKey(attendee));
 };
@@ -109,6 +109,8 @@ export const getCancelationReason = (reason?: string) => {
 };
 
 // Refusals
+
+export const hasTimeConflict = ({ errorCode }: AddUserError) => errorCode === RefusalCode.clientOverlap;
 
 /** What the client reads who can't take back a check-in; nothing when the code doesn't say why. */
 export const buildErrorResponseMessage = (code?: number) =>

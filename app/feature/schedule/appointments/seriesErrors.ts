@@ -1,4 +1,5 @@
 import { RefusalCode } from '@/core/server/refusalCodes';
+import { LEFT_OUT } from '@/feature/schedule/appointments/findBooked';
 import type { AddUserError, AppointmentData } from '@/feature/schedule/appointments/types';
 
 type Attendents = AppointmentData['attendents'];
@@ -7,13 +8,18 @@ type Attendents = AppointmentData['attendents'];
 export const countBooked = (errors: AddUserError[], attendents: Attendents = [], days: number) =>
   attendents.filter((client) => errors.filter(({ userID }) => userID === client.userID).length < days).length;
 
-/** A day on which the trainer is busy is told once, however many clients were to come then, and also when none was. */
+/** A day that was left out is told once, however many clients were to come then, and also when none was. */
 export const tellSkipped = (errors: AddUserError[], attendents: Attendents = [], skippedDays: number) => {
-  const isBusy = ({ errorCode }: AddUserError) => errorCode === RefusalCode.trainerOverlap;
-  const others = errors.filter((error) => !isBusy(error));
+  const isOfDay = ({ errorCode }: AddUserError) => errorCode === RefusalCode.trainerOverlap || errorCode === LEFT_OUT;
+  const others = errors.filter((error) => !isOfDay(error));
   const userID = attendents[0]?.userID ?? 0;
-  const busyDays = attendents.length
-    ? errors.filter((one) => isBusy(one) && one.userID === userID).length
-    : skippedDays;
-  return [...others, ...Array.from({ length: busyDays }, () => ({ userID, errorCode: RefusalCode.trainerOverlap }))];
+  const days = errors.filter((error) => isOfDay(error) && error.userID === userID);
+  // Without clients the server names none. Then only the trainer can have been busy.
+  const isUntold = !attendents.length && !days.length;
+  return [
+    ...others,
+    ...(isUntold
+      ? Array.from({ length: skippedDays }, () => ({ userID, errorCode: RefusalCode.trainerOverlap }))
+      : days),
+  ];
 };

@@ -1,13 +1,15 @@
-import { catchError, map, of, throwError } from 'rxjs';
+import { catchError, forkJoin, map, mergeMap, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { layOver } from '@/core/server/layOver';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import type { Look, RequestFailure, RequestOptions, Result } from '@/core/server/types';
-import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import type { EditedChange, Look, RequestFailure, RequestOptions, Result } from '@/core/server/types';
+import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
+import { formatDateToLocal, getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { type Editable, editableOf, toEditable } from '@/feature/schedule/appointments/editable';
 import { type Booked, findBooked } from '@/feature/schedule/appointments/findBooked';
 import { orGone } from '@/feature/schedule/appointments/orGone';
@@ -17,7 +19,8 @@ import {
   appointmentPaths as paths,
   personalCalendarPaths,
 } from '@/feature/schedule/appointments/paths';
-import { areThereChangesInClients } from '@/feature/schedule/appointments/rules';
+import { getQuestion, getRemovalQuestion } from '@/feature/schedule/appointments/questions';
+import { areThereChangesInClients, hasTimeConflict, isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import {
   type AddUserError,
   ALL_EVENT_CATEGORY_FILTER,
@@ -26,6 +29,7 @@ import {
   type AppointmentData,
   type AppointmentSaveData,
   type AppointmentTimes,
+  type AppointmentToRemove,
   type AppointmentType,
   type AppointmentUpdate,
   type AssociatedAppointment,
@@ -33,8 +37,10 @@ import {
   type AvailabilityRequest,
   type CustomCategory,
   type DailyTimeslots,
-  type DeleteAction,
+  DELETE_ACTION,
+  type Decisions,
   type EventCategory,
+  type Question,
   type SelfBookRequest,
   type TypeFilter,
   type XolAvailabilityRequest,
@@ -50,6 +56,17 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   startDate: convertToUtc(startDate),
   endDate: convertToUtc(endDate),
 });
+/** By which field the entries of an appointment's lists are told apart. */
+const keys = { attendents: 'userID' };
+type Wanted = Decisions & {
+  id: number;
+  edit: EditedChange<Editable>['edit'];
+  /** Where it is only moved. */
+  day?: string;
+  /** Who is to take part, where the trainer has changed that. */
+  wanted?: AppointmentAttendee[];
+  calendarOf?: number;
+};
 const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
 /** Whatever else was to become of the appointment, it's gone. */
 const cancelling = (id: number) => ({
@@ -133,45 +150,92 @@ export class AppointmentsService {
   }
 
   /**
-   * Others book, move and cancel, too, so only what the trainer has edited goes over what is there. Where the attendees stay
-   * they aren't sent: nobody who books at that moment is put out.
+   * Others book, move and cancel, too, so only what the trainer has changed goes over what is there. Where the attendees stay
+   * they aren't sent: nobody who books at that moment is put out. What the trainer has to decide first is found out along
+   * with the appointment, so that a sign-out ends neither.
    */
-  private toChange({ seen, ...edited }: AppointmentUpdate, dryRun = false) {
-    const { id } = edited;
-    const hasNewClients = areThereChangesInClients(seen.attendents, edited.attendents);
-    return {
-      url: paths.update,
-      record: records.appointment(id),
-      read$: (own: RequestService) => new AppointmentsService(own).getAppointment$(id).pipe(map(toEditable)),
-      edit: { seen: editableOf(seen), edited: editableOf(edited) },
-      keys: { attendents: 'userID' },
-      body: ({ length, places, ...fields }: Editable) => ({
-        ...edited,
-        ...fields,
-        startDate: convertToUtc(fields.startDate),
-        endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
-        attendents: hasNewClients ? fields.attendents?.slice(0, places) : undefined,
-        dryRun,
-      }),
+  private change$({ id, edit, day, wanted, calendarOf, ...decisions }: Wanted) {
+    const toBody = ({ length, question: _, ...fields }: Editable, dryRun = false) => ({
+      ...fields,
+      id,
+      startDate: convertToUtc(fields.startDate),
+      endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
+      attendents: wanted && fields.attendents,
+      restoreSessionCredits: decisions.restoreSessionCredits,
+      dryRun,
+    });
+    const findQuestion$ = (appointment: Appointment, latest: Editable, own: RequestService) => {
+      const laid = typeof edit === 'function' ? edit(latest) : layOver(edit.seen, edit.edited, latest, keys);
+      const isBusy$ =
+        appointment.userID === calendarOf && !decisions.isOverbooked
+          ? new AvailabilityService(own).isOverbooked$(appointment, laid.startDate)
+          : of(false);
+      const clashing$ =
+        decisions.keptOut && isClassEventCategory(appointment)
+          ? own.read$<ChangeAnswer>({ url: paths.update, body: toBody(laid, true) }).pipe(onlyAccepted, map(toErrors))
+          : of([]);
+      return forkJoin([isBusy$, clashing$]).pipe(
+        map(([isBusy, errors]) => {
+          const clashing = errors.filter(hasTimeConflict).map(({ userID }) => userID);
+          return getQuestion({ ...decisions, appointment, wanted, attendents: laid.attendents, isBusy, clashing });
+        }),
+      );
     };
+    return this.service
+      .set$<ChangeAnswer, Editable>({
+        url: paths.update,
+        record: records.appointment(id),
+        read$: (own) =>
+          new AppointmentsService(own).getAppointment$(id).pipe(
+            mergeMap((appointment) => {
+              const latest = toEditable(appointment);
+              return findQuestion$(appointment, latest, own).pipe(map((question) => ({ ...latest, question })));
+            }),
+          ),
+        seen: { question: undefined },
+        edit,
+        wish: { day, ...decisions },
+        keys,
+        body: (laid) => toBody(laid),
+      })
+      .pipe(map(toErrors));
   }
 
-  /** Tells whom the change would keep out, and changes nothing. */
-  tryUpdate$(appointment: AppointmentUpdate) {
-    return this.service.rehearse$<ChangeAnswer, Editable>(this.toChange(appointment, true)).pipe(map(toErrors));
+  /** Gives those who couldn't be booked. Of a class's clients the trainer is asked about only where `keptOut` is given. */
+  updateAppointment$({ id, seen, restoreSessionCredits, keptOut, ...edited }: AppointmentUpdate) {
+    return this.change$({
+      id,
+      edit: { seen: editableOf(seen), edited: editableOf(edited) },
+      wanted: areThereChangesInClients(seen.attendents, edited.attendents) ? (edited.attendents ?? []) : undefined,
+      restoreSessionCredits,
+      keptOut,
+    });
   }
 
-  /** Gives those who couldn't be booked. */
-  updateAppointment$(appointment: AppointmentUpdate) {
-    return this.service.set$<ChangeAnswer, Editable>(this.toChange(appointment)).pipe(map(toErrors));
+  /** It keeps its time of day. `calendarOf` is the trainer who has connected a calendar of their own. */
+  moveAppointment$(id: number, day: string, { keptOut = [], ...decisions }: Decisions, calendarOf?: number) {
+    const move = (latest: Editable) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` });
+    return this.change$({ id, edit: move, day, calendarOf, keptOut, ...decisions });
   }
 
-  removeAppointment$(id: number, deleteAction?: DeleteAction, restoreSessionCredits?: boolean) {
-    const body = { id, deleteAction, restoreSessionCredits };
-    return this.service.remove$<{ deletedIDs?: number[] }>({ url: paths.remove, body, ...cancelling(id) }).pipe(
-      orGone,
-      map(({ data: { deletedIDs = [id] } }) => ({ deletedIDs })),
-    );
+  /** Takes only those out of it whom the trainer has seen there. */
+  removeAppointment$(removal: AppointmentToRemove) {
+    const { id, deleteAction = DELETE_ACTION.single, restoreSessionCredits } = removal;
+    return this.service
+      .remove$<{ deletedIDs?: number[] }, { question?: Question }>({
+        url: paths.remove,
+        body: { id, deleteAction, restoreSessionCredits },
+        ...cancelling(id),
+        read$: (own) =>
+          new AppointmentsService(own)
+            .getAppointment$(id)
+            .pipe(map((appointment) => ({ question: getRemovalQuestion(removal, appointment) }))),
+        seen: { question: undefined },
+      })
+      .pipe(
+        orGone,
+        map(({ data: { deletedIDs = [id] } }) => ({ deletedIDs })),
+      );
   }
 
   private attend(url: string, body: Attendance) {
@@ -288,6 +352,21 @@ export class AvailabilityService {
     return this.service
       .read$<{ dailyTimeslots?: DailyTimeslots }>({ url: availabilityPaths.getAvailableTimeslots, body })
       .pipe(map(({ data }) => data.dailyTimeslots));
+  }
+
+  /** Does the trainer's own calendar have something else then? */
+  isOverbooked$({ userID: trainerID, locationID = null, appointmentType }: Appointment, startDate: string) {
+    const appointmentTypeID = Number(appointmentType?.appointmentTypeID);
+    const [startTime, endTime] = [getStartOfDayUTC(startDate), getStartOfNextDayUTC(startDate)];
+    const place = getLocationKey(locationID);
+    return this.getAvailableTimes$({ trainerID, locationID, appointmentTypeID, startTime, endTime }).pipe(
+      map((days = {}) =>
+        showOverBookingDialog(
+          { locationID: place, appointmentTypeID, startDate },
+          { [place]: { [appointmentTypeID]: days } },
+        ),
+      ),
+    );
   }
 
   xolGetAvailableTimes$(body: XolAvailabilityRequest & { startTimeUtc: string; endTimeUtc: string }) {

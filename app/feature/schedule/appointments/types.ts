@@ -141,25 +141,47 @@ export type AppointmentSaveData = {
   dates: AppointmentTimes[];
   recurrencePattern?: RecurrencePattern & { totalCount: number };
 };
+/** What a trainer has decided about what else a change does. They are asked about what is left out. */
+export type Decisions = {
+  /** Clients who no longer take part get back what they have paid with. */
+  restoreSessionCredits?: boolean;
+  /** Clients of a class who go, since something else keeps them from its time. */
+  keptOut?: number[];
+  /** The trainer's own calendar may have something else then. */
+  isOverbooked?: boolean;
+  /** Who loses their place with a removal. Nothing where the trainer has seen one client's calendar only. */
+  known?: AppointmentAttendee[];
+};
+/** What a change would do that its trainer hasn't decided about, or doesn't know. */
+export type Question =
+  /** Others hold the places that were to be given away. */
+  | { taken: Appointment }
+  /** Their own calendar has something else at the new time. */
+  | { isOverbooked: true }
+  /** Something else keeps these clients of a class from its time. */
+  | { keptOut: number[] }
+  /** A removal would put out all who are known by now. Newcomers are those whom the trainer hasn't seen there. */
+  | { known: AppointmentAttendee[]; newcomers: AppointmentAttendee[]; category: EventCategory }
+  /** Somebody who has paid would lose their place. */
+  | { refundOf: EventCategory };
+
 /** An appointment as it is to be from now on. What is left out stays as it is. */
 export type AppointmentUpdate = AppointmentData &
-  AppointmentTimes & {
+  AppointmentTimes &
+  Decisions & {
     id: number;
-    isPaidSession?: boolean;
-    /** Clients who no longer take part get back what they have paid with. */
-    restoreSessionCredits?: boolean;
     /** As the trainer saw it. Only what differs from this is changed on the server. */
     seen: AppointmentFields;
   };
+export type AppointmentToRemove = Pick<Decisions, 'restoreSessionCredits' | 'known'> & {
+  id: number;
+  /** One alone, when left out. */
+  deleteAction?: DeleteAction;
+};
 /** What the trainer's form can change of an appointment. */
 export type AppointmentFields = AppointmentTimes & Pick<AppointmentData, 'locationID' | 'notes' | 'attendents'>;
 /** A client who couldn't be booked, and why. */
 export type AddUserError = { userID: number; errorCode: number };
-
-/** A question that is asked before an appointment is changed or removed. */
-export type RefundQuestion =
-  | { actionType: 'update'; apptInfo: AppointmentUpdate }
-  | { actionType: 'remove'; apptInfo: Appointment; deleteAction?: DeleteAction };
 
 /** Why an outside booking was cancelled. */
 export const AppointmentCancelReasonType = {

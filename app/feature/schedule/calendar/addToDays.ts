@@ -1,7 +1,21 @@
-import { catchError, concat, concatMap, defer, EMPTY, from, map, mergeMap, type Observable, of, skip } from 'rxjs';
+import {
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  from,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  skip,
+  throwError,
+} from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import { ToldElsewhere } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
@@ -54,7 +68,12 @@ export const addToDays = (
     const free = dates.filter((date) => !taken.has(date));
     if (!free.length) return of(showInfo('', strings.calendar.alreadyThere(dates.length)));
     return from(free).pipe(
-      concatMap(plan),
+      // A day that somebody is planning already, such as by an earlier press, keeps none of the others from theirs.
+      concatMap((date) =>
+        plan(date).pipe(
+          catchError((failure) => (failure instanceof ToldElsewhere ? of(undefined) : throwError(() => failure))),
+        ),
+      ),
       // At a sign-out the rest ends without a value.
       skip(free.length - 1),
       map(() => {

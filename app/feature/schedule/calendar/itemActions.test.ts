@@ -32,29 +32,20 @@ test.each([
   ['photo', 'OPEN_PHOTO', 'MOVE_PHOTO', 'DELETE_TRACKED_PHOTO_CALENDAR'],
   ['reminderPhoto', 'OPEN_PHOTO', 'MOVE_PHOTO', 'DELETE_PHOTO'],
   ['customForm', 'OPEN_DAILY_CUSTOM_FORM', 'MOVE_CUSTOM_FORM_DAILY_ITEM', 'DELETE_DAILY_CUSTOM_FORM'],
-  ['appointment', 'OPEN_CALENDAR_APPOINTMENT', 'MOVE_APPOINTMENT', 'REMOVE_CALENDAR_APPOINTMENT'],
+  ['appointment', 'OPEN_CALENDAR_APPOINTMENT', 'MOVE_APPOINTMENT', 'REMOVE_APPOINTMENT'],
   ['nutrition', 'OPEN_NUTRITION', 'NO_OP', 'NO_OP'],
 ] as const)('its feature completes, moves and deletes a %s', (type, ...expected) => {
   const item = { type, id: '15', date: MAY, newDate: '2024-05-02', showInfoBlock: false };
-  const appointments = { appointmentsReducer: { data: {} } } as unknown as RootState['appointments'];
-  const calendar = { data: [] } as unknown as RootState['calendar'];
-  const training = { cardio: { cardioById: {} }, workout: { data: { byId: {} } } } as unknown as RootState;
-  const state = stateOf('trainer', { ...training, appointments, calendar });
+  const nothingLoaded = {
+    ...{ appointments: { appointmentsReducer: { data: {} } }, calendar: { data: [] }, cardio: { cardioById: {} } },
+    ...{ bodyStats: { data: {} }, customForm: { dailyCustomForm: {} }, fms: { byId: {} }, habit: { data: {} } },
+    ...{ workout: { data: { byId: {} } }, xolThingsTodo: { xolThingsTodoData: [] } },
+  } as unknown as RootState;
+  const state = stateOf('trainer', nothingLoaded);
   const actions = [
     getCompleteAction(type, '15', MAY),
     getMoveAction(item),
     getDeleteAction(type, '15', MAY, state, 'ClientCalendar'),
   ];
   expect(actions.map((action) => action.type)).toEqual(expected);
-});
-
-test('before a paid session with attendees is deleted, the trainer decides about the credits', () => {
-  const remove = (isPaidSession: boolean, attendents: { userID: number }[]) => {
-    const data = { 7: { id: 7, appointmentType: { isPaidSession }, attendents } };
-    const appointments = { appointmentsReducer: { data } } as unknown as RootState['appointments'];
-    return getDeleteAction('appointment', '7', MAY, stateOf('trainer', { appointments }), 'ClientCalendar').payload;
-  };
-  expect(remove(true, [{ userID: 11 }])).toMatchObject({ apptInfo: { id: 7 }, actionType: 'remove' });
-  const removal = { id: 7, deleteAction: 'single' };
-  expect([remove(true, []), remove(false, [{ userID: 11 }])]).toEqual([removal, removal]);
 });

@@ -183,14 +183,15 @@ export type ItemNews = {
   endDate?: string;
 };
 
+/** What its user has seen of an item: one that was planned only stays should it be done by now. */
+export type SeenItem = { status?: 'scheduled' };
+
 export type ItemToMove = ItemKey & { date: string };
 
 export type MoveItem = ItemToMove & {
   newDate: string;
   /** The item's feature tells the user that it has moved. */
   showInfoBlock: boolean;
-  /** The id of the item that has to give way on the new day. */
-  replace?: number;
 };
 
 /** What the calendar picker is opened for. */

@@ -1,10 +1,11 @@
-import { concat, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
+import { concat, filter, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
@@ -274,7 +275,23 @@ const followAppointments: Epic = (stream, { getState }) =>
     map((id) => actions.fetchClassOfferingByID(id)),
   );
 
+/** A booking may be done although no answer came. */
+const openAnew = combineEpics(
+  loadOpenAnew([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
+  loadOpenAnew([RouteNames.ClassOfferingDetailScreen], ({ id }) => [
+    actions.fetchClassOfferingByID(id),
+    fetchCreditList(),
+  ]),
+  (stream, { getState }) =>
+    stream.pipe(
+      ofType(loadAnew),
+      filter(() => Object.keys(getClassDetails(getState())).length > 0),
+      map(() => actions.fetchAllCarouselClassOffering()),
+    ),
+);
+
 export const classOfferingEpics = combineEpics(
+  openAnew,
   fetchAllCarousels,
   fetchCarousel,
   openSeeAll,

@@ -94,34 +94,41 @@ export class FindAClassService {
   }
 
   /** What became of a booking without an answer the class itself tells. */
-  private add$(path: string, body: ClassBookingRequest, isThere: (item: ClubClass) => boolean) {
+  private add$(
+    path: string,
+    body: ClassBookingRequest,
+    start: string | undefined,
+    isThere: (item: ClubClass) => boolean,
+  ) {
     const { eventID: externalID, externalApplicationID, userID } = body;
     const find$ = () =>
       this.getClassByID({ externalID, externalApplicationID, userID }).pipe(
         map((item) => (isThere(item) ? item : undefined)),
       );
     return this.service.add$<unknown>(
-      { url: `/${path}`, body, record: records.clubClass(userID, externalID) },
+      { url: `/${path}`, body, record: records.clubClass(userID, start ?? externalID) },
       { find$ },
     );
   }
 
-  bookClass(body: ClassBookingRequest) {
-    return this.add$(paths.bookClass, body, isBooked);
+  // Who gives up a class and books it again is in: `start`, in UTC, tells which changes are about the same one.
+
+  bookClass(body: ClassBookingRequest, start?: string) {
+    return this.add$(paths.bookClass, body, start, isBooked);
   }
 
-  /** `classID` is that of the booking, an appointment. Who books the class again afterwards, is in: `eventID` names it. */
-  cancelClass(body: { classID: number; userID: number }, eventID = `booking ${body.classID}`) {
-    const record = records.clubClass(body.userID, eventID);
+  /** `classID` is that of the booking, an appointment. */
+  cancelClass(body: { classID: number; userID: number }, start = `booking ${body.classID}`) {
+    const record = records.clubClass(body.userID, start);
     return this.service.remove$({ url: `/${paths.cancelClass}`, body, record }).pipe(orGone);
   }
 
-  joinWaitlist(body: ClassBookingRequest) {
-    return this.add$(paths.joinWaitlist, body, ({ waitlistID }) => Boolean(waitlistID));
+  joinWaitlist(body: ClassBookingRequest, start?: string) {
+    return this.add$(paths.joinWaitlist, body, start, ({ waitlistID }) => Boolean(waitlistID));
   }
 
-  leaveWaitlist(body: { waitlistID: string; userID: number }, eventID = `waitlist ${body.waitlistID}`) {
-    const record = records.clubClass(body.userID, eventID);
+  leaveWaitlist(body: { waitlistID: string; userID: number }, start = `waitlist ${body.waitlistID}`) {
+    const record = records.clubClass(body.userID, start);
     return this.service.remove$({ url: `/${paths.leaveWaitlist}`, body, record }).pipe(orGone);
   }
 }

@@ -1,4 +1,6 @@
 import { catchError, concat, filter, groupBy, map, mergeMap, of, switchMap, take } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import * as Units from '@/common/units/units';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
@@ -88,4 +90,9 @@ const toggleFavoriteLocationEpic: Epic = (actions, { getState }, { clubService, 
     }),
   );
 
-export const clubEpics = combineEpics(getLocationsEpic, getClubOccupancyEpic, toggleFavoriteLocationEpic);
+export const clubEpics = combineEpics(
+  getLocationsEpic,
+  getClubOccupancyEpic,
+  toggleFavoriteLocationEpic,
+  loadOpenAnew([RouteNames.FindClub], () => getLocations()),
+);

@@ -2,7 +2,6 @@ import { combineEpics } from '@/core/store/epics';
 import { attendanceEpics } from '@/feature/schedule/appointments/epics/attendance';
 import { cancelReasonEpics } from '@/feature/schedule/appointments/epics/cancelReason';
 import { clientInfoEpics } from '@/feature/schedule/appointments/epics/clientInfo';
-import { groupAppointmentEpics } from '@/feature/schedule/appointments/epics/group';
 import { loadEpics } from '@/feature/schedule/appointments/epics/load';
 import { moveEpics } from '@/feature/schedule/appointments/epics/move';
 import { openEpics } from '@/feature/schedule/appointments/epics/open';
@@ -17,7 +16,6 @@ export const appointmentEpics = combineEpics(
   loadEpics,
   saveEpics,
   moveEpics,
-  groupAppointmentEpics,
   typeListEpics,
   attendanceEpics,
   clientInfoEpics,

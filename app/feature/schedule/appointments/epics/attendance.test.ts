@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { RequestService } from '@/core/server/RequestService';
-import { fakeServer } from '@/core/server/testing/fakeServer';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import {
@@ -56,6 +56,19 @@ test('of those who are marked each is sent, a refusal is told once, and the othe
   expect(app.said).toEqual(['read again', [title, expect.stringContaining('member verification is disabled')]]);
   expect(app.done).not.toHaveBeenCalled();
   expect(app.known().appointmentsReducer.isLoading).toBe(false);
+});
+
+test('whoever is taken back at once leaves the others to be told of', async () => {
+  const slow = later<object>();
+  const app = start(({ url, body }) => {
+    const { userID } = body as { userID: number };
+    if (url.endsWith('cancelCheckIn')) return { data: {} };
+    return userID === 12 ? slow.promise : { status: userID === 11 ? 406 : 200, data: { message: 'Too early' } };
+  });
+  const all = [11, 12, 13].map((userID) => ({ userID }));
+  await app.send(markAppointmentAsAttended(all, 7));
+  await app.send(cancelCheckInClass(7, [{ userID: 12 }]));
+  expect(app.said).toEqual(expect.arrayContaining(['read again', ['Too early', undefined]]));
 });
 
 const refused = (code?: number, message?: string) => ({ status: 406, data: { code, message } });

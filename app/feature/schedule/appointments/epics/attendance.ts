@@ -1,6 +1,19 @@
-import { forkJoin, map, mergeMap, type Observable, switchMap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  throwError,
+  toArray,
+} from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -29,24 +42,29 @@ type Change = {
   explain: (failure: unknown) => Action[];
 };
 /**
- * The server takes one attendee at a time, and has all of them at once: nobody is left out by a sign-out. Of those whom it refuses
- * the first one's reason is told, and the others are read anew.
+ * The server takes one attendee at a time, and has all of them at once: nobody is left out by a sign-out. Each ends by itself,
+ * since some may have been marked anew. Of those who fail the first one's reason is told, and the others are read anew.
  */
 const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Change) =>
-  forkJoin(
-    attendees.map((attendee) =>
+  merge(
+    ...attendees.map((attendee) =>
       ask(attendee).pipe(
         map((): { failure?: unknown } => ({})),
-        answerFailure((failure) => [{ failure }]),
+        catchError((failure) => (failure instanceof ToldElsewhere ? EMPTY : of({ failure }))),
       ),
     ),
   ).pipe(
-    mergeMap((answers): Action[] => {
-      const refused = answers.find(({ failure }) => failure);
-      const isChanged = answers.some(({ failure }) => !failure);
-      if (isChanged && !refused) done();
-      return [...(isChanged ? [fetchAppointment(appointmentID)] : []), ...(refused ? explain(refused.failure) : [])];
+    toArray(),
+    mergeMap((answers): Observable<Action> => {
+      const failed = answers.find(({ failure }) => failure);
+      const isChanged = answers.some(({ failure }) => !failure || mayBeDone(failure));
+      if (isChanged && !failed) done();
+      return concat(
+        isChanged ? of(fetchAppointment(appointmentID)) : EMPTY,
+        failed ? throwError(() => failed.failure) : EMPTY,
+      );
     }),
+    answerFailure(explain),
     showProgress(),
   );
 

@@ -1,16 +1,22 @@
 import { mergeMap, type Observable } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
+import { NOT_CONFIRMED } from '@/feature/schedule/appointments/availability';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const { errorUnableToBookAppointment, errorUnableToBookGeneralMessage } = strings.appt;
 
 export const explainRefusal = (failure: unknown) =>
   showInfo(errorUnableToBookAppointment, getErrorResponseData(failure)?.message || errorUnableToBookGeneralMessage);
+
+/** Why a page's request has failed; 0 when no answer came. */
+export const codeOf = (failure: unknown) =>
+  mayBeDone(failure) ? NOT_CONFIRMED : (getErrorResponseData(failure)?.code ?? 0);
 
 type Steps = {
   /** Shows on the page that the booking is under way, */

@@ -27,7 +27,7 @@ import {
   xolSelfRescheduleAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
-import { book, bookOnScreen } from '@/feature/schedule/appointments/epics/book';
+import { book, bookOnScreen, codeOf } from '@/feature/schedule/appointments/epics/book';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
 import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
 import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
@@ -37,8 +37,6 @@ const { appointmentTexts, appointmentStrings, appt } = strings;
 const texts = appointmentTexts.bookNextAppointment;
 const { appointmentRescheduled } = appointmentStrings.bookNextAppointment;
 const { errorUnableToBookGeneralMessage } = appt;
-
-const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
 
 const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appointmentsService }) =>
   actions.pipe(

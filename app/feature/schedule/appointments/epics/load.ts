@@ -16,6 +16,7 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
+import { loadAnew } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -120,7 +121,7 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
       distinctUntilChanged(),
     );
   return actions.pipe(
-    ofType(refreshOpenAppointments, resumeApp, fullRefreshApp),
+    ofType(refreshOpenAppointments, loadAnew, resumeApp, fullRefreshApp),
     mergeMap(() => services.NavigationService.selectors.getSnapshot()?.routes ?? []),
     map(({ name, params }) => (screens.includes(name) ? Number((params as { id?: number })?.id) : 0)),
     filter((id) => Boolean(getApptById(getState(), id))),

@@ -1,107 +1,52 @@
-import { groupBy, map, mergeMap, type Observable, switchMap } from 'rxjs';
-import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
-import { showInfo, showPromt } from '@/core/requests/actions';
+import { groupBy, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
 import { answerFailure, isConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import {
-  appt,
-  moveAppointment,
-  updateAppointmentFromMove,
-  updateDryRunGroupAppointment,
-} from '@/feature/schedule/appointments/actions';
-import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
-import { getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
+import { moveAppointment } from '@/feature/schedule/appointments/actions';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
-import { refuseVideoCall } from '@/feature/schedule/appointments/epics/saving';
-import { fieldsOf } from '@/feature/schedule/appointments/repeats';
-import { isClassEventCategory, isPaidSession } from '@/feature/schedule/appointments/rules';
-import { getApptById, getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
-import type { Appointment, AppointmentTimes, AppointmentUpdate } from '@/feature/schedule/appointments/types';
+import { ask, questionOf } from '@/feature/schedule/appointments/epics/ask';
+import { refreshOffering, refuseVideoCall, showSaved$ } from '@/feature/schedule/appointments/epics/saving';
+import { getCalendarSyncConnection } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { moveOnServer, takeBackMove } from '@/feature/schedule/calendar/serverChange';
-import { CalendarItemType, type MoveItem } from '@/feature/schedule/calendar/types';
+import { takeBackMove } from '@/feature/schedule/calendar/serverChange';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-const { errorMove } = strings.appt;
 const noConnection = `${strings.dialogs.errorMove}. ${strings.dialogs.errorNoConnection}`;
 
-/** When it takes place on a day: it keeps its time of day and its length, as the calendar shows them. */
-const getTimes = (
-  { calendar }: RootState,
-  { Calendar }: Pick<Services, 'Calendar'>,
-  { id, newDate }: MoveItem,
-  appointment: Appointment,
-  day = newDate,
-): AppointmentTimes => {
-  const item = Calendar.calendarItem(calendar, newDate, id, CalendarItemType.Appointment);
-  const { startDate, endDate } = item?.type === CalendarItemType.Appointment ? item.detail : appointment;
-  const start = dayjs(`${day} ${startDate.split(' ')[1]}`);
-  const end = start.add(dayjs(endDate).diff(startDate, 'minute'), 'minute');
-  return { startDate: start.format(APIDateTimeFormat), endDate: end.format(APIDateTimeFormat) };
-};
-
-const fail = (item: MoveItem) =>
-  answerFailure((failure): Action[] => [
-    ...takeBackMove(item),
-    refreshCalendar(),
-    buildRespErrorMessage(failure, errorMove),
-  ]);
-
 /**
- * Asks the trainer first where their personal calendar has something else. Of an appointment's moves the newest counts: a slow
- * look at the day before it comes to nothing.
+ * Moves an appointment that the calendar shows on its new day already. All that has to be known for it is read by the change
+ * itself, so nothing but the trainer's own decision keeps it from its day. Of an appointment's moves the newest counts.
  */
-export const move: Epic = (actions, { getState, dispatch }, services) => {
-  const { appointmentsService, AvailabilityService, User } = services;
-  const check = (item: MoveItem): Observable<Action> | Action[] => {
+export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
+  const { appointmentsService, Calendar, InfoBlock, User } = services;
+  const move = ({ decisions = {}, ...item }: ReturnType<typeof moveAppointment>['payload']): Observable<Action> => {
     const state = getState();
-    const id = Number(item.id);
-    const appointment = getApptById(state, id);
-    // A client's calendar brings only what its rows need.
-    if (!appointment) {
-      return appointmentsService.getAppointment$(id).pipe(
-        mergeMap((loaded): Action[] => [appt(loaded), moveAppointment(item)]),
-        fail(item),
-      );
-    }
-    const refusal = refuseVideoCall(state, appointment.actionInfo, services);
-    if (refusal) return [...takeBackMove(item), ...refusal];
-    const { userID, locationID = null, appointmentType } = appointment;
-    const isOwn = userID === User.id(state, true);
-    if (!appointmentType || !isOwn || !getCalendarSyncConnection(state)) return [updateAppointmentFromMove(item)];
+    const row = Calendar.calendarItem(state.calendar, item.newDate, item.id, CalendarItemType.Appointment);
+    const detail = row?.type === CalendarItemType.Appointment ? row.detail : undefined;
+    const refusal = refuseVideoCall(state, { isVideoCall: detail?.isVideoCall }, services);
+    if (refusal) return of(...takeBackMove(item), ...refusal);
 
-    const appointmentTypeID = Number(appointmentType.appointmentTypeID);
-    const { startDate } = getTimes(state, services, item, appointment);
-    const [startTime, endTime] = [getStartOfDayUTC(startDate), getStartOfNextDayUTC(startDate)];
-    return AvailabilityService.getAvailableTimes$({
-      trainerID: userID,
-      locationID,
-      appointmentTypeID,
-      startTime,
-      endTime,
-    }).pipe(
-      map((days = {}) => {
-        const place = getLocationKey(locationID);
-        const start = { locationID: place, appointmentTypeID, startDate };
-        if (!showOverBookingDialog(start, { [place]: { [appointmentTypeID]: days } })) {
-          return updateAppointmentFromMove(item);
-        }
-        const { title, description, no, yes } = strings.appointmentStrings.personalOverBookingDialog;
-        return showPromt(title, description, [
-          {
-            text: no,
-            style: 'cancel',
-            onPress: () => {
-              for (const action of [...takeBackMove(item), refreshCalendar()]) dispatch(action);
-            },
-          },
-          { text: yes, onPress: () => dispatch(updateAppointmentFromMove(item)) },
-        ]);
+    const id = Number(item.id);
+    const calendarOf = getCalendarSyncConnection(state) ? User.id(state, true) : undefined;
+    return appointmentsService.moveAppointment$(id, item.newDate, decisions, calendarOf).pipe(
+      mergeMap(() => {
+        if (item.showInfoBlock) InfoBlock.showMovedBlock();
+        return showSaved$(id, services);
       }),
-      fail(item),
+      mergeMap((shown) => [...shown, ...refreshOffering(state, detail?.eventCategory, services)]),
+      answerFailure((failure): Action[] => {
+        const takeBack = [...takeBackMove(item), refreshCalendar()];
+        const asked = ask(
+          questionOf(failure),
+          (more) => dispatch(moveAppointment({ ...item, decisions: { ...decisions, ...more } })),
+          () => {
+            for (const action of takeBack) dispatch(action);
+          },
+        );
+        return asked ? [asked] : [...takeBack, buildRespErrorMessage(failure, strings.appt.errorMove)];
+      }),
     );
   };
   return actions.pipe(
@@ -112,7 +57,7 @@ export const move: Epic = (actions, { getState, dispatch }, services) => {
         switchMap(({ payload }) =>
           isConnected().pipe(
             mergeMap((connected) =>
-              connected ? check(payload) : [...takeBackMove(payload), showInfo('', noConnection)],
+              connected ? move(payload) : of(...takeBackMove(payload), showInfo('', noConnection)),
             ),
           ),
         ),
@@ -120,28 +65,3 @@ export const move: Epic = (actions, { getState, dispatch }, services) => {
     ),
   );
 };
-
-export const updateAppointmentFromMoveEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(updateAppointmentFromMove),
-    mergeMap(({ payload: item }): Observable<Action> | Action[] => {
-      const state = getState();
-      const appointment = getApptById(state, Number(item.id));
-      if (!appointment) return [...takeBackMove(item), refreshCalendar()];
-      const { id, userID, appointmentType, actionInfo } = appointment;
-      const times = getTimes(state, services, item, appointment);
-      // An earlier move that is still under way is no part of what was stored.
-      const seen = { ...fieldsOf(appointment), ...getTimes(state, services, item, appointment, item.date) };
-      const data: AppointmentUpdate = {
-        ...{ id, ...seen, ...times, seen, actionInfo },
-        appointmentTypeID: appointmentType?.appointmentTypeID,
-        isPaidSession: isPaidSession(appointmentType),
-      };
-      if (isClassEventCategory(appointment)) return [updateDryRunGroupAppointment(data, false, item)];
-      const request = () => services.appointmentsService.updateAppointment$(data);
-      const follow = () => [appt({ ...(getApptById(getState(), id) ?? appointment), ...times })];
-      return moveOnServer(item, request, { userID, message: errorMove, follow }, services);
-    }),
-  );
-
-export const moveEpics = combineEpics(move, updateAppointmentFromMoveEpic);

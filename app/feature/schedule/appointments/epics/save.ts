@@ -3,8 +3,7 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -14,26 +13,27 @@ import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import {
   addAppointments,
   addRepeatAppointment,
+  appt,
   fetchAppointment,
   handleAppointmentErrorCase,
   openAppointment,
   openAppointmentCancelReason,
+  refreshOpenAppointments,
   removeAppointment,
   removeAppt,
-  removeCalendarAppointment,
-  showRefundDialog,
+  setAppointmentScreenEditMode,
   updateAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
+import { ask, questionOf } from '@/feature/schedule/appointments/epics/ask';
 import {
   refreshOffering,
   refuseVideoCall,
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
-import { getRemoveAction } from '@/feature/schedule/appointments/removal';
-import { generateError, getEventCategory, isClassEventCategory } from '@/feature/schedule/appointments/rules';
+import { generateError, getEventCategory, hasTimeConflict } from '@/feature/schedule/appointments/rules';
 import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
 import { countBooked, tellSkipped } from '@/feature/schedule/appointments/seriesErrors';
 import { type AddUserError, type AppointmentData, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
@@ -71,19 +71,18 @@ const book = (request: Observable<Booked>, data: AppointmentData, state: RootSta
             : []),
         ];
       }),
-      answerFailure((failure): Action[][] => [
-        isForCredits(failure)
-          ? [
-              handleAppointmentErrorCase(
-                generateError(data.attendents, RefusalCode.noSessionCredit),
-                0,
-                null,
-                aboutType(data),
-              ),
-            ]
-          : [refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)],
-      ]),
     ),
+    (failure) =>
+      isForCredits(failure)
+        ? [
+            handleAppointmentErrorCase(
+              generateError(data.attendents, RefusalCode.noSessionCredit),
+              0,
+              null,
+              aboutType(data),
+            ),
+          ]
+        : [refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)],
   );
 };
 
@@ -128,24 +127,53 @@ const addSeries: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** A video call that is planned already can still be changed once the business has no more of them. */
-export const update: Epic = (actions, { dispatch }, services) =>
+/**
+ * Of a class the server says first whom the change would keep out. A video call with one client that is planned already can
+ * still be changed once the business has no more of them.
+ */
+export const update: Epic = (actions, { getState, dispatch }, services) =>
   actions.pipe(
     ofType(updateAppointment),
-    mergeMap(({ payload: { data } }) => {
-      const { id, attendents } = data;
+    mergeMap(({ payload: { data } }): Observable<Action> | Action[] => {
+      const { id, attendents = [], restoreSessionCredits } = data;
+      const state = getState();
+      const known = getApptById(state, id);
+      const category = known && getEventCategory(known);
+      const refusal = category === EVENT_CATEGORY.CLASS && refuseVideoCall(state, data.actionInfo, services);
+      if (refusal) return [setAppointmentScreenEditMode(id, false), ...refusal];
+      const about = aboutType(data, id);
       return whileAsking(
-        services.appointmentsService.updateAppointment$(data).pipe(
-          mergeMap(() => showSaved$(id, services)),
-          answerFailure((failure): Action[][] => {
-            if (!isForCredits(failure)) {
-              return [[refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)]];
-            }
-            const errors = generateError(attendents, RefusalCode.noSessionCredit);
-            const readAgain = () => dispatch(fetchAppointment(id));
-            return [[handleAppointmentErrorCase(errors, 0, readAgain, aboutType(data, id), true)]];
+        services.appointmentsService.updateAppointment$({ keptOut: [], ...data }).pipe(
+          mergeMap((addUserErrors) => {
+            // Those whose time clashes have been asked about.
+            const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
+            const booked = attendents.length - addUserErrors.length;
+            return showSaved$(id, services).pipe(
+              map((shown) => [
+                ...shown,
+                ...(errors.length ? [handleAppointmentErrorCase(errors, booked, null, about)] : []),
+                ...refreshOffering(state, category, services),
+              ]),
+            );
           }),
         ),
+        (failure) => {
+          if (isForCredits(failure)) {
+            const errors = generateError(attendents, RefusalCode.noSessionCredit);
+            const readAgain = () => dispatch(fetchAppointment(id));
+            return [handleAppointmentErrorCase(errors, 0, readAgain, { ...about, restoreSessionCredits }, true)];
+          }
+          const question = questionOf(failure);
+          const asked = ask(
+            question,
+            (decisions) => dispatch(updateAppointment({ ...data, ...decisions })),
+            () => dispatch(refreshCalendar()),
+          );
+          if (asked) return [asked];
+          // The form goes on with those who have come.
+          const latest = question && 'taken' in question ? [appt(question.taken)] : [];
+          return [...latest, refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)];
+        },
       );
     }),
   );
@@ -158,49 +186,19 @@ const explainRemoval = (failure: unknown) => {
   return showInfo(texts.errorDeleteEvent, reasons[getErrorResponseData(failure)?.code ?? 0]);
 };
 
-/**
- * A client's calendar brings only what its rows need, and not whether there are credits to give back. Who works for one client
- * may not think of the others in a class.
- */
-const removeFromCalendar: Epic = (actions, { getState, dispatch }, { appointmentsService, User }) =>
-  actions.pipe(
-    ofType(removeCalendarAppointment),
-    exhaustRepeats(({ payload: { id } }) =>
-      appointmentsService.getAppointment$(id).pipe(
-        map((appointment) => {
-          const removal = getRemoveAction(appointment);
-          if (!isClassEventCategory(appointment) || !User.isSwitchIntoSession(getState())) return removal;
-          const { title, message } = strings.appointmentTexts.appointment.cancelEntireClassConfirmDialog;
-          const keep = () => dispatch(restoreCalendarItem({ id, type: CalendarItemType.Appointment }));
-          return showPromt(title, message, [
-            { text: texts.no, style: 'cancel', onPress: keep },
-            { text: texts.yes, style: 'destructive', onPress: () => dispatch(removal) },
-          ]);
-        }),
-        answerFailure((failure): Action[] =>
-          getErrorResponseData(failure)?.code === RefusalCode.noAppointment
-            ? [removeAppt([id]), refreshCalendar()]
-            : [
-                restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
-                refreshCalendar(),
-                explainRemoval(failure),
-              ],
-        ),
-      ),
-    ),
-  );
-
 /** The calendar and the open appointment both ask for it, so there may be no screen to close. */
-export const remove: Epic = (actions, { getState }, services) =>
+export const remove: Epic = (actions, { getState, dispatch }, services) =>
   actions.pipe(
     ofType(removeAppointment),
-    mergeMap(({ payload: { id, deleteAction, restoreSessionCredits } }) => {
+    mergeMap(({ payload }) => {
+      const { id } = payload;
       const state = getState();
-      const removed = getApptById(state, Number(id));
+      const removed = getApptById(state, id);
       const category = removed && getEventCategory(removed);
       const close = () => closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
+      const restored = restoreCalendarItem({ id, type: CalendarItemType.Appointment });
       return whileAsking(
-        services.appointmentsService.removeAppointment$(Number(id), deleteAction, restoreSessionCredits).pipe(
+        services.appointmentsService.removeAppointment$(payload).pipe(
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
             return [
@@ -211,36 +209,18 @@ export const remove: Epic = (actions, { getState }, services) =>
               refreshCalendar(),
             ];
           }),
-          answerFailure((failure): Action[][] => [
-            [
-              ...close(),
-              restoreCalendarItem({ id, type: CalendarItemType.Appointment }),
-              refreshCalendar(),
-              explainRemoval(failure),
-            ],
-          ]),
         ),
-      );
-    }),
-  );
-
-export const showRefundDialogEpic: Epic = (actions, { dispatch }) =>
-  actions.pipe(
-    ofType(showRefundDialog),
-    map(({ payload }) => {
-      const ask = (category: keyof typeof texts.refundTitle, goOn: (restoreSessionCredits: boolean) => Action) =>
-        showPromt(texts.refundTitle[category], texts.refundDescription[category], [
-          { text: texts.refund, style: 'cancel', onPress: () => dispatch(goOn(true)) },
-          { text: texts.doNotRefund, onPress: () => dispatch(goOn(false)) },
-        ]);
-      if (payload.actionType === 'update') {
-        return ask(EVENT_CATEGORY.APPOINTMENT, (restoreSessionCredits) =>
-          updateAppointment({ ...payload.apptInfo, restoreSessionCredits }),
-        );
-      }
-      const { apptInfo, deleteAction } = payload;
-      return ask(getEventCategory(apptInfo), (restoreSessionCredits) =>
-        removeAppointment({ id: apptInfo.id, deleteAction, restoreSessionCredits }),
+        (failure) => {
+          const question = questionOf(failure);
+          const asked = ask(
+            question,
+            (decisions) => dispatch(removeAppointment({ ...payload, ...decisions })),
+            () => dispatch(restored),
+          );
+          if (!asked) return [...close(), restored, refreshCalendar(), explainRemoval(failure)];
+          // The open appointment shows who has come, too.
+          return question && 'known' in question ? [refreshOpenAppointments(), asked] : [asked];
+        },
       );
     }),
   );
@@ -269,12 +249,4 @@ export const handleAppointmentErrorCaseEpic: Epic = (actions, { getState, dispat
     }),
   );
 
-export const saveEpics = combineEpics(
-  add,
-  addSeries,
-  update,
-  remove,
-  removeFromCalendar,
-  showRefundDialogEpic,
-  handleAppointmentErrorCaseEpic,
-);
+export const saveEpics = combineEpics(add, addSeries, update, remove, handleAppointmentErrorCaseEpic);

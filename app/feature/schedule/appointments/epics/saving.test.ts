@@ -12,15 +12,11 @@ import {
   moveAppointment,
   removeAppointment,
   removeAppt,
-  removeCalendarAppointment,
   setAppointmentScreenEditMode,
   setCalendarConnection,
   updateAppointment,
-  updateAppointmentFromMove,
-  updateDryRunGroupAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
-import { groupAppointmentEpics } from '@/feature/schedule/appointments/epics/group';
 import { moveEpics } from '@/feature/schedule/appointments/epics/move';
 import { saveEpics } from '@/feature/schedule/appointments/epics/save';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
@@ -48,6 +44,12 @@ const session: Appointment = {
   appointmentType: { ...lesson.appointmentType, eventCategory: 'appointment', isGroupAppointment: false },
   attendents: [{ userID: 11 }],
 };
+/** As the server has them. */
+const stored = (appointment: Appointment, day = '2024-06-05') => ({
+  ...appointment,
+  startDate: `${day} 14:00:00`,
+  endDate: `${day} 15:30:00`,
+});
 const toUtc = (hour: string) => `2024-06-05 ${hour}:00`;
 
 type Answer = { status?: number; data?: object };
@@ -80,12 +82,14 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
     combineReducers({ ...still, appointments: appointmentsRootReducer, calendar: calendarReducer, log }),
     applyMiddleware(middleware),
   );
-  middleware.run(combineEpics(saveEpics, moveEpics, groupAppointmentEpics));
+  middleware.run(combineEpics(saveEpics, moveEpics));
   const wait = () => new Promise((resolve) => setTimeout(resolve, 20));
   store.dispatch(appt(known));
   return {
     seen: () => seen.map((action) => action.type).filter((name) => !/TOGGLE|^@@/.test(name)),
     bodies: (path: string) => sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => body),
+    /** Without what the server was only asked to try. */
+    saved: () => sent.flatMap(({ url, body }) => (url.endsWith('appointment/update') && !body.dryRun ? [body] : [])),
     known: () => (store.getState() as unknown as RootState).appointments.appointmentsReducer,
     asked: () => seen.findLast(({ type: name }) => /SHOW_(PROMT|INFO)/.test(name))?.payload,
     send: async (...actions: Action[]) => {
@@ -116,7 +120,7 @@ test('what others have changed while the form was open stays', async () => {
   const now = { ...lesson, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
   const attendents = [...lesson.attendents, { userID: 13 }];
   const app = start({ get: { data: { ...now, attendents } } }, lesson);
-  await app.send(updateDryRunGroupAppointment(edited(lesson, { attendents: [{ userID: 11 }], notes: 'Mats' })));
+  await app.send(updateAppointment(edited(lesson, { attendents: [{ userID: 11 }], notes: 'Mats' })));
   const [trial, change] = app.bodies('appointment/update');
   expect(trial.dryRun).toBe(true);
   expect(change).toMatchObject({
@@ -129,10 +133,21 @@ test('what others have changed while the form was open stays', async () => {
   expect(change).not.toHaveProperty('seen');
 });
 
-test('a new client takes the place of the one whom somebody else has booked meanwhile', async () => {
-  const app = start({ get: { data: { ...session, attendents: [{ userID: 14 }] } } }, session);
-  await app.send(updateAppointment(edited(session, { attendents: [{ userID: 12 }] })));
-  expect(app.bodies('appointment/update')[0].attendents).toEqual([{ userID: 12 }]);
+test.each([
+  ['the place that somebody else has given away', session, [{ userID: 14 }]],
+  [
+    'the last place of a class, which a client has booked',
+    { ...lesson, numberOfAttendeesOverride: 4 },
+    [...lesson.attendents, { userID: 14 }],
+  ],
+])('nobody is put out by who gives a client %s', async (_, known, attendents) => {
+  const app = start({ get: { data: { ...known, attendents } } }, known);
+  const wanted = known === session ? [{ userID: 12 }] : [...lesson.attendents, { userID: 15 }];
+  await app.send(updateAppointment(edited(known, { attendents: wanted })));
+  expect(app.saved()).toEqual([]);
+  expect(app.asked()).toMatchObject({ message: expect.stringContaining('Something has been added in the meantime') });
+  // The form shows who has come beside whom the trainer has chosen.
+  expect(app.known().data[7].attendents).toEqual(attendents);
 });
 
 test('an answer ends no edit but its own', async () => {
@@ -142,24 +157,32 @@ test('an answer ends no edit but its own', async () => {
   expect(app.known()).toMatchObject({ editMode: { 7: false, 8: true }, isLoading: false });
 });
 
-test("credits are asked about also when only a client's calendar knows the appointment", async () => {
-  const paid = { ...session, id: 9, appointmentType: { ...session.appointmentType, isPaidSession: true } };
-  const app = start({ get: { data: paid } }, session);
-  await app.send(removeCalendarAppointment(9));
+test.each([
+  ['who has come meanwhile', [], 'Yes', 'Booked in the meantime: Clara Vega'],
+  ["all others, whom a client's calendar doesn't show", undefined, 'Yes', 'Are you sure you want to continue?'],
+])('a class is cancelled only after the trainer has read of %s', async (_, known, yes, message) => {
+  const clara = { userID: 11, firstName: 'Clara', lastName: 'Vega' };
+  const paid = { ...lesson, attendents: [clara], appointmentType: { ...lesson.appointmentType, isPaidSession: true } };
+  const app = start({ get: { data: paid } }, { ...lesson, attendents: [] });
+  await app.send(removeAppointment({ id: 7, known }));
+  expect(app.asked()).toMatchObject({ message });
+  await app.press('No');
+  expect(app.seen()).toContain('RESTORE_CALENDAR_ITEM');
+  await app.press(yes);
   expect(app.bodies('appointment/remove')).toEqual([]);
   await app.press('Refund');
-  expect(app.bodies('appointment/remove')).toEqual([{ id: 9, deleteAction: 'single', restoreSessionCredits: true }]);
+  expect(app.bodies('appointment/remove')).toEqual([{ id: 7, deleteAction: 'single', restoreSessionCredits: true }]);
 });
 
 const item = { id: '7', type: 'appointment', date: '2024-06-05', newDate: '2024-06-06', showInfoBlock: true } as const;
 const putBack = ['MOVE_CALENDAR_ITEM', 'CALENDAR_FORCE_UPDATE'];
 
 test.each<[string, Appointment, Record<string, Answer>, string]>([
-  ['its free times are not known', session, { getAvailableTimeslots: { status: 500 } }, 'Unable to move'],
+  ['its free times are not known', session, { getAvailableTimeslots: { status: 406 } }, 'Unable to move'],
   ['the server refuses with a code', session, { update: { data: { code: 2100 } } }, 'Unable to move'],
   ['the server refuses a class', lesson, { update: { status: 406, data: { code: 2100, message: 'Busy' } } }, 'Busy'],
 ])('an appointment goes back to its day when %s', async (_, appointment, answers, text) => {
-  const app = start(answers, appointment);
+  const app = start({ get: { data: stored(appointment) }, ...answers }, appointment);
   await app.send(setCalendarConnection('PC'), moveAppointment(item));
   expect(app.seen()).toEqual(expect.arrayContaining(putBack));
   expect(Object.values(app.asked())).toContain(text);
@@ -168,7 +191,7 @@ test.each<[string, Appointment, Record<string, Answer>, string]>([
 test('a trainer is asked before an appointment lands on an event of their own calendar', async () => {
   const timeslots = [{ timeslot: '2024-06-06 14:00:00', availabilityStatus: 'unavailable_TrainerPersonalEvent' }];
   const day = { '2024-06-06 04:00:00': { availableCount: 0, timeslots } };
-  const get = { data: { ...session, notes: 'Bring a mat', attendents: [{ userID: 12 }] } };
+  const get = { data: { ...stored(session), notes: 'Bring a mat', attendents: [{ userID: 12 }] } };
   const app = start({ getAvailableTimeslots: { data: { dailyTimeslots: day } }, get }, session);
   await app.send(setCalendarConnection('PC'), moveAppointment(item));
   expect(app.bodies('appointment/update')).toEqual([]);
@@ -181,7 +204,6 @@ test('a trainer is asked before an appointment lands on an event of their own ca
   expect(moved).toMatchObject({ id: 7, appointmentTypeID: 4, locationID: 1, notes: 'Bring a mat', ...times });
   // Nobody is put out who isn't spoken of.
   expect(moved).not.toHaveProperty('attendents');
-  expect(app.known().data[7].startDate).toBe('2024-06-06 10:00:00');
 });
 
 test.each([
@@ -190,16 +212,17 @@ test.each([
   ['a class', lesson, 'update'],
 ])('of two moves of %s the newer one arrives last, however slow the first one is', async (_, appointment, path) => {
   const slow = later<Answer>();
-  const answers: Record<string, Answer | Promise<Answer>> = { get: { data: appointment }, [path]: slow.promise };
+  const answers: Record<string, Answer | Promise<Answer>> = {
+    get: { data: stored(appointment) },
+    [path]: slow.promise,
+  };
   const app = start(answers, appointment);
   await app.send(setCalendarConnection('PC'), moveAppointment(item));
   answers[path] = { data: { code: 0 } };
   await app.send(moveAppointment({ ...item, date: item.newDate, newDate: '2024-06-07' }));
   slow.give({ data: { code: 0 } });
   await app.send();
-  const saved = app.bodies('appointment/update').filter(({ dryRun }) => !dryRun);
-  expect(saved.at(-1).startDate).toBe('2024-06-07 14:00:00');
-  expect(saved.length).toBe(path === 'update' && appointment === session ? 2 : 1);
+  expect(app.saved().map(({ startDate }) => startDate)).toEqual(['2024-06-06 14:00:00', '2024-06-07 14:00:00']);
 });
 
 test('a series says once on how many days the trainer is busy, and who lacks credits', async () => {
@@ -228,6 +251,20 @@ test.each([
   expect(app.asked()).toMatchObject({ message: expect.stringContaining("1 appointment wasn't added") });
 });
 
+test.each([
+  ['with a client', [{ userID: 11 }]],
+  ['without clients', []],
+])('why a series %s has left out a day only the lost answer knew', async (_, attendents) => {
+  const first = { ...stored(lesson), attendents, isRecurring: true };
+  const app = start({ addSeries: { status: 504 }, getCalendar: { data: { appointments: [first] } } }, lesson);
+  const dates = ['05', '12', '19'].map((day) => ({
+    startDate: `2024-06-${day} 10:00:00`,
+    endDate: `2024-06-${day} 11:30:00`,
+  }));
+  await app.send(addRepeatAppointment({ data: { appointmentTypeID: 4, attendents, isRecurring: true }, dates }));
+  expect(app.asked()?.message.trim()).toBe("2 appointments weren't added");
+});
+
 test('a single appointment isn’t taken for the series that the server couldn’t make of it', async () => {
   const app = start({ addSeries: { status: 500 }, getCalendar: { data: { appointments: [session] } } }, session);
   const dates = [5, 12].map((day) => ({
@@ -241,11 +278,12 @@ test('a single appointment isn’t taken for the series that the server couldn�
 
 test('an appointment that is dragged back before the first move is through ends where it was', async () => {
   const slow = later<Answer>();
-  const answers: Record<string, Answer | Promise<Answer>> = { get: { data: session }, update: slow.promise };
+  const answers: Record<string, Answer | Promise<Answer>> = { get: { data: stored(session) }, update: slow.promise };
   const app = start(answers, session);
   const back = { ...item, date: item.newDate, newDate: item.date };
-  await app.send(updateAppointmentFromMove(item), updateAppointmentFromMove(back));
-  answers.get = { data: { ...session, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' } };
+  await app.send(moveAppointment(item));
+  await app.send(moveAppointment(back));
+  answers.get = { data: stored(session, item.newDate) };
   slow.give({ data: { code: 0 } });
   await app.send();
   expect(app.bodies('appointment/update').map(({ startDate }) => startDate.slice(0, 10))).toEqual([
@@ -258,8 +296,8 @@ test.each<[string, Answer, string]>([
   ['has worked when somebody else was faster', { status: 404 }, removeAppt.type],
   ['has failed when the appointment is in progress', { status: 406, data: { code: 2104 } }, 'SHOW_INFO'],
 ])('a cancellation %s', async (_, remove, told) => {
-  const app = start({ remove }, session);
-  await app.send(removeAppointment({ id: 7 }));
+  const app = start({ get: { data: session }, remove }, session);
+  await app.send(removeAppointment({ id: 7, known: session.attendents }));
   const outcomes = app.seen().filter((name) => name === 'SHOW_INFO' || name === removeAppt.type);
   expect(outcomes).toEqual([told]);
 });

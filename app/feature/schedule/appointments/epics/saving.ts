@@ -19,14 +19,21 @@ import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
  * Has the open appointment show that a request is under way. That ends before what follows from the answer, which may be the
  * next request.
  */
-export const whileAsking = (answers: Observable<Action[]>): Observable<Action> =>
-  concat(
+export const whileAsking = (
+  answers: Observable<Action[]>,
+  fail: (failure: unknown) => Action[],
+): Observable<Action> => {
+  const end = toggleIndicatorAction(false);
+  return concat(
     of<Action>(toggleIndicatorAction(true)),
     answers.pipe(
-      defaultIfEmpty<Action[], Action[]>([]),
-      mergeMap((next): Action[] => [toggleIndicatorAction(false), ...next]),
+      mergeMap((next) => [end, ...next]),
+      answerFailure((failure) => [end, ...fail(failure)]),
+      // Another wish tells.
+      defaultIfEmpty<Action, Action>(end),
     ),
   );
+};
 
 /** What there is to say instead, when the business has no video calls. */
 export const refuseVideoCall = (

@@ -176,7 +176,8 @@ test.each([
   answer = { status: 200 };
   await app.send(book, book);
   expect(app.sent).toHaveLength(2);
-  expect(app.seen.map(({ type }) => type).slice(-2)).toEqual(expect.arrayContaining(['REFRESH_CALENDAR']));
+  const follows = ['REFRESH_CALENDAR', ...(book === own ? [fetchCreditList.type] : [])];
+  expect(app.seen.map(({ type }) => type).slice(-3)).toEqual(expect.arrayContaining(follows));
 });
 
 test.each([

@@ -29,7 +29,7 @@ import {
   toggleLoadingAppointmentType,
 } from '@/feature/schedule/appointments/actions';
 import { handlesDST } from '@/feature/schedule/appointments/dates';
-import { book, bookOnScreen, explainRefusal } from '@/feature/schedule/appointments/epics/book';
+import { book, bookOnScreen, codeOf, explainRefusal } from '@/feature/schedule/appointments/epics/book';
 import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
 import type { DailyTimeslots, SelfBookRequest } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -37,8 +37,7 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const texts = strings.appointmentSelfBooking;
 
 const loading = setLoadingQMAvailability(configFetchStatus(Status.Loading));
-const failed = (failure: unknown) =>
-  setLoadingQMAvailability(configFetchStatus(Status.Error, getErrorResponseData(failure)?.code));
+const failed = (failure: unknown) => setLoadingQMAvailability(configFetchStatus(Status.Error, codeOf(failure)));
 
 const explainReschedule = (failure: unknown) =>
   showInfo(texts.bookingErrTitle('reschedule'), getErrorResponseData(failure)?.message || texts.rescheduleFailed);
@@ -94,7 +93,8 @@ export const selfBookAppointmentEpic: Epic = (actions, store, services) =>
     ofType(selfBookAppointment),
     mergeMap(({ payload: { data } }) => {
       const request = selfBook$(data, services).pipe(tap(() => services.InfoBlock.showAddedBlock()));
-      return book(request, store, { loading, failed, close: [submenuClose(), menuClose()] });
+      const close = [submenuClose(), menuClose()];
+      return book(request, store, { loading, failed, close, reload: [fetchCreditList()] });
     }),
   );
 

@@ -55,6 +55,7 @@ const plan: CalendarDay[] = [
 const start = (state: RootState, answers: Answers = {}) => {
   const pathOf = (url: string) => url.replace('https://api.test/', '');
   const known: Answers = {
+    'bodystats/get': ({ id }) => ({ data: { id, date: TODAY } }),
     'calendar/getList': () => ({ data: { calendar: plan } }),
     'dailyWorkout/get': ({ ids: [id] }) => ({
       data: { dailyWorkouts: [{ ...itemOf('workoutRegular', id), date: TODAY }] },
@@ -111,7 +112,7 @@ const start = (state: RootState, answers: Answers = {}) => {
       sent
         .splice(0)
         .map(({ url, body }) => [pathOf(url), body])
-        .filter(([path]) => !['appointment/getTypeList', 'dailyWorkout/get'].includes(path)),
+        .filter(([path]) => !['appointment/getTypeList', 'bodystats/get', 'dailyWorkout/get'].includes(path)),
     send: async (...actions: Action[]) => {
       seen.length = 0;
       for (const action of actions) store.dispatch(action);
@@ -364,12 +365,16 @@ describe('deleting', () => {
       appointmentType: { name: 'Training', isPaidSession: true },
       attendents: [{ userID: 11 }],
     };
-    const app = await loaded('trainer', { 'appointment/getCalendar': () => ({ data: { appointments: [session] } }) });
+    const app = await loaded('trainer', {
+      'appointment/get': () => ({ data: session }),
+      'appointment/getCalendar': () => ({ data: { appointments: [session] } }),
+    });
     const actions = await app.send(calendar.removeCalendarItemWithDaily(7, 'appointment', TODAY, 'ClientCalendar'));
     const prompt = actions.find(({ type }) => type === 'SHOW_PROMT');
     prompt?.payload.buttons.find((button: { text: string }) => button.text === text).onPress();
     await app.send();
-    expect(app.sent()[0]).toEqual(['appointment/remove', { id: 7, deleteAction: 'single', restoreSessionCredits }]);
+    const removal = { id: 7, deleteAction: 'single', restoreSessionCredits };
+    expect(app.sent()).toContainEqual(['appointment/remove', removal]);
   });
 
   test.each(['the server refuses', 'there is no connection any more'])('gives an item back when %s', async (reason) => {
@@ -540,7 +545,7 @@ describe('moving', () => {
   ])('when a move in the place of another entry %s', async (_, answers, left, isDeleted, told) => {
     const day = { date: TOMORROW, items: left.map((id) => itemOf('bodyStat', id)) };
     const app = await loaded('fullClient', { ...answerDay([day]), ...answers });
-    const actions = await app.send(moveBodyStats({ ...stats, replace: 8 }));
+    const actions = await app.send(moveBodyStats(stats, itemOf('bodyStat', 8)));
     expect(app.sent().some(([path]) => path === 'bodystats/delete')).toBe(isDeleted);
     expect(actions.find(({ type }) => type === 'SHOW_INFO')?.payload.message).toBe(told);
   });

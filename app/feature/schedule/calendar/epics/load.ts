@@ -2,6 +2,7 @@ import { EMPTY, filter, from, map, mergeMap, type Observable, of } from 'rxjs';
 import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
 import type { ProgramsAndPlans } from '@/common/programs/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
+import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -195,6 +196,12 @@ export const updateByTap: Epic = (actions) =>
   actions.pipe(
     ofType(refreshCalendarTap),
     checkConnectionBefore(() => of(refreshCalendar())),
+  );
+
+export const loadAnewEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(loadAnew),
+    map(() => refreshCalendar()),
   );
 
 /** One user's days must not stay on screen as another's, not even when theirs can't be loaded. */

@@ -31,7 +31,7 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
           { text: strings.dialogs.cancel, style: 'cancel', onPress: () => dispatch(calendarForceUpdate()) },
           {
             text: strings.dialogs.replace,
-            onPress: () => dispatch(getMoveAction({ ...item, replace: existing.id }, existing)),
+            onPress: () => dispatch(getMoveAction(item, existing)),
           },
         ]);
       return calendarService.getDay$(User.id(getState()), newDate).pipe(

@@ -1,4 +1,5 @@
 import { mergeMap } from 'rxjs';
+import { convertToUtc } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -11,6 +12,7 @@ import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { removeAppt, toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { classBookingChanged } from '@/feature/schedule/classes/actions';
 import { isInFront } from '@/feature/schedule/classes/epics/details';
@@ -24,6 +26,13 @@ import {
 import type { ClassBookingRequest, ClubClass } from '@/feature/schedule/classes/types';
 
 const { lastStopTaken, unableToBookClass, unableToCancelClass } = strings.findAClass;
+
+/** Either look may have loaded it. */
+const findClass = (state: RootState, isMeant: (item: ClubClass) => boolean) =>
+  classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
+/** When the class begins, in UTC. What is wished for one class is done in order. */
+const startOf = (state: RootState, eventID: string) =>
+  findClass(state, ({ externalID }) => externalID === eventID)?.startDate;
 
 const showProgress = ({ actions }: Generation) =>
   startWithEndWith<Action>(actions.toggleLoadingAction(true), actions.toggleLoadingAction(false));
@@ -108,7 +117,7 @@ const bookClass =
       mergeMap(({ payload }) => {
         const { eventID } = payload;
         const request = { ...payload, userID: User.id(getState()) };
-        return findAClassService.bookClass(request).pipe(
+        return findAClassService.bookClass(request, startOf(getState(), eventID)).pipe(
           mergeMap((): Action[] => {
             const changed = classBookingChanged(eventID);
             if (isInFront(eventID, services)) {
@@ -132,11 +141,11 @@ const cancelClass =
     stream.pipe(
       ofType(generation.actions.cancelClassAction),
       mergeMap(({ payload: { classID } }) => {
-        const isMeant = ({ bookedClassID }: ClubClass) => bookedClassID === classID;
-        const find = (state: RootState) =>
-          classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
+        const find = (state: RootState) => findClass(state, ({ bookedClassID }) => bookedClassID === classID);
         const userID = services.User.id(getState());
-        return services.findAClassService.cancelClass({ classID, userID }, find(getState())?.externalID).pipe(
+        const booking = getApptById(getState(), classID);
+        const start = find(getState())?.startDate ?? (booking && convertToUtc(booking.startDate));
+        return services.findAClassService.cancelClass({ classID, userID }, start).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showCanceledBlock();
             return [
@@ -172,7 +181,7 @@ const joinWaitlist =
       mergeMap(({ payload }) => {
         const { eventID } = payload;
         const request = { ...payload, userID: User.id(getState()) };
-        return findAClassService.joinWaitlist(request).pipe(
+        return findAClassService.joinWaitlist(request, startOf(getState(), eventID)).pipe(
           mergeMap(() => {
             InfoBlock.showJoinedBlock();
             return [classBookingChanged(eventID)];
@@ -195,8 +204,8 @@ const leaveWaitlist =
       ofType(generation.actions.leaveWaitlist),
       mergeMap(({ payload: { waitlistID } }) => {
         const userID = User.id(getState());
-        const left = generation.select.find(getState(), (item) => item.waitlistID === waitlistID);
-        return findAClassService.leaveWaitlist({ waitlistID, userID }, left?.externalID).pipe(
+        const left = findClass(getState(), (item) => item.waitlistID === waitlistID);
+        return findAClassService.leaveWaitlist({ waitlistID, userID }, left?.startDate).pipe(
           mergeMap(() => [classBookingChanged(left?.externalID)]),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),

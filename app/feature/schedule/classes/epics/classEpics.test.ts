@@ -12,6 +12,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
 import { findAClassEpics, xolClassEpics } from '@/feature/schedule/classes/epics/classEpics';
 import { getRange } from '@/feature/schedule/classes/filter/ranges';
 import { filterClassesReducer, filterClassesReimagineReducer } from '@/feature/schedule/classes/filter/reducer';
@@ -58,7 +59,12 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, pa
     classFilterService: new ClassFiltersService(request),
     InfoBlock: new Proxy({}, { get: () => () => undefined }),
     NavigationService: {
-      selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen.params },
+      selectors: {
+        currentScreenName: () => screen.name,
+        currentScreenParams: () => screen.params,
+        mainTabsFocusedName: () => undefined,
+        isScreenInRoutes: () => () => false,
+      },
     },
     ...{ Group, RouteNames },
     User: { ...User, id: () => screen.userID },
@@ -69,7 +75,7 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, pa
     if (isTold.some(({ type }) => type === action.type)) told.push(action);
     return slice;
   };
-  const state = stateOf('clubClient');
+  const state = stateOf('clubClient', { appointments: appointmentsRootReducer(undefined, { type: '' }) });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(

@@ -3,6 +3,7 @@ import {
   defer,
   EMPTY,
   exhaustMap,
+  filter,
   groupBy,
   map,
   mergeMap,
@@ -12,7 +13,9 @@ import {
   switchMap,
 } from 'rxjs';
 import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileInView } from '@/common/user/whileInView';
+import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -243,9 +246,26 @@ const payingServices =
       ),
     );
 
+/** A booking may be done although no answer came. */
+const openAnew = ({ actions, routes, select }: Generation) =>
+  combineEpics(
+    loadOpenAnew([routes.finder], () => actions.refreshClassesAction()),
+    loadOpenAnew([routes.details], ({ eventID, externalApplicationID }) =>
+      actions.getClassByID(eventID, externalApplicationID),
+    ),
+    // The home has them from its opening on.
+    (stream, { getState }) =>
+      stream.pipe(
+        ofType(loadAnew),
+        filter(() => select.upcomingClasses(getState()) !== undefined),
+        map(() => actions.fetchUpcomingClassesAction()),
+      ),
+  );
+
 /** Loads lists of classes, single ones, and what belongs to them. */
 export const buildLoadingEpics = (generation: Generation) =>
   combineEpics(
+    openAnew(generation),
     classList(generation),
     upcomingClasses(generation),
     singleClass(generation),

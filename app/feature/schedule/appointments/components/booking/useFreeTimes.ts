@@ -7,6 +7,7 @@ import { Status } from '@/core/requests/fetchStatus';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { useAppSelector } from '@/core/store/select';
 import { getAppointmentAvailableTime } from '@/feature/schedule/appointments/actions';
+import { NOT_CONFIRMED } from '@/feature/schedule/appointments/availability';
 import { getBookingWindow } from '@/feature/schedule/appointments/dates';
 import {
   getQMAvailabilityStatus,
@@ -40,9 +41,18 @@ export const useFreeTimes = (
 };
 
 const { clientOverlap, outsideBookingWindow, personalEventOverlap, trainerOverlap } = RefusalCode;
-const taken: (number | undefined)[] = [clientOverlap, outsideBookingWindow, personalEventOverlap, trainerOverlap];
+const taken: (number | undefined)[] = [
+  clientOverlap,
+  outsideBookingWindow,
+  personalEventOverlap,
+  trainerOverlap,
+  NOT_CONFIRMED,
+];
 
-/** Loads the free times, on another day anew, and again when somebody else was faster or the time has come too near. Says whether that is so. */
+/**
+ * Loads the free times, on another day anew, and again when somebody else was faster, the time has come too near, or a booking
+ * got no answer. Says whether that is so.
+ */
 export const useLoadedTimes = (load: () => void, errorCode?: number) => {
   const today = useAppSelector(getToday);
   const isTaken = taken.includes(errorCode);

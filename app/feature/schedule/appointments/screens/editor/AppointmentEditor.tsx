@@ -90,8 +90,8 @@ export const AppointmentEditor = ({
     keys: { clients: 'userID' },
     isSaving,
     onSave: (edit) => {
-      // They may have been chosen for a type with more room.
-      if (!appointment && edit.values.clients.length > limit)
+      // They may have been chosen for a type with more room, or others have come meanwhile.
+      if (edit.values.clients.length > Math.max(limit, record.clients.length))
         alert.show({ title: texts.tooManyClients, message: texts.fullText(limit) });
       else send(edit.values, isBusy);
     },

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import { strings } from '@/core/strings/strings';
-import { getRemoveAction } from '@/feature/schedule/appointments/removal';
+import { removeAppointment } from '@/feature/schedule/appointments/actions';
 import { getEventCategory, isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { type Appointment, DELETE_ACTION, type DeleteAction } from '@/feature/schedule/appointments/types';
 import { alert } from '@/platform/alert/alert';
@@ -25,7 +25,8 @@ type Tools = { dispatch: Dispatch; showMenu: ShowActionSheetWithOptions; isSwitc
 
 /** Cancels an appointment, or as much of its series as the trainer chooses. */
 export const cancelAppointment = (appointment: Appointment, { dispatch, showMenu, isSwitchIntoSession }: Tools) => {
-  const remove = (deleteAction: DeleteAction) => dispatch(getRemoveAction(appointment, deleteAction));
+  const { id, attendents: known = [] } = appointment;
+  const remove = (deleteAction: DeleteAction) => dispatch(removeAppointment({ id, deleteAction, known }));
   // Who works for one client may not think of the others.
   const isForAll = isSwitchIntoSession && isClassEventCategory(appointment);
   const removeAfterWarning = (deleteAction: DeleteAction) => {

@@ -2,7 +2,6 @@ import {
   beginRepeat,
   formOf,
   getStartTime,
-  isPaidClientLeaving,
   moveRepeat,
   toUpdate,
 } from '@/feature/schedule/appointments/screens/editor/form';
@@ -30,8 +29,6 @@ const long: Appointment = {
 test('an appointment stays as it was but for what has been changed', () => {
   const { seen, ...update } = toUpdate({ ...formOf(long), notes: 'Knee' }, long);
   expect(update).toMatchObject({ ...seen, notes: 'Knee' });
-  expect(isPaidClientLeaving(formOf(long), long)).toBe(false);
-  expect(isPaidClientLeaving({ ...formOf(long), clients: [{ userID: 12 }] }, long)).toBe(true);
 });
 
 test('a new one begins at the next full hour, on the day that was pressed', () => {

@@ -2,7 +2,6 @@ import isEqual from 'fast-deep-equal';
 import { dayjs } from '@/common/dates/dayjs';
 import { formatDefaultDateForAppointment } from '@/common/dates/dayTitles';
 import { fieldsOf, getAppointmentTimes, prepareSavingData } from '@/feature/schedule/appointments/repeats';
-import { isPaidSession } from '@/feature/schedule/appointments/rules';
 import type {
   Appointment,
   AppointmentAttendee,
@@ -91,11 +90,5 @@ export const toUpdate = (form: AppointmentForm, appointment: Appointment): Appoi
   actionInfo: appointment.actionInfo,
   ...getAppointmentTimes(form),
   id: appointment.id,
-  isPaidSession: isPaidSession(appointment.appointmentType),
   seen: fieldsOf(appointment),
 });
-
-/** Does a client lose a session that has been paid for? */
-export const isPaidClientLeaving = ({ clients }: AppointmentForm, { appointmentType, attendents = [] }: Appointment) =>
-  isPaidSession(appointmentType) &&
-  attendents.some(({ userID }) => userID !== undefined && !clients.some((one) => one.userID === userID));

@@ -2,21 +2,9 @@ import { useDispatch } from 'react-redux';
 import { showPromt } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
-import {
-  addAppointments,
-  addRepeatAppointment,
-  showRefundDialog,
-  updateAppointment,
-  updateDryRunGroupAppointment,
-} from '@/feature/schedule/appointments/actions';
+import { addAppointments, addRepeatAppointment, updateAppointment } from '@/feature/schedule/appointments/actions';
 import { getAppointmentTimes } from '@/feature/schedule/appointments/repeats';
-import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
-import {
-  type AppointmentForm,
-  isPaidClientLeaving,
-  toSavingData,
-  toUpdate,
-} from '@/feature/schedule/appointments/screens/editor/form';
+import { type AppointmentForm, toSavingData, toUpdate } from '@/feature/schedule/appointments/screens/editor/form';
 import type { Appointment, AppointmentType } from '@/feature/schedule/appointments/types';
 import { RepeatKind } from '@/feature/schedule/calendar/types';
 import { alert } from '@/platform/alert/alert';
@@ -29,18 +17,11 @@ const getAddAction = (form: AppointmentForm, type?: AppointmentType): Action | u
   return saving.dates.length ? addRepeatAppointment(saving) : undefined;
 };
 
-const getUpdateAction = (form: AppointmentForm, appointment: Appointment) => {
-  const data = toUpdate(form, appointment);
-  const isRefundAsked = isPaidClientLeaving(form, appointment);
-  if (isClassEventCategory(appointment)) return updateDryRunGroupAppointment(data, isRefundAsked);
-  return isRefundAsked ? showRefundDialog({ actionType: 'update', apptInfo: data }) : updateAppointment(data);
-};
-
 /** Saves the form. A trainer whose personal calendar has something else at the time is asked first. */
 export const useSave = (appointment?: Appointment, type?: AppointmentType) => {
   const dispatch = useDispatch();
   return (form: AppointmentForm, isBusy: boolean) => {
-    const action = appointment ? getUpdateAction(form, appointment) : getAddAction(form, type);
+    const action = appointment ? updateAppointment(toUpdate(form, appointment)) : getAddAction(form, type);
     if (!action) {
       alert.show({ title: editor.noDays, message: editor.noDaysText });
       return;

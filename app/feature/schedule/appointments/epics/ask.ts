@@ -1,0 +1,56 @@
+import { showPromt } from '@/core/requests/actions';
+import { ChangedMeanwhile } from '@/core/server/failures';
+import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
+import { plural } from '@/feature/schedule/appointments/bookingErrors';
+import { getUserFullName } from '@/feature/schedule/appointments/rules';
+import type { Decisions, Question } from '@/feature/schedule/appointments/types';
+
+const { appointmentStrings, appointmentTexts, appt, dialogs } = strings;
+
+/** Why a change wasn't sent: its trainer has to see or decide something first. */
+export const questionOf = (failure: unknown) =>
+  failure instanceof ChangedMeanwhile ? (failure.latest as { question?: Question }).question : undefined;
+
+/**
+ * Has the trainer decide what else a change does. Then `goOn` sends it once more, or `stop` leaves everything as it is. Gives
+ * nothing where there is nothing to decide.
+ */
+export const ask = (
+  question: Question | undefined,
+  goOn: (decisions: Decisions) => void,
+  stop: () => void,
+): Action | undefined => {
+  if (!question || 'taken' in question) return undefined;
+  if ('refundOf' in question) {
+    const { refundOf } = question;
+    return showPromt(appt.refundTitle[refundOf], appt.refundDescription[refundOf], [
+      { text: appt.refund, style: 'cancel', onPress: () => goOn({ restoreSessionCredits: true }) },
+      { text: appt.doNotRefund, onPress: () => goOn({ restoreSessionCredits: false }) },
+    ]);
+  }
+  if ('isOverbooked' in question) {
+    const { title, description, no, yes } = appointmentStrings.personalOverBookingDialog;
+    return showPromt(title, description, [
+      { text: no, style: 'cancel', onPress: stop },
+      { text: yes, onPress: () => goOn(question) },
+    ]);
+  }
+  if ('keptOut' in question) {
+    const { title, titlePlural, description, descriptionPlural } = appointmentTexts.timeConflictDialog;
+    const { length } = question.keptOut;
+    return showPromt(plural(length, title, titlePlural), length === 1 ? description : descriptionPlural, [
+      { text: dialogs.cancel, style: 'cancel', onPress: stop },
+      { text: dialogs.confirm, style: 'destructive', onPress: () => goOn(question) },
+    ]);
+  }
+  const { known, newcomers, category } = question;
+  const names = newcomers.map((one) => getUserFullName(one)).join(', ');
+  const { title, message } = newcomers.length
+    ? { title: appt.confirmAppointmentCancel[category], message: appt.bookedMeanwhile(names) }
+    : appointmentTexts.appointment.cancelEntireClassConfirmDialog;
+  return showPromt(title, message, [
+    { text: appt.no, style: 'cancel', onPress: stop },
+    { text: appt.yes, style: 'destructive', onPress: () => goOn({ known }) },
+  ]);
+};

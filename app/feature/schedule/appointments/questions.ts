@@ -1,0 +1,58 @@
+import { getEventCategory, isAppointmentUser, isIn, isPaidSession } from '@/feature/schedule/appointments/rules';
+import {
+  type Appointment,
+  type AppointmentAttendee,
+  type AppointmentToRemove,
+  DELETE_ACTION,
+  type Decisions,
+  EVENT_CATEGORY,
+  type Question,
+} from '@/feature/schedule/appointments/types';
+
+const placesOf = ({ appointmentType: type, numberOfAttendeesOverride }: Appointment) =>
+  type?.isGroupAppointment === false ? 1 : (numberOfAttendeesOverride ?? type?.numberOfAttendees ?? Infinity);
+
+type Change = Decisions & {
+  /** As it is on the server. */
+  appointment: Appointment;
+  /** Who is to take part, as far as the trainer knows, if they have changed that. */
+  wanted?: AppointmentAttendee[];
+  /** The same with those who have come meanwhile. */
+  attendents?: AppointmentAttendee[];
+  /** The trainer's own calendar has something else at the new time. */
+  isBusy: boolean;
+  /** Whom something else keeps from the new time. */
+  clashing: number[];
+};
+
+/** What a trainer has to decide before an appointment is changed. */
+export const getQuestion = (change: Change): Question | undefined => {
+  const { appointment, wanted, attendents = [], isBusy, clashing, keptOut = [], restoreSessionCredits } = change;
+  if (wanted && attendents.length > Math.max(wanted.length, placesOf(appointment))) return { taken: appointment };
+  if (isBusy) return { isOverbooked: true };
+  if (clashing.some((id) => !keptOut.includes(id))) return { keptOut: clashing };
+  const isStaying = isIn(attendents);
+  const isLeaving = appointment.attendents?.some((one) => isAppointmentUser(one) && !isStaying(one));
+  return isPaidSession(appointment.appointmentType) &&
+    (clashing.length || isLeaving) &&
+    restoreSessionCredits === undefined
+    ? { refundOf: getEventCategory(appointment) }
+    : undefined;
+};
+
+/** The same before it is removed. Who works for one client may not think of the others in a class. */
+export const getRemovalQuestion = (
+  { deleteAction = DELETE_ACTION.single, restoreSessionCredits, known }: AppointmentToRemove,
+  appointment: Appointment,
+): Question | undefined => {
+  const { attendents = [], appointmentType } = appointment;
+  const category = getEventCategory(appointment);
+  const isKnown = isIn(known ?? attendents);
+  const newcomers = attendents.filter((one) => !isKnown(one));
+  if (newcomers.length || (!known && category === EVENT_CATEGORY.CLASS))
+    return { known: attendents, newcomers, category };
+  const mayHavePaid = attendents.length > 0 || deleteAction !== DELETE_ACTION.single;
+  return isPaidSession(appointmentType) && mayHavePaid && restoreSessionCredits === undefined
+    ? { refundOf: category }
+    : undefined;
+};
