@@ -12,6 +12,8 @@ import {
   throwError,
 } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -47,11 +49,11 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
     groupBy(({ payload }) => payload.id),
     mergeMap((loads) =>
       loads.pipe(
-        switchMap(({ payload: { id } }) =>
+        switchMap(({ payload: { id, isSilent } }) =>
           attachmentService.getList$(id).pipe(
             map((files) => saveList(id, files)),
             // Who sees no list yet is told so in its place.
-            answerFailure(() => (getFiles(getState(), id) ? [showInfo(error, errorRetrieve)] : [])),
+            answerFailure(() => (getFiles(getState(), id) && !isSilent ? [showInfo(error, errorRetrieve)] : [])),
             startWithEndWith(toggleLoading(true), toggleLoading(false)),
           ),
         ),
@@ -135,7 +137,14 @@ const browseEpic: Epic = (actions, store) =>
     ),
   );
 
-export const userAttachmentEpics = combineEpics(loadListEpic, addFileEpic, uploadEpic, deleteFileEpic, browseEpic);
+export const userAttachmentEpics = combineEpics(
+  loadListEpic,
+  addFileEpic,
+  uploadEpic,
+  deleteFileEpic,
+  browseEpic,
+  loadOpenAnew([RouteNames.Profile], ({ id }, state) => (getFiles(state, id) ? getAttachmentList(id, true) : [])),
+);
 
 /** Shows a file once it is there. */
 export const attachmentDownloadEpics: Epic = (actions, _store, services) =>

@@ -45,7 +45,9 @@ const mealToSwap = { mealPlanId: 1, dayId: 0, mealType: 'lunch', calories: 500 }
 
 const start = () => {
   const answer = later<object>();
-  const read = { calendar: [], id: 5, mealPlanType: 'file', date: '2024-03-04', exerciseID: 1 };
+  const plan = { id: 5, mealPlanType: 'file' };
+  const groceries = { groceryListId: 4, foods: [] };
+  const read = { ...plan, ...groceries, calendar: [], date: '2024-03-04', exerciseID: 1 };
   const sent = fakeServer(({ url }) =>
     /\/get/i.test(url) ? { data: read } : answer.promise.then((data) => ({ data })),
   );
@@ -55,8 +57,9 @@ const start = () => {
     cardio: { cardioById: {} },
     clientSummary: { summary: {} },
     commentsV4: commentsV4Reducer(undefined, { type: '' }),
-    groceryList: { data: {} },
-    mealPlans: { data: {}, pdfOnPhone: {} },
+    groceryList: { data: { [CLARA]: groceries, [BEN]: groceries } },
+    mealPlanDays: { mealsByUser: {} },
+    mealPlans: { data: { [CLARA]: plan, [BEN]: plan }, pdfOnPhone: {} },
     mealPlanner: { swapMeal: { mealToSwap, data: [], dataById: {} } },
     notificationCenterReducer: { filter: 'all' },
   } as any);

@@ -71,6 +71,7 @@ export const useNewClient = ({ profileDetail, clientType, location, trainer }: R
     id: 'new',
     record: useBeginning(profileDetail),
     isSaving,
+    outlivesSaving: true,
     onSave: () => send(client),
   });
 

@@ -5,7 +5,7 @@ import type {
   CustomFormState,
   DailyCustomForm,
 } from '@/feature/people/customForm/types';
-import type { MoveItem } from '@/feature/schedule/calendar/types';
+import type { MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
 export const openDailyCustomForm = createAction(
   'OPEN_DAILY_CUSTOM_FORM',
@@ -13,15 +13,19 @@ export const openDailyCustomForm = createAction(
   (id: string, date: string, from: CustomFormSource, userID?: number) => ({ payload: { id, date, from, userID } }),
 );
 export const moveCustomFormDailyItem = createAction<MoveItem>('MOVE_CUSTOM_FORM_DAILY_ITEM');
+/** Where the calendar has taken the form out already, it says what its user has `seen`. */
 export const deleteDailyCustomForm = createAction(
   'DELETE_DAILY_CUSTOM_FORM',
-  (dailyCustomFormId: number | string, removeFrom: CustomFormSource) => ({
-    payload: { dailyCustomFormId, removeFrom },
+  (dailyCustomFormId: number | string, date: string, removeFrom: CustomFormSource, seen?: SeenItem) => ({
+    payload: { dailyCustomFormId, date, removeFrom, seen },
   }),
 );
+/** A silent one tells of no failure. */
 export const fetchCustomFormDailyItem = createAction(
   'FETCH_CUSTOM_FORM_DAILY_ITEM',
-  (dailyCustomFormId: number | string, formDate: string) => ({ payload: { dailyCustomFormId, formDate } }),
+  (dailyCustomFormId: number | string, formDate: string, isSilent = false) => ({
+    payload: { dailyCustomFormId, formDate, isSilent },
+  }),
 );
 export const submitCustomForm = createAction<{
   dailyCustomFormID: number | string;

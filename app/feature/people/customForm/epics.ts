@@ -2,11 +2,14 @@ import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getToday } from '@/common/today/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -25,12 +28,14 @@ import {
 import { getDailyCustomForm } from '@/feature/people/customForm/selectors';
 import { CustomFormSources } from '@/feature/people/customForm/types';
 import { calendarData, calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const showProgress = startWithEndWith(setCustomFormInProgress(true), setCustomFormInProgress(false));
-const failed = handleServerError(strings.dialogs.errorTryAgain);
+const { error, errorTryAgain } = strings.dialogs;
 const { calendar } = strings.customFormStrings;
+const { CustomForm, DailyCustomForm } = RouteNames;
 
 const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
@@ -38,7 +43,7 @@ const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
     mergeMap(({ payload: { id, date, from, userID } }) => [
       setClientContext(userID),
       navigateTo(
-        RouteNames.DailyCustomForm,
+        DailyCustomForm,
         {
           id,
           date,
@@ -58,16 +63,19 @@ const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
 const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormService, User }) =>
   actions.pipe(
     ofType(fetchCustomFormDailyItem),
-    mergeMap(({ payload: { dailyCustomFormId: id, formDate } }) =>
+    mergeMap(({ payload: { dailyCustomFormId: id, formDate, isSilent } }) =>
       customFormService.fetchDailyCustomForm$(User.getClientContext(getState()), Number(id), formDate).pipe(
         mergeMap((dailyCustomForm) => [
           saveDailyCustomForm({ id, dailyCustomForm }),
           calendarItemRead({ id, type: CalendarItemType.CustomForm }, { status: dailyCustomForm.status }),
         ]),
-        catchError((failure) => {
-          const isGone = getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
-          const follow = isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : [];
-          return handleServerError(strings.dialogs.errorTryAgain, follow)(failure);
+        answerFailure((failure): Action[] => {
+          const refusal = getErrorResponseData(failure);
+          const isGone = getErrorType(refusal) === ERRORS.ENTRY_DELETED;
+          return [
+            ...(isSilent ? [] : [showInfo(error, refusal?.message || errorTryAgain)]),
+            ...(isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : []),
+          ];
         }),
         showProgress,
       ),
@@ -83,10 +91,10 @@ const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
       return customFormService.submitCustomForm$(userID, Number(id), answers, formDate).pipe(
         mergeMap(() => {
           const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
-          const isInFront = closeScreenOf(id, [RouteNames.DailyCustomForm, RouteNames.CustomForm], services).length;
+          const isInFront = closeScreenOf(id, [DailyCustomForm, CustomForm], services).length;
           return [saveDailyCustomForm({ id, dailyCustomForm }), ...(isInFront ? [popToTop()] : []), refreshCalendar()];
         }),
-        catchError(failed),
+        catchError(handleServerError(errorTryAgain)),
         showProgress,
       );
     }),
@@ -95,13 +103,14 @@ const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
 const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormService, QlUsage, User }) =>
   actions.pipe(
     ofType(deleteDailyCustomForm),
-    mergeMap(({ payload: { dailyCustomFormId: id, removeFrom } }) => {
-      const userID = User.getClientContext(getState());
-      const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id));
+    mergeMap(({ payload: { dailyCustomFormId: id, date, removeFrom, seen } }) => {
+      const state = getState();
+      const userID = User.getClientContext(state);
+      const item = { id, type: CalendarItemType.CustomForm };
+      const shown = seen ?? seenOf(state, item, getDailyCustomForm(id)(state));
+      const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id), date, shown);
       return concat(
-        deleteOnServer({ id, type: CalendarItemType.CustomForm }, request, () => [forgetDailyCustomForm(id)]).pipe(
-          showProgress,
-        ),
+        deleteOnServer(item, request, () => [forgetDailyCustomForm(id)]).pipe(showProgress),
         of(qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNC_STATUS, { removeFrom })),
       );
     }),
@@ -112,8 +121,10 @@ const moveCustomFormDailyItemEpic: Epic = (actions, { getState }, services) =>
     ofType(moveCustomFormDailyItem),
     mergeMap(({ payload: item }) => {
       const { customFormService, User } = services;
-      const userID = User.id(getState());
-      const move = () => customFormService.setDailyCustomForm$(userID, Number(item.id), item.newDate);
+      const state = getState();
+      const userID = User.id(state);
+      const seen = seenOf(state, item, getDailyCustomForm(item.id)(state));
+      const move = () => customFormService.setDailyCustomForm$(userID, Number(item.id), item, seen);
       return moveOnServer(item, move, { userID, message: calendar.unableToMove }, services);
     }),
   );
@@ -139,4 +150,5 @@ export const customFormEpics = combineEpics(
   deleteDailyCustomFormEpic,
   moveCustomFormDailyItemEpic,
   dueEpic,
+  loadOpenAnew([DailyCustomForm, CustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date, true)),
 );

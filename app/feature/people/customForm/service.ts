@@ -3,6 +3,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
 import { customFormPaths as paths } from '@/feature/people/customForm/paths';
 import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
+import type { MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
 /** Check-in forms. */
 export class CustomFormService {
@@ -29,15 +30,34 @@ export class CustomFormService {
     });
   }
 
-  /** The server spells this path's id differently from the others'. */
-  setDailyCustomForm$(userID: number, dailyCustomFormId: number, formDate: string) {
-    const body = { userID, dailyCustomFormId, formDate };
-    return this.service.set$({ url: paths.setDailyItem, body, record: records.checkInForm(dailyCustomFormId) });
+  private whileSeen(userID: number, id: number, date: string, seen: SeenItem) {
+    return {
+      record: records.checkInForm(id),
+      read$: (own: RequestService) => new CustomFormService(own).fetchDailyCustomForm$(userID, id, date),
+      seen,
+    };
   }
 
-  deleteDailyCustomForm$(userID: number, dailyCustomFormID: number) {
-    const body = { userID, dailyCustomFormID };
-    return this.service.remove$({ url: paths.deleteDailyItem, body, record: records.checkInForm(dailyCustomFormID) });
+  /** The server spells this path's id differently from the others'. */
+  setDailyCustomForm$(
+    userID: number,
+    dailyCustomFormId: number,
+    { date, newDate }: Pick<MoveItem, 'date' | 'newDate'>,
+    seen: SeenItem,
+  ) {
+    return this.service.set$<unknown, DailyCustomForm>({
+      ...this.whileSeen(userID, dailyCustomFormId, date, seen),
+      url: paths.setDailyItem,
+      body: { userID, dailyCustomFormId, formDate: newDate },
+    });
+  }
+
+  deleteDailyCustomForm$(userID: number, dailyCustomFormID: number, date: string, seen: SeenItem) {
+    return this.service.remove$<unknown, DailyCustomForm>({
+      ...this.whileSeen(userID, dailyCustomFormID, date, seen),
+      url: paths.deleteDailyItem,
+      body: { userID, dailyCustomFormID },
+    });
   }
 }
 

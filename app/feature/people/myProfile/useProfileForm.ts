@@ -39,6 +39,7 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     id,
     record: toForm(profile),
     isSaving: inProgress,
+    outlivesSaving: true,
     onSave: (edit) => {
       if (findInvalid(edit.values, isInClubSystem, locked).length) {
         alert.show({ title: texts.missingOrInvalidInfo, message: texts.checkHighlightedFields });

@@ -76,8 +76,15 @@ export class TrainerNoteService {
     });
   }
 
-  delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: records.trainerNote(id), holds: 'always' });
+  /** A note that says something else by now than was `seen` stays. */
+  delete$(id: number, userID: number, seen?: string) {
+    return this.service.remove$<unknown, TrainerNote>({
+      url: paths.delete,
+      record: records.trainerNote(id),
+      read$: (own) => new TrainerNoteService(own).find$(id, userID),
+      seen: seen === undefined ? undefined : { content: seen },
+      body: { id },
+    });
   }
 }
 

@@ -1,5 +1,6 @@
 import { catchError, concat, filter, from, map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { sendVideo$ } from '@/common/video/sendVideo';
 import { VIDEO_STATUSES, type VideoFile } from '@/common/video/types';
 import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
@@ -81,7 +82,9 @@ const buildEpics = (video: TrainerVideo) => {
       ),
     );
 
-  return combineEpics(openEpic, recordedEpic, resumeEpic, uploadEpic, updateEpic, readyEpic, removeEpic);
+  const anewEpic = loadOpenAnew([video.screen], () => video.update());
+
+  return combineEpics(openEpic, recordedEpic, resumeEpic, uploadEpic, updateEpic, readyEpic, removeEpic, anewEpic);
 };
 
 export const welcomeVideoEpics = buildEpics(welcomeVideo);

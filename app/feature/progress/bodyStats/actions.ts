@@ -1,7 +1,7 @@
 import type { ErrorType } from '@/core/requests/errorType';
 import { createAction } from '@/core/store/action';
 import type { BodyStatEntry, BodyStatsToSave, OpenBodyStats } from '@/feature/progress/bodyStats/types';
-import type { MoveItem } from '@/feature/schedule/calendar/types';
+import type { CalendarItem, MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
 /** Opens the form for a single day that has come. On other days empty entries are planned. */
 export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[]) => ({ payload: { dates } }));
@@ -17,10 +17,15 @@ export const openBodyStats = createAction(
 );
 export const closeBodyStats = createAction('CLOSE_BODY_STATS');
 export const saveBodyStats = createAction<BodyStatsToSave>('SAVE_BODY_STATS');
-export const moveBodyStats = createAction('MOVE_BODY_STATS', (item: MoveItem) => ({ payload: { ...item } }));
-export const deleteBodyStats = createAction('DELETE_BODY_STATS', (id: number | string, date: string) => ({
-  payload: { id, date },
+/** `existingItem` gives way on the new day. */
+export const moveBodyStats = createAction('MOVE_BODY_STATS', (item: MoveItem, existingItem?: CalendarItem) => ({
+  payload: { item, existingItem },
 }));
+/** The calendar has taken the entry out already, so it says what its user has `seen`. */
+export const deleteBodyStats = createAction(
+  'DELETE_BODY_STATS',
+  (id: number | string, date: string, seen?: SeenItem) => ({ payload: { id, date, seen } }),
+);
 /** Reads an entry anew. */
 export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: string) => ({ payload: { id } }));
 

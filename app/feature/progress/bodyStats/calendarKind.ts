@@ -2,6 +2,7 @@ import { strings } from '@/core/strings/strings';
 import { deleteBodyStats, moveBodyStats, openBodyStats } from '@/feature/progress/bodyStats/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 
 export const bodyStatKind: CalendarKind<'bodyStat'> = {
   label: strings.thingsToDo.bodyStats,
@@ -12,5 +13,6 @@ export const bodyStatKind: CalendarKind<'bodyStat'> = {
   open: ({ id, date }) => openBodyStats(id, date),
   move: moveBodyStats,
   onceADay: 'bodyStat',
-  remove: ({ id, date }) => deleteBodyStats(id, date),
+  remove: (item, _from, state) =>
+    deleteBodyStats(item.id, item.date, seenOf(state, item, state.bodyStats.data[item.id])),
 };

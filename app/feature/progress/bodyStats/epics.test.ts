@@ -12,11 +12,13 @@ import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
 import { bodyStatsReducer } from '@/feature/progress/bodyStats/reducer';
 import { BodyStatsService } from '@/feature/progress/bodyStats/service';
 import type { BodyStatsState } from '@/feature/progress/bodyStats/types';
-import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { network } from '@/platform/network/network';
 
 const TODAY = '2024-03-05';
 const entry = { id: 3, date: TODAY, status: 'tracked', bodyMeasures: { bodyWeight: 80 }, numberOfComments: 2 };
+/** What is opened here was reached by a link. */
+const noRows = { calendar: { data: [] }, xolThingsTodo: { xolThingsTodoData: [] } } as object;
 const goal = { weightGoal: 80, startWeight: 90, currentWeight: 80, achieved: true };
 
 type Answer = { status?: number; data: unknown };
@@ -39,7 +41,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     seen.push(type.replace('QLNavigation@', ''));
     return slice;
   };
-  const state = stateOf('fullClient');
+  const state = stateOf('fullClient', noRows);
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -100,9 +102,9 @@ test('an entry is still on its way when an older load ends', async () => {
 
 test('a deletion closes the screen of its entry, and no other that has come to the front', async () => {
   const app = start({}, { name: 'BodyStatsInfo', id: '3' });
-  expect(await app.send(bodyStats.deleteBodyStats(3, TODAY))).toContain('NAVIGATE_BACK');
+  expect(await app.send(bodyStats.deleteBodyStats(3, TODAY, {}))).toContain('NAVIGATE_BACK');
   app.front.id = '4';
-  expect(await app.send(bodyStats.deleteBodyStats(3, TODAY))).not.toContain('NAVIGATE_BACK');
+  expect(await app.send(bodyStats.deleteBodyStats(3, TODAY, {}))).not.toContain('NAVIGATE_BACK');
 });
 
 test('a save that reaches the goal is celebrated, and leads to the entry, or back to the graph', async () => {
@@ -135,9 +137,10 @@ test('an entry that is open moves along, in the place of the one that gives way'
   const app = start();
   await app.send(bodyStats.updateBodyStatsByID('3'));
   const item = { id: 3, type: CalendarItemType.BodyStat, date: TODAY, newDate: '2024-03-04', showInfoBlock: false };
-  await app.send(bodyStats.moveBodyStats({ ...item, replace: 9 }));
+  const existingItem = { id: 9, type: CalendarItemType.BodyStat, status: 'tracked' } as CalendarItem;
+  await app.send(bodyStats.moveBodyStats(item, existingItem));
   expect(app.state().data[3].date).toBe('2024-03-04');
-  expect(app.sent().slice(1)).toEqual([
+  expect(app.sent().filter(([path]) => path !== 'get')).toEqual([
     ['set', { userid: 11, id: 3, date: '2024-03-04' }],
     ['delete', { userid: 11, date: '2024-03-04', id: 9 }],
   ]);

@@ -2,6 +2,7 @@ import { catchError, concat, defer, map, mergeMap, type Observable, of, switchMa
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -37,6 +38,7 @@ import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
 import { readItem } from '@/feature/schedule/calendar/readItem';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -172,18 +174,24 @@ export const save: Epic = (actions, { getState }, services) => {
 export const move: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(moveBodyStats),
-    mergeMap(({ payload: item }) => {
+    mergeMap(({ payload: { item, existingItem } }) => {
       const { bodyStatsService, User } = services;
-      const { id, type, newDate, replace } = item;
-      const userID = User.getClientContext(getState());
-      const request = () => bodyStatsService.move$(userID, Number(id), newDate);
-      const replaced = replace
-        ? { id: replace, type, remove: () => bodyStatsService.delete$(userID, newDate, replace) }
-        : undefined;
+      const { id, newDate } = item;
+      const state = getState();
+      const userID = User.getClientContext(state);
+      const seen = seenOf(state, item, state.bodyStats.data[id]);
+      const request = () => bodyStatsService.move$(userID, Number(id), newDate, seen);
+      const replaced = existingItem && {
+        ...existingItem,
+        remove: () =>
+          bodyStatsService.delete$(userID, newDate, existingItem.id, seenOf(state, existingItem, existingItem)),
+      };
       const follow = (answer?: { goal?: WeightGoal }) => {
         const opened = getState().bodyStats.data[id];
         return [
-          ...(replace ? [bodyStatDeleted(replace)] : celebrate(userID, getState(), services, answer?.goal)),
+          ...(existingItem
+            ? [bodyStatDeleted(existingItem.id)]
+            : celebrate(userID, getState(), services, answer?.goal)),
           ...(opened ? [bodyStat({ ...opened, date: newDate })] : []),
           updateBodyStatsTiles(),
         ];
@@ -196,11 +204,15 @@ export const move: Epic = (actions, { getState }, services) =>
 export const deleteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteBodyStats),
-    mergeMap(({ payload: { id, date } }) => {
+    mergeMap(({ payload: { id, date, seen } }) => {
       const { bodyStatsService, User } = services;
-      const userID = User.getClientContext(getState());
-      const request = () => bodyStatsService.delete$(userID, date, Number(id));
-      return deleteOnServer({ id, type: CalendarItemType.BodyStat }, request, ({ goal }) => {
+      const state = getState();
+      const userID = User.getClientContext(state);
+      const item = { id, type: CalendarItemType.BodyStat };
+      const { bodyMeasures } = state.bodyStats.data[id] ?? {};
+      const shown = seen ?? (bodyMeasures ? { bodyMeasures } : seenOf(state, item));
+      const request = () => bodyStatsService.delete$(userID, date, Number(id), shown);
+      return deleteOnServer(item, request, ({ goal }) => {
         const back = closeScreenOf(id, [BodyStats, BodyStatsInfo], services);
         return [
           ...celebrate(userID, getState(), services, goal),
@@ -221,4 +233,5 @@ export const bodyStatsRootEpic = combineEpics(
   save,
   updateByIDEpic,
   checkBodyStatsByDateAndUpdateEpic,
+  loadOpenAnew([BodyStatsInfo, BodyStats], ({ id }) => updateBodyStatsByID(id)),
 );

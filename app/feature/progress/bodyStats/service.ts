@@ -6,6 +6,9 @@ import type { Look, Result } from '@/core/server/types';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { type BodyStatEntry, type BodyStatsToSave, CaliperSite } from '@/feature/progress/bodyStats/types';
 import type { WeightGoal } from '@/feature/progress/celebration/types';
+import type { SeenItem } from '@/feature/schedule/calendar/types';
+
+type SeenStats = SeenItem & Partial<Pick<BodyStatEntry, 'bodyMeasures'>>;
 
 type Sent = Partial<Omit<BodyStatEntry, 'bodyMeasures'>> & {
   bodyMeasures?: Partial<BodyStatEntry['bodyMeasures']>;
@@ -68,16 +71,25 @@ export class BodyStatsService {
       .pipe(map(({ data }) => data));
   }
 
-  move$(userid: number, id: number, date: string) {
+  private whileSeen(userid: number, id: number, seen: SeenStats) {
+    return {
+      record: records.bodyStats(userid),
+      read$: (own: RequestService) => new BodyStatsService(own).getByID$(userid, id),
+      seen,
+    };
+  }
+
+  move$(userid: number, id: number, date: string, seen: SeenItem) {
     const body = { userid, id, date, ...this.service.units() };
     return this.service
-      .set$<Changed>({ url: paths.set, body, record: records.bodyStats(userid) })
+      .set$<Changed, BodyStatEntry>({ ...this.whileSeen(userid, id, seen), url: paths.set, body })
       .pipe(map(({ data }) => data));
   }
 
-  delete$(userid: number, date: string, id: number) {
+  delete$(userid: number, date: string, id: number, seen: SeenStats) {
+    const body = { userid, date, id };
     return this.service
-      .remove$<Changed>({ url: paths.delete, body: { userid, date, id }, record: records.bodyStats(userid) })
+      .remove$<Changed, BodyStatEntry>({ ...this.whileSeen(userid, id, seen), url: paths.delete, body })
       .pipe(map(({ data }) => data));
   }
 }

@@ -1,7 +1,7 @@
 import type { ErrorType } from '@/core/requests/errorType';
 import { createAction } from '@/core/store/action';
 import type { FmsRecord, FmsType, OpenFMS } from '@/feature/progress/fms/types';
-import type { MoveItem } from '@/feature/schedule/calendar/types';
+import type { CalendarItem, MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
 /** Plans movement screens for these days. That of a single day that has come is opened to be filled in. */
 export const addFMS = createAction('ADD_FMS', (dates: string[]) => ({ payload: { dates } }));
@@ -13,8 +13,14 @@ export const openFMS = createAction(
 );
 /** Saves what has been changed of the record that was `seen`. */
 export const saveFMS = createAction<FmsRecord & { seen: FmsRecord }>('SAVE_FMS');
-export const moveFMS = createAction<MoveItem>('MOVE_FMS');
-export const deleteFMS = createAction('DELETE_FMS', (id: number | string) => ({ payload: { id } }));
+/** `existingItem` gives way on the new day. */
+export const moveFMS = createAction('MOVE_FMS', (item: MoveItem, existingItem?: CalendarItem) => ({
+  payload: { item, existingItem },
+}));
+/** The calendar has taken the movement screen out already, so it says what its user has `seen`. */
+export const deleteFMS = createAction('DELETE_FMS', (id: number | string, seen?: SeenItem) => ({
+  payload: { id, seen },
+}));
 /** Reads a movement screen anew. */
 export const updateFms = createAction('UPDATE_FMS', (id: number | string) => ({ payload: { id } }));
 /** Changes the kind of a planned movement screen, and with it that of the client's next ones. */

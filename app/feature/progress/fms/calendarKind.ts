@@ -2,6 +2,7 @@ import { strings } from '@/core/strings/strings';
 import { deleteFMS, moveFMS, openFMS } from '@/feature/progress/fms/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 
 export const fmsKind: CalendarKind<'fms'> = {
   label: strings.thingsToDo.fms,
@@ -11,5 +12,5 @@ export const fmsKind: CalendarKind<'fms'> = {
   open: ({ id, date }) => openFMS(id, date),
   move: moveFMS,
   onceADay: 'fms',
-  remove: ({ id }) => deleteFMS(id),
+  remove: (item, _from, state) => deleteFMS(item.id, seenOf(state, item, state.fms.byId[item.id])),
 };

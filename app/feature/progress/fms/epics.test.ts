@@ -14,7 +14,7 @@ import { fmsRootEpic } from '@/feature/progress/fms/epics';
 import { fmsReducer } from '@/feature/progress/fms/reducer';
 import { FmsService } from '@/feature/progress/fms/service';
 import type { FmsRecord, FmsState } from '@/feature/progress/fms/types';
-import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { network } from '@/platform/network/network';
 
 const record: FmsRecord = {
@@ -26,6 +26,9 @@ const record: FmsRecord = {
   score: 2,
   exercises: [{ type: 'deepSquat', leftScore: 2, score: 2 }],
 };
+
+/** What is opened here was reached by a link. */
+const noRows = { calendar: { data: [] }, xolThingsTodo: { xolThingsTodoData: [] } } as object;
 
 type Answers = Record<string, { status?: number; data: unknown }>;
 
@@ -49,7 +52,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     seen.push(type.replace('QLNavigation@', ''));
     return slice;
   };
-  const state = stateOf('fullClient');
+  const state = stateOf('fullClient', noRows);
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -111,9 +114,11 @@ test('a movement screen that gives way to another one is forgotten', async () =>
   const app = start(answers);
   await app.send(actions.updateFms(9));
   delete answers.get;
+  await app.send(actions.updateFms(3));
   const item = { id: 3, type: CalendarItemType.Fms, date: '2024-03-05', newDate: '2024-03-04', showInfoBlock: false };
-  await app.send(actions.moveFMS({ ...item, replace: 9 }));
-  expect(app.sent().slice(1, 3)).toEqual([
+  const existingItem = { id: 9, type: CalendarItemType.Fms, status: 'tracked' } as CalendarItem;
+  await app.send(actions.moveFMS(item, existingItem));
+  expect(app.sent().filter(([path]) => path !== 'get')).toEqual([
     ['set', { id: 3, date: '2024-03-04' }],
     ['delete', { id: 9 }],
   ]);
@@ -121,21 +126,23 @@ test('a movement screen that gives way to another one is forgotten', async () =>
 });
 
 test('another kind reaches the screen only once the profile has it', async () => {
-  const answers: Answers = { setProfile: { data: { code: 7 } } };
+  const answers: Answers = { setProfile: { data: { code: 7 } }, get: { data: { ...record, status: 'scheduled' } } };
   const app = start(answers);
   expect(await app.send(actions.updateFmsType(3, 'modified'))).toContain('SHOW_INFO');
   expect(app.sent()).toHaveLength(1);
 
   delete answers.setProfile;
   await app.send(actions.updateFmsType(3, 'modified'));
-  expect(app.sent().slice(2)).toEqual([
-    ['set', { id: 3, type: 'modified' }],
-    ['get', expect.objectContaining({ userid: 11, id: 3 })],
-  ]);
+  expect(
+    app
+      .sent()
+      .slice(2)
+      .map(([path]) => path),
+  ).toEqual(['get', 'set', 'get']);
 });
 
 test('a deletion closes the screen of what it deleted, and no other', async () => {
   const app = start({}, { name: 'FMS', id: '3' });
-  expect(await app.send(actions.deleteFMS(4))).not.toContain('NAVIGATE_BACK');
-  expect(await app.send(actions.deleteFMS(3))).toContain('NAVIGATE_BACK');
+  expect(await app.send(actions.deleteFMS(4, {}))).not.toContain('NAVIGATE_BACK');
+  expect(await app.send(actions.deleteFMS(3, {}))).toContain('NAVIGATE_BACK');
 });

@@ -1,6 +1,7 @@
 import { catchError, concat, defer, from, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileUpdate } from '@/common/user/actions';
@@ -27,6 +28,7 @@ import {
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
 import { readItem } from '@/feature/schedule/calendar/readItem';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -122,7 +124,10 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const userID = User.id(getState());
       const profile = { id: userID, settings: { fmsType: type } };
       const { unitBodystats } = Units.units(getState());
-      const changeRecord = () => fmsService.change$(id, { type }).pipe(mergeMap(() => read(userID, id, services)));
+      // What has been scored by now belongs to the tests of its kind.
+      const planned = { status: 'scheduled' } as const;
+      const changeRecord = () =>
+        fmsService.change$(userID, id, { type }, planned).pipe(mergeMap(() => read(userID, id, services)));
       return concat(
         of(userProfileUpdate(userID, profile)),
         userService
@@ -135,32 +140,48 @@ export const updateType: Epic = (actions, { getState }, services) =>
 export const move: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(moveFMS),
-    mergeMap(({ payload: item }) => {
+    mergeMap(({ payload: { item, existingItem } }) => {
       const { fmsService, User } = services;
-      const { id, type, newDate, replace } = item;
-      const userID = User.id(getState());
-      const request = () => fmsService.change$(Number(id), { date: newDate });
-      const replaced = replace ? { id: replace, type, remove: () => fmsService.delete$(replace) } : undefined;
-      const follow = () => [...(replace ? [fmsRemoved(replace)] : []), updateFms(id)];
+      const { id, newDate } = item;
+      const state = getState();
+      const userID = User.id(state);
+      const seen = seenOf(state, item, state.fms.byId[id]);
+      const request = () => fmsService.change$(userID, Number(id), { date: newDate }, seen);
+      const replaced = existingItem && {
+        ...existingItem,
+        remove: () => fmsService.delete$(userID, existingItem.id, seenOf(state, existingItem, existingItem)),
+      };
+      const follow = () => [...(existingItem ? [fmsRemoved(existingItem.id)] : []), updateFms(id)];
       const message = strings.fms.errorUnableToSave;
       return moveOnServer(item, request, { userID, message, replaced, follow }, services).pipe(showProgress);
     }),
   );
 
-export const deleteFms: Epic = (actions, _store, services) =>
+export const deleteFms: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteFMS),
-    mergeMap(({ payload: { id } }) =>
-      deleteOnServer(
-        { id, type: CalendarItemType.Fms },
-        () => services.fmsService.delete$(Number(id)),
-        () => closeScreenOf(id, [FMS], services),
-      ).pipe(
-        // After a failure, too: whether it is still there is for the server to say.
-        mergeMap((action) => (refreshCalendar.match(action) ? [fmsRemoved(id), action] : [action])),
-        showProgress,
-      ),
-    ),
+    mergeMap(({ payload: { id, seen } }) => {
+      const { fmsService, User } = services;
+      const state = getState();
+      const userID = User.id(state);
+      const item = { id, type: CalendarItemType.Fms };
+      const { exercises } = state.fms.byId[id] ?? {};
+      const shown = seen ?? (exercises ? { exercises } : seenOf(state, item));
+      return deleteOnServer(
+        item,
+        () => fmsService.delete$(userID, Number(id), shown),
+        () => [...closeScreenOf(id, [FMS], services), fmsRemoved(id)],
+      ).pipe(showProgress);
+    }),
   );
 
-export const fmsRootEpic = combineEpics(move, open, save, deleteFms, update, add, updateType);
+export const fmsRootEpic = combineEpics(
+  move,
+  open,
+  save,
+  deleteFms,
+  update,
+  add,
+  updateType,
+  loadOpenAnew([FMS, FMSEdit], ({ id }) => updateFms(id)),
+);

@@ -6,6 +6,9 @@ import { records } from '@/core/server/records';
 import type { Edit, Look, Result } from '@/core/server/types';
 import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsRecord } from '@/feature/progress/fms/types';
+import type { SeenItem } from '@/feature/schedule/calendar/types';
+
+type SeenFms = SeenItem & Partial<Pick<FmsRecord, 'exercises'>>;
 
 /** A successful request can bring a refusal, or nothing. */
 const toRecord = (response: Result<Partial<FmsRecord>>): FmsRecord => {
@@ -35,8 +38,17 @@ export class FmsService {
     return this.service.add$({ url: paths.add, body: { userid, date } }, look, ({ id }: { id: number }) => id);
   }
 
-  change$(id: number, change: { date: string } | { type: FmsRecord['type'] }) {
-    return this.service.set$({ url: paths.set, body: { id, ...change }, record: records.movementScreen(id) });
+  private whileSeen(userid: number, id: number, seen: SeenFms) {
+    return {
+      record: records.movementScreen(id),
+      read$: (own: RequestService) => from(new FmsService(own).get(userid, id)),
+      seen,
+    };
+  }
+
+  change$(userid: number, id: number, change: { date: string } | { type: FmsRecord['type'] }, seen: SeenItem) {
+    const body = { id, ...change };
+    return this.service.set$<unknown, FmsRecord>({ ...this.whileSeen(userid, id, seen), url: paths.set, body });
   }
 
   /** With it the movement screen is done. */
@@ -52,8 +64,9 @@ export class FmsService {
     });
   }
 
-  delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: records.movementScreen(id) });
+  delete$(userid: number, id: number, seen: SeenFms) {
+    const guard = this.whileSeen(userid, id, seen);
+    return this.service.remove$<unknown, FmsRecord>({ ...guard, url: paths.delete, body: { id } });
   }
 }
 

@@ -141,8 +141,22 @@ test('a goal that can’t be saved stays in its editor as it was typed', async (
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run', inProgress: false });
 });
 
+test.each([
+  ['the current weight', [70, '76'], { startWeight: '76' }],
+  ['the weight to reach', ['68', 75], { weightGoal: '68', startWeight: 75 }],
+] as const)('whoever changes %s of a goal brings back no older one', async (_, [weightGoal, startWeight], sent) => {
+  const goal = { id: 2, type: 'weightGoal', weightGoal: 70, startWeight: 80, currentWeight: 75 };
+  const app = start({ getList: () => ({ data: { goals: [goal] } }) });
+  await app.send(goals.fetchGoals(CLARA));
+  await app.send(goals.openWeightGoal(2, CLARA));
+  app.sent();
+  await app.send(goals.saveWeightGoal(2, CLARA, weightGoal, startWeight));
+  const [[, { startDate, unitWeight, ...body }]] = app.sent();
+  expect(body).toEqual({ id: 2, ...sent });
+});
+
 test('a goal that is deleted is gone from the lists, and from the home that shows what to eat', async () => {
-  const app = start();
+  const app = start({ getList: () => ({ data: { goals: [{ id: 5, type: 'textGoal', progress: 0 }] } }) });
   expect(await app.send(goals.deleteGoal(5, CLARA, false))).toEqual(
     expect.arrayContaining([goals.fetchGoals.type, getNutritionGoal.type, getDailyNutritionData.type]),
   );

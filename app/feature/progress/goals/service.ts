@@ -1,10 +1,14 @@
-import { map } from 'rxjs';
+import { forkJoin, map } from 'rxjs';
+import { NotThere } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Look, Values } from '@/core/server/types';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
 import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
+
+/** More than anybody has under way. */
+const ALL = 100;
 
 const followed: readonly unknown[] = Object.values(mealTrackingTypes);
 /** Clients can also log their meals nowhere, or where this version doesn't look. */
@@ -29,8 +33,27 @@ export class GoalService {
     return this.service.read$<Partial<GoalRecord>>({ url: paths.getNutrition, body: { userID } });
   }
 
-  delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: records.goal(id), holds: 'always' });
+  getAllUnderWay$(userID: number) {
+    return this.get$(userID, false, 0, ALL).pipe(map(({ goals }) => goals));
+  }
+
+  /** The server gives goals in lists only. One that was under way until just now is among the latest achieved. */
+  private find$(userID: number, id: number) {
+    return forkJoin([this.getAllUnderWay$(userID), this.get$(userID, true)]).pipe(
+      map(([underWay, { goals }]) => {
+        const found = [...underWay, ...goals].find((goal) => goal.id === id);
+        if (found) return found;
+        throw new NotThere('The goal is gone');
+      }),
+    );
+  }
+
+  /** One that was under way, at the progress that was `seen`, stays should the client have got on with it by now. */
+  delete$(id: number, userID: number, seen?: Pick<GoalRecord, 'progress'>) {
+    const change = { url: paths.delete, body: { id }, record: records.goal(id) };
+    if (!seen) return this.service.remove$({ ...change, holds: 'always' });
+    const read$ = (own: RequestService) => new GoalService(own).find$(userID, id);
+    return this.service.remove$<unknown, GoalRecord>({ ...change, read$, seen: { achieved: undefined, ...seen } });
   }
 
   add$(userID: number, type: GoalType, fields: Values, look: Look<unknown, number[]>) {

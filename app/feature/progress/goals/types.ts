@@ -94,6 +94,8 @@ export type WeightGoalState = Edited & {
   currentWeight: string | number | null;
   /** The user has typed a current weight, so the one that was measured last no longer counts. */
   isWeightTyped: boolean;
+  /** The weight to reach of a goal that is there, as it was when its editor was opened. */
+  seen?: number | null;
 };
 export type NutritionGoalState = Edited &
   MacroSplit & {

@@ -9,6 +9,7 @@ import type {
   PlanStatus,
   ProgressSource,
 } from '@/feature/progress/habits/types';
+import type { SeenItem } from '@/feature/schedule/calendar/types';
 
 // Screens
 
@@ -73,17 +74,21 @@ export const saveQuillmoorHabit = createAction(
   'SAVE_QUILLMOOR_HABIT',
   (currentHabitId: number | null, quillmoorHabit: HabitRequest) => ({ payload: { currentHabitId, quillmoorHabit } }),
 );
-/** Deletes a habit with all days that are still to come. */
-export const deleteHabit = createAction('DELETE_HABIT', (habitId: number) => ({ payload: { habitId } }));
+/** Deletes a habit with its days. One that nobody had kept, as far as its user has seen, stays should somebody have begun. */
+export const deleteHabit = createAction('DELETE_HABIT', (habitId: number, wasKept = false) => ({
+  payload: { habitId, wasKept },
+}));
 
+/** A silent one tells of no failure. */
 export const getDailyItemHabitByID = createAction(
   'HABIT_GET_DAILY_ITEM_BY_ID',
-  (userID: number, dailyItemID: number | string) => ({ payload: { userID, dailyItemID } }),
+  (userID: number, dailyItemID: number | string, isSilent = false) => ({ payload: { userID, dailyItemID, isSilent } }),
 );
-/** Takes one day out of a habit. */
-export const deleteDailyHabitItem = createAction('HABIT_DELETE_DAILY_ITEM', (dailyItemID: number | string) => ({
-  payload: { dailyItemID },
-}));
+/** Takes one day out of a habit. The calendar has taken it out already, so it says what its user has `seen`. */
+export const deleteDailyHabitItem = createAction(
+  'HABIT_DELETE_DAILY_ITEM',
+  (dailyItemID: number | string, seen?: SeenItem) => ({ payload: { dailyItemID, seen } }),
+);
 /** The habit was kept on this day. */
 export const completeHabit = createAction('COMPLETE_HABIT', (dailyItemID: number | string) => ({
   payload: { dailyItemID },

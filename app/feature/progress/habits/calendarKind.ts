@@ -2,6 +2,7 @@ import { strings } from '@/core/strings/strings';
 import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/progress/habits/actions';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 
 /** A habit follows its own schedule, so it stays on its day. */
 export const habitKind: CalendarKind<'habit'> = {
@@ -11,6 +12,6 @@ export const habitKind: CalendarKind<'habit'> = {
   getSubtitle: () => [],
   open: ({ id, date }) => openPreviewHabit(id, date),
   complete: ({ id }) => completeHabit(id),
-  remove: ({ id }) => deleteDailyHabitItem(id),
+  remove: (item, _from, state) => deleteDailyHabitItem(item.id, seenOf(state, item, state.habit.data[item.id])),
   getDeleteOptions: ({ fromProgram }) => ({ visible: !fromProgram }),
 };

@@ -16,6 +16,7 @@ import {
   PLAN_STATUS,
   type PlanStatus,
 } from '@/feature/progress/habits/types';
+import type { SeenItem } from '@/feature/schedule/calendar/types';
 
 type Sent<Item> = Partial<Item>;
 
@@ -86,8 +87,14 @@ export class HabitsService {
     });
   }
 
-  delete$(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: records.habit(id), holds: 'always' });
+  delete$(id: number, wasKept: boolean) {
+    return this.service.remove$<unknown, Habit>({
+      url: paths.delete,
+      record: records.habit(id),
+      read$: (own) => new HabitsService(own).get$(id),
+      seen: wasKept ? undefined : { longestStreak: 0 },
+      body: { id },
+    });
   }
 
   /** All habits of a time frame, unless a count is given. */
@@ -151,9 +158,14 @@ export class HabitsService {
       .pipe(map(({ data }) => readList(data.habitsDailyItems, toDailyItem, 'id', 'date')));
   }
 
-  deleteDailyItem$(dailyItemID: number, userID: number) {
-    const body = { dailyItemID, userID };
-    return this.service.remove$({ url: paths.deleteDailyItem, body, record: records.habitDay(dailyItemID) });
+  deleteDailyItem$(dailyItemID: number, userID: number, seen: SeenItem) {
+    return this.service.remove$<unknown, HabitDailyItem>({
+      url: paths.deleteDailyItem,
+      record: records.habitDay(dailyItemID),
+      read$: (own) => new HabitsService(own).getDailyItem$(userID, dailyItemID),
+      seen,
+      body: { dailyItemID, userID },
+    });
   }
 }
 

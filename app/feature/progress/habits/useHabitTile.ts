@@ -18,12 +18,12 @@ export const useHabitTile = (status: PlanStatus) => {
     const { id, userID, type, name, customTypeID, startDate, endDate } = habit;
     dispatch(openProgressCalendar({ id, userID, type, name, customTypeID, habit, date: isPast ? endDate : startDate }));
   };
-  const askToDelete = ({ id }: Habit) => {
+  const askToDelete = ({ id, longestStreak }: Habit) => {
     const { alertText, alertSubText } = texts.track;
     dispatch(
       showPromt(alertText, alertSubText, [
         { text: dialogs.cancel, style: 'cancel' },
-        { text: dialogs.delete, style: 'destructive', onPress: () => dispatch(deleteHabit(id)) },
+        { text: dialogs.delete, style: 'destructive', onPress: () => dispatch(deleteHabit(id, longestStreak > 0)) },
       ]),
     );
   };

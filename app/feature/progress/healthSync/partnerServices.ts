@@ -1,5 +1,6 @@
-import { map } from 'rxjs';
+import { catchError, map, throwError } from 'rxjs';
 import { appConstants } from '@/core/server/constants';
+import { markUnanswered } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
@@ -15,7 +16,10 @@ class PartnerService {
 
   /** With a `code` other than 0 the server is still at it. */
   sync$() {
-    return this.service.read$<{ code?: number } | null>({ url: this.paths.sync }).pipe(map(({ data }) => data ?? {}));
+    return this.service.read$<{ code?: number } | null>({ url: this.paths.sync }).pipe(
+      map(({ data }) => data ?? {}),
+      catchError((failure) => throwError(() => markUnanswered(failure))),
+    );
   }
   /** The time is in UTC. */
   getStatus$() {
@@ -49,16 +53,20 @@ export class GarminService extends PartnerService {
     super(service, partnerPaths.garmin);
   }
 
-  private ask$(mode: 'connect' | 'disconnect', appID: number, userID: number) {
+  private requestFor(mode: 'connect' | 'disconnect', appID: number, userID: number) {
     const url = `https://api.${appConstants.InternalDomainUrl}/v01/${partnerPaths.garmin.page}?mode=${mode}&userID=${userID}&appID=${appID}`;
-    return this.service.read$<string>({ url, method: 'GET' }).pipe(
+    return { url, method: 'GET' } as const;
+  }
+  /** Gives the address of the partner's page, on which the user agrees. */
+  connect$(appID: number, userID: number) {
+    return this.service.read$<string>(this.requestFor('connect', appID, userID)).pipe(
       onlyAccepted,
       map(({ data }) => data),
     );
   }
-  /** Gives the address of the partner's page, on which the user agrees. */
-  connect$ = (appID: number, userID: number) => this.ask$('connect', appID, userID);
-  disconnect$ = (appID: number, userID: number) => this.ask$('disconnect', appID, userID);
+  disconnect$(appID: number, userID: number) {
+    return this.service.tell$(this.requestFor('disconnect', appID, userID));
+  }
 }
 
 export class MfpService {

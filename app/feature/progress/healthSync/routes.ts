@@ -10,9 +10,6 @@ export const routes: RouteTable = {
   Garmin: { screen: lazyScreen(() => import('./screens/partners/Garmin'), 'Garmin') },
   MfpApp: { screen: lazyScreen(() => import('./screens/partners/MfpApp'), 'MfpApp') },
   WebViewAuth: { screen: lazyScreen(() => import('./screens/partners/WebViewAuth'), 'WebViewAuth') },
-  HealthDataGraph: {
-    screen: lazyScreen(() => import('./screens/graph/HealthDataGraph'), 'HealthDataGraph'),
-    options: { title: 'Progress' },
-  },
+  HealthDataGraph: { screen: lazyScreen(() => import('./screens/graph/HealthDataGraph'), 'HealthDataGraph') },
   AddHealthData: { screen: lazyScreen(() => import('./screens/graph/AddHealthData'), 'AddHealthData') },
 };

@@ -16,6 +16,11 @@ import { network } from '@/platform/network/network';
 const { Photo, ReminderPhoto } = CalendarItemType;
 const series = { front: 31, back: 33 };
 
+const rows = {
+  calendar: { data: [{ date: '2024-03-02', items: [{ id: 31, type: Photo, detail: series }] }] },
+  xolThingsTodo: { xolThingsTodoData: [] },
+} as object;
+
 const run = async (action: Action) => {
   const days = [{ date: '2024-03-02', ...series }];
   const sent = fakeServer(({ url }) => ({ data: url.includes('List') ? { photos: days } : { data: days } }));
@@ -32,12 +37,12 @@ const run = async (action: Action) => {
   };
   const actions = new Subject<Action>();
   const answers: string[] = [];
-  photosEpics(actions as any, { getState: () => stateOf('fullClient'), dispatch: jest.fn() }, services).subscribe(
+  photosEpics(actions as any, { getState: () => stateOf('fullClient', rows), dispatch: jest.fn() }, services).subscribe(
     ({ type }) => answers.push(type),
   );
   actions.next(action);
   await jest.advanceTimersByTimeAsync(100);
-  const changes = sent.filter(({ url }) => !url.endsWith('getList'));
+  const changes = sent.filter(({ url }) => !url.includes('List'));
   return { answers, sent: changes.map(({ url, body }) => [url.replace('https://api.test/', ''), body]) };
 };
 
@@ -59,7 +64,7 @@ test('photos that were taken go to days that have come, plans to any', async () 
 
 test('what has to give way is deleted last, by its own ids, and the calendar is loaded once', async () => {
   const taken = { id: 31, type: Photo, detail: series } as CalendarItem;
-  const { answers, sent } = await run(movePhoto({ ...plan, replace: 31 }, taken));
+  const { answers, sent } = await run(movePhoto(plan, taken));
   expect(sent).toEqual([
     ['reminder/set', { userid: 11, id: 9, date: '2024-03-20' }],
     ['photos/delete', { userid: 11, photoid: [31, 33] }],

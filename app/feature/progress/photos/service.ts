@@ -1,5 +1,6 @@
 import { map, type Observable } from 'rxjs';
 import { uploadService } from '@/core/files/uploadService';
+import { NotThere } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
@@ -7,7 +8,7 @@ import type { Result } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { getPhotoIDs } from '@/feature/progress/photos/days';
 import { photoPaths as paths } from '@/feature/progress/photos/paths';
-import type { PhotoDay, PhotoToUpload } from '@/feature/progress/photos/types';
+import { type PhotoDay, type PhotoToUpload, type PoseName, poses } from '@/feature/progress/photos/types';
 
 type DaysAnswer = { photos?: PhotoDay[] };
 
@@ -52,12 +53,20 @@ export class PhotoService {
     });
   }
 
-  /** Moves all photos of the day whose first one this is. */
-  move$(firstPhotoID: number, date: string) {
-    return this.service.set$({
+  /** Moves all photos of the day whose first one this is, as long as they are those that were `seen`. */
+  move$(firstPhotoID: number, date: string, seen?: Partial<Record<PoseName, number>>) {
+    return this.service.set$<unknown, PhotoDay>({
       url: `/${paths.move}`,
-      body: { firstPhotoID, date },
       record: records.photos(firstPhotoID),
+      read$: (own) =>
+        new PhotoService(own).getAllbyId$(firstPhotoID).pipe(
+          map(([day]) => {
+            if (day) return day;
+            throw new NotThere('These photos are gone');
+          }),
+        ),
+      seen: seen && Object.fromEntries(poses.map((pose) => [pose, seen[pose]])),
+      body: { firstPhotoID, date },
     });
   }
 

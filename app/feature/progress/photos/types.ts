@@ -39,7 +39,7 @@ export type PhotoUpload = {
   date: string;
   /** Percent of the photo that is being sent. */
   progress: number;
-  /** Which one that is. */
+  /** Which one that is, or how it has ended. */
   text?: string;
   /** Sends those again that haven't arrived. It is there once the upload has failed. */
   retryAction?: Action;

@@ -1,14 +1,18 @@
-import { concat, filter, map, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
+import { concat, EMPTY, filter, map, merge, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
 import { backTo, navigateBack } from '@/common/navigation/actions';
-import { refreshUserProfiles, refreshClientList as reloadClientList } from '@/common/user/requests/actions';
+import {
+  refreshActiveClientList,
+  refreshUserProfiles,
+  refreshClientList as reloadClientList,
+} from '@/common/user/requests/actions';
 import type { UserPage } from '@/common/user/requests/types';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   addFilter,
@@ -58,6 +62,13 @@ const isLoading = ({ clientList }: RootState) =>
 const requestOf = (state: RootState) => {
   const request = formatPayloadFromFilter(appliedFilter(state));
   return { ...request, view: request.view ?? getDefaultClientFilterType(state) };
+};
+
+const findRows = (page: { start: number; count: number }, state: RootState, { userService }: Services) => {
+  const { searchTerm } = state.clientList;
+  return searchTerm
+    ? userService.find$({ searchTerm, view: appliedClientType(state), ...page })
+    : userService.getClientsList$({ ...requestOf(state), ...page });
 };
 
 const load = (answer: Observable<UserPage>): Observable<Action> =>
@@ -121,14 +132,8 @@ const nextPageEpic = pagesEpic({
   next: fetchMoreFilterToClientList,
   isBusy: (state) => !state.clientList.onSearch || isLoading(state),
   getHeld: ({ clientList }) => ({ rows: clientList.searchList, total: clientList.filterTotalFromServer }),
-  load: ({ start }, state, { userService }) => {
-    const { searchTerm } = state.clientList;
-    const page = { start, count: PAGE };
-    const answer = searchTerm
-      ? userService.find$({ searchTerm, view: appliedClientType(state), ...page })
-      : userService.getClientsList$({ ...requestOf(state), ...page });
-    return answer.pipe(map(({ users, total }) => ({ rows: users, total })));
-  },
+  load: ({ start }, state, services) =>
+    findRows({ start, count: PAGE }, state, services).pipe(map(({ users, total }) => ({ rows: users, total }))),
   tell: ({ isLoading, isGivenUp, status, page }) => {
     if (isLoading) return showLoading(LOADINGTYPE.LOAD_MORE);
     // Whoever asks for something new has taken over the loader.
@@ -142,6 +147,23 @@ const nextPageEpic = pagesEpic({
   until: (actions) => actions.pipe(ofType(fetchFilterToClientList, updateSearchTerm)),
   isOwn: true,
 });
+
+/** As many rows as are there, so that nobody loses their place. */
+const loadAnewEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(loadAnew),
+    filter(() => services.NavigationService.selectors.mainTabsFocusedName() === 'Clients'),
+    switchMap(() => {
+      const state = getState();
+      const count = Math.max(state.clientList.searchList.length, PAGE);
+      const found = findRows({ start: 0, count }, state, services).pipe(
+        map(({ users, total }) => searchList(users, total)),
+        catchFailure(),
+        takeUntil(actions.pipe(ofType(fetchFilterToClientList, updateSearchTerm))),
+      );
+      return merge(of(refreshActiveClientList()), state.clientList.onSearch ? found : EMPTY);
+    }),
+  );
 
 const clearClientSearchEpics: Epic = (actions) =>
   actions.pipe(
@@ -233,5 +255,6 @@ export const clientListEpics = combineEpics(
   applyClientTypeEpic,
   fetchFilteredClientsEpic,
   nextPageEpic,
+  loadAnewEpic,
   contactListEpic,
 );

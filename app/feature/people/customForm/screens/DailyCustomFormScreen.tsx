@@ -39,8 +39,9 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
   );
 
   const remove = () => {
+    // While its row still says what the user has seen.
+    dispatch(deleteDailyCustomForm(id, date, from));
     dispatch(removeCalendarItem(id, CalendarItemType.CustomForm));
-    dispatch(deleteDailyCustomForm(id, from));
     dispatch(navigateBack());
   };
   const openMenu = buildActionSheet(

@@ -5,34 +5,23 @@ import { catchFailure, isConnected } from '@/core/requests/helpers';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   deleteTrainerNote,
   forgetUnsavedNote,
-  getFilteredNotes,
-  getSearchedNotes,
   getTrainerNote,
-  getTrainerNotes,
+  reloadTrainerNotes,
   returnUnsavedNote,
   saveTrainerNote,
   toggleLoading,
   trainerNoteDeleted,
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
-import { getFilter, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
+import { getShownList, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
 import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
-
-/** Loads the list on screen anew, and the one that it narrows. */
-const reload = (state: RootState, userID: number): Action[] => {
-  const { searchTerm } = state.notes;
-  const chosen = getFilter(state);
-  const all = getTrainerNotes(userID);
-  if (chosen) return [getFilteredNotes(userID, null, chosen), all];
-  return searchTerm ? [getSearchedNotes(userID, null, searchTerm), all] : [all];
-};
 
 type Text = NonNullable<NoteToSave['before']>;
 /** A new note is among the newest. */
@@ -77,7 +66,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
             mergeMap(save),
             mergeMap(() => [
               forgetUnsavedNote(note),
-              ...(attachTo ? [getTrainerNote(userID, kind, attachTo)] : reload(getState(), userID)),
+              attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID),
             ]),
             catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
           );
@@ -94,11 +83,13 @@ const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
       isConnected().pipe(
         mergeMap((connected) => {
           if (!connected) return of(showInfo('', errorNoConnection));
-          const held = getWorkoutNote(getState(), attachTo ?? undefined);
+          const state = getState();
+          const held = getWorkoutNote(state, attachTo ?? undefined);
+          const shown = [held, ...getShownList(state, userID).notes].find((note) => note?.id === id);
           return concat(
             of(toggleLoading(true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
-            trainerNoteService.delete$(id).pipe(
-              mergeMap(() => [trainerNoteDeleted(id, userID), toggleLoading(false), ...reload(getState(), userID)]),
+            trainerNoteService.delete$(id, userID, shown?.content).pipe(
+              mergeMap(() => [trainerNoteDeleted(id, userID), toggleLoading(false), reloadTrainerNotes(userID)]),
               catchFailure<Action>(
                 showInfo(error, errorDelete),
                 ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),

@@ -11,6 +11,8 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -27,6 +29,7 @@ import {
   getSearchedNotes,
   getTrainerNote,
   getTrainerNotes,
+  reloadTrainerNotes,
   resetNoteFilter,
   resetNoteSearch,
   singleNoteToggleLoading,
@@ -37,13 +40,15 @@ import {
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { getFilter, getShownList, isNarrowed } from '@/feature/people/trainerNotes/selectors';
-import type { TrainerNote } from '@/feature/people/trainerNotes/types';
+import { noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+
+const { Profile, TrainerNotes } = RouteNames;
 
 /** Milliseconds between two requests while somebody types or scrolls. */
 const PAUSE = 500;
 
 const { error, errorRetrieve } = strings.dialogs;
-const unableToLoad = () => showInfo(error, errorRetrieve);
+const unableToLoad = (isSilent = false) => (isSilent ? [] : [showInfo(error, errorRetrieve)]);
 
 /** The list that is filled, all notes of a client or those found, and what fills it. */
 type Load = { list: string; run: () => Observable<Action> };
@@ -58,23 +63,35 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     userID: number,
     { searchTerm, filter: filterType }: Wanted,
     store: (notes: TrainerNote[], total: number) => Action[],
-    until: Observable<unknown> = of(),
+    { until = of(), isSilent }: { until?: Observable<unknown>; isSilent?: boolean } = {},
   ) =>
     trainerNoteService.getList$(userID, searchTerm, filterType).pipe(
       mergeMap(({ data: { trainerNotes, total } }) => store(trainerNotes, total)),
-      catchFailure(unableToLoad()),
+      catchFailure(...unableToLoad(isSilent)),
       takeUntil(until),
       startWithEndWith(toggleLoading(true), toggleLoading(false)),
     );
 
+  const loadAll = (id: number, isSilent = false): Load => ({
+    list: `all ${id}`,
+    run: () => load(id, {}, (notes, total) => [updateNotes(id, notes, total)], { isSilent }),
+  });
+  const loadFound = (id: number, wanted: Wanted, isSilent = false): Load => ({
+    list: `found ${id}`,
+    run: () => load(id, wanted, (notes, total) => [updateSearchNoteListById(id, notes, total)], { isSilent }),
+  });
+
   const all = actions.pipe(
     ofType(getTrainerNotes),
-    map(
-      ({ payload: { id } }): Load => ({
-        list: `all ${id}`,
-        run: () => load(id, {}, (notes, total) => [updateNotes(id, notes, total)]),
-      }),
-    ),
+    map(({ payload: { id } }) => loadAll(id)),
+  );
+  const anew = actions.pipe(
+    ofType(reloadTrainerNotes),
+    mergeMap(({ payload: { userID, isSilent } }): Load[] => {
+      const state = getState();
+      const wanted = { searchTerm: state.notes.searchTerm, filter: getFilter(state) };
+      return [...(isNarrowed(state) ? [loadFound(userID, wanted, isSilent)] : []), loadAll(userID, isSilent)];
+    }),
   );
 
   /** Without a filter there is nothing to load, but what is under way for the last one has to end. */
@@ -87,10 +104,8 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
   const filtered = actions.pipe(
     ofType(getFilteredNotes),
     map(({ payload: { id, attachTo, filter: chosen } }): Load => {
-      const { searchTerm } = getState().notes;
-      const run = () =>
-        load(id, { searchTerm, filter: chosen }, (notes, total) => [updateSearchNoteListById(id, notes, total)]);
-      return { list: `found ${id}`, run: chosen ? run : () => withoutFilter(id, attachTo) };
+      const found = loadFound(id, { searchTerm: getState().notes.searchTerm, filter: chosen });
+      return chosen ? found : { ...found, run: () => withoutFilter(id, attachTo) };
     }),
   );
 
@@ -113,12 +128,12 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
       const ended = actions.pipe(ofType(resetNoteSearch));
       return {
         list: `found ${userID}`,
-        run: () => load(userID, { searchTerm, filter: getFilter(getState()) }, store, ended),
+        run: () => load(userID, { searchTerm, filter: getFilter(getState()) }, store, { until: ended }),
       };
     }),
   );
 
-  return merge(all, filtered, searched).pipe(
+  return merge(all, anew, filtered, searched).pipe(
     groupBy(({ list }) => list),
     mergeMap((loads) => loads.pipe(switchMap(({ run }) => run()))),
   );
@@ -142,11 +157,12 @@ const nextPageEpic = pagesEpic({
     const append = isNarrowed(state) ? appendSearchNoteListById : appendNotes;
     return [
       ...(page ? [append(userID, page.rows, page.total ?? 0)] : []),
-      ...(status.status === Status.Error ? [unableToLoad()] : []),
+      ...(status.status === Status.Error ? unableToLoad() : []),
       toggleLoading(isLoading),
     ];
   },
-  until: (actions) => actions.pipe(ofType(getTrainerNotes, getFilteredNotes, getSearchedNotes, resetNoteSearch)),
+  until: (actions) =>
+    actions.pipe(ofType(getTrainerNotes, reloadTrainerNotes, getFilteredNotes, getSearchedNotes, resetNoteSearch)),
   isOwn: true,
 });
 
@@ -163,16 +179,25 @@ const endSearchEpic: Epic = (actions, { getState }) =>
 const loadWorkoutNoteEpic: Epic = (actions, _store, { trainerNoteService }) =>
   actions.pipe(
     ofType(getTrainerNote),
-    switchMap(({ payload: { userID, type, attachTo } }) =>
+    switchMap(({ payload: { userID, type, attachTo, isSilent } }) =>
       trainerNoteService.get$(userID, type, attachTo).pipe(
         map(({ data }) => {
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
-        catchFailure(unableToLoad()),
+        catchFailure(...unableToLoad(isSilent)),
         startWithEndWith(singleNoteToggleLoading(true), singleNoteToggleLoading(false)),
       ),
     ),
   );
 
-export const loadNotesEpics = combineEpics(loadListsEpic, nextPageEpic, endSearchEpic, loadWorkoutNoteEpic);
+export const loadNotesEpics = combineEpics(
+  loadListsEpic,
+  nextPageEpic,
+  endSearchEpic,
+  loadWorkoutNoteEpic,
+  loadOpenAnew([TrainerNotes, Profile], ({ id, attachTo }, { notes }) => [
+    ...(notes.byId[id] ? [reloadTrainerNotes(id, true)] : []),
+    ...(attachTo ? [getTrainerNote(id, noteType.workout, attachTo, true)] : []),
+  ]),
+);

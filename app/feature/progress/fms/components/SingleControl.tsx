@@ -43,18 +43,20 @@ export const SingleControl = ({ test, side, value, editing }: Props) => {
           )}
           <AnimatedLabel style={styles.unit}>{(editing || !isEmpty) && unitBodystats}</AnimatedLabel>
         </View>
-      ) : (
+      ) : editing ? (
         <Touchable
-          accessibilityLabel={`${title}, ${nameOf(test, value) || (editing ? addScore : noScore)}`}
-          accessibilityRole={editing ? 'button' : 'text'}
-          disabled={!editing}
-          onPress={() => editing?.pickScore(test, side)}
-          style={[styles.score, editing && styles.pressable]}
+          accessibilityLabel={`${title}, ${nameOf(test, value) || addScore}`}
+          onPress={() => editing.pickScore(test, side)}
+          style={[styles.score, styles.pressable]}
         >
-          <AnimatedLabel style={[styles.value, editing && isEmpty && { fontSize: 16, color: linkColor }]}>
-            {editing && isEmpty ? addScore : convertValue(test, value)}
+          <AnimatedLabel style={[styles.value, isEmpty && { fontSize: 16, color: linkColor }]}>
+            {isEmpty ? addScore : convertValue(test, value)}
           </AnimatedLabel>
         </Touchable>
+      ) : (
+        <View accessible aria-label={`${title}, ${nameOf(test, value) || noScore}`} role="img" style={styles.score}>
+          <AnimatedLabel style={styles.value}>{convertValue(test, value)}</AnimatedLabel>
+        </View>
       )}
     </View>
   );

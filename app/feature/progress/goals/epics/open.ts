@@ -1,8 +1,10 @@
 import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -41,6 +43,8 @@ import { getNutritionGoalType } from '@/feature/progress/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import { type MealTrackingType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
+const { AllGoals, PastHabitsGoals } = RouteNames;
+
 /** What is there slides up, what is new comes from the side. */
 const transitionOf = (id?: number) => ({
   transition: { type: id ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL },
@@ -72,7 +76,7 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
       const { weightGoal = null, currentWeight = null } = goal ?? {};
       return [
         resetGoalWeight(),
-        ...(goal ? [updateGoalWeight({ id: goal.id, weightGoal, currentWeight })] : []),
+        ...(goal ? [updateGoalWeight({ id: goal.id, weightGoal, currentWeight, seen: weightGoal })] : []),
         navigateTo(RouteNames.WeightGoal, transitionOf(id)),
       ];
     }),
@@ -158,7 +162,7 @@ const openAllGoalsEpic: Epic = (actions, { getState }, { User }) =>
       const title = User.isTrainer(state) ? allTitleOf(User.profileById(state, userID)?.firstName ?? '') : allTitle;
       return [
         ...(payload.userID ? [setClientContext(userID)] : []),
-        navigateTo(RouteNames.AllGoals, { title }),
+        navigateTo(AllGoals, { title }),
         fetchAllGoals(userID),
       ];
     }),
@@ -192,4 +196,7 @@ export const openEpics = combineEpics(
   openAllGoalsEpic,
   openAllGoalsAndHabitsEpic,
   closeAllGoalsEpic,
+  loadOpenAnew([AllGoals, 'GoalsAndHabits', PastHabitsGoals], (_, state) =>
+    fetchAllGoals(User.getClientContext(state)),
+  ),
 );

@@ -5,7 +5,6 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
 import type { Values } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -45,9 +44,6 @@ const leave = (isInFront: () => boolean, { NavigationService: { selectors } }: S
 
 type Saved = { id: number | null; userID: number; type: GoalType; fields: Values };
 
-/** More than anybody has under way. */
-const ALL = 100;
-
 const save = (
   { id, userID, type, fields }: Saved,
   editor: { route: RouteName; progress: (inProgress: boolean) => Action },
@@ -63,19 +59,14 @@ const save = (
       mark: getGoalsFromState(getState(), userID).map((goal) => goal.id),
       find$: (known) =>
         goalService
-          .get$(userID, false, 0, ALL)
+          .getAllUnderWay$(userID)
           .pipe(
-            map(({ goals }) =>
-              goals.find((goal) => goal.type === type && goal.text === text && !known.includes(goal.id)),
-            ),
+            map((goals) => goals.find((goal) => goal.type === type && goal.text === text && !known.includes(goal.id))),
           ),
     });
   return (id ? goalService.set$(id, fields) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(isInFront, services)]),
-    // A new one may be there all the same. Whoever leaves the editor then sees it, and doesn't begin anew.
-    catchError((failure) =>
-      handleServerError(errorSave, id || isRefusal(failure) ? [] : [fetchGoals(userID)])(failure),
-    ),
+    catchError(handleServerError(errorSave)),
     startWithEndWith(editor.progress(true), editor.progress(false)),
   );
 };
@@ -93,13 +84,19 @@ const saveCustomGoalEpic: Epic = (actions, store, services) =>
     ),
   );
 
-/** A goal that is changed begins today, at the weight that is given. */
+/**
+ * A goal that is changed begins today, at the weight that is given. The one to reach is sent only if it was changed: somebody
+ * else may have set another one since.
+ */
 const saveWeightGoalEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveWeightGoal),
     mergeMap(({ payload: { id, userID, weightGoal, startWeight } }) => {
-      const { unitWeight } = services.Units.units(store.getState());
-      const fields = { weightGoal, startWeight, startDate: getCurrentDate(), unitWeight };
+      const state = store.getState();
+      const { unitWeight } = services.Units.units(state);
+      const isChanged = !id || Number(weightGoal) !== Number(state.goals.weightGoal.seen);
+      const begin = { startWeight, startDate: getCurrentDate(), unitWeight };
+      const fields = isChanged ? { weightGoal, ...begin } : begin;
       return save(
         { id, userID, type: goalTypes.weight, fields },
         { route: WeightGoal, progress: goalsWeightProgress },
@@ -126,15 +123,16 @@ const saveNutritionGoalEpic: Epic = (actions, store, services) =>
     }),
   );
 
-const deleteGoalEpic: Epic = (actions, _store, { goalService }) =>
+const deleteGoalEpic: Epic = (actions, { getState }, { goalService }) =>
   actions.pipe(
     ofType(deleteGoal),
-    mergeMap(({ payload: { id, userID, achieved } }) =>
-      goalService.delete$(id).pipe(
+    mergeMap(({ payload: { id, userID, achieved } }) => {
+      const { progress = 0 } = getGoalsFromState(getState(), userID).find((goal) => goal.id === id) ?? {};
+      return goalService.delete$(id, userID, achieved ? undefined : { progress }).pipe(
         mergeMap((): Action[] => [fetchGoals(userID, achieved), getNutritionGoal(), getDailyNutritionData()]),
         answerFailure(() => [showInfo(errorDelete)]),
-      ),
-    ),
+      );
+    }),
   );
 
 const updateProgressEpic: Epic = (actions, { getState }, { goalService, NavigationService, User }) =>

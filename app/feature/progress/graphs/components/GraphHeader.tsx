@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
 import { dropDownMenuData } from '@/feature/progress/graphs/menus';
 import type { Graph } from '@/feature/progress/graphs/types';
 import { openHealthDataGraph } from '@/feature/progress/healthSync/actions';
@@ -10,6 +11,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 
 type Props = {
+  /** Nothing as long as none was chosen, such as in another client's session. */
   title?: string;
   /** The menu lists the graphs of its family. */
   graph: Graph;
@@ -19,7 +21,7 @@ type Props = {
 };
 
 /** Names the graph on screen, and leads from there to the others. */
-export const GraphHeader = ({ title = '', graph, openGraph, headerRight }: Props) => {
+export const GraphHeader = ({ title = strings.graphView.open, graph, openGraph, headerRight }: Props) => {
   const dispatch = useDispatch();
   return (
     <Header

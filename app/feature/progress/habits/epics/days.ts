@@ -1,7 +1,9 @@
-import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
+import { mergeMap, type Observable } from 'rxjs';
 import { setParams } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { startWithEndWith } from '@/core/requests/helpers';
@@ -20,7 +22,7 @@ import {
   reverToScheduledHabit,
   storeHabitByID,
 } from '@/feature/progress/habits/actions';
-import { handleErrorSaveHabit } from '@/feature/progress/habits/epics/save';
+import { tellFailedSave } from '@/feature/progress/habits/epics/save';
 import { getHabitDailyItem } from '@/feature/progress/habits/selectors';
 import {
   HABIT_TYPES,
@@ -31,6 +33,7 @@ import {
 } from '@/feature/progress/habits/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { readItem } from '@/feature/schedule/calendar/readItem';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -39,12 +42,12 @@ const showProgress = startWithEndWith<Action>(previewHabitProgress(true), previe
 const getDailyItemHabitByIDEpic: Epic = (actions, _store, { habitsService }) =>
   actions.pipe(
     ofType(getDailyItemHabitByID),
-    mergeMap(({ payload: { userID, dailyItemID } }) =>
+    mergeMap(({ payload: { userID, dailyItemID, isSilent } }) =>
       readItem(
         { id: dailyItemID, type: CalendarItemType.Habit },
         habitsService.getDailyItem$(userID, Number(dailyItemID)),
         (item) => [storeHabitByID(dailyItemID, item)],
-        (error) => [habitFailed(dailyItemID, error), showInfo(strings.dialogs.errorRetrieve)],
+        (error) => [habitFailed(dailyItemID, error), ...(isSilent ? [] : [showInfo(strings.dialogs.errorRetrieve)])],
       ).pipe(whileInView(actions), showProgress),
     ),
   );
@@ -54,9 +57,13 @@ const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
     ofType(deleteDailyHabitItem),
     mergeMap(({ payload }) => {
       const { habitsService, QlUsage, User } = services;
+      const state = getState();
+      const userID = User.getClientContext(state);
       const id = Number(payload.dailyItemID);
-      const request = () => habitsService.deleteDailyItem$(id, User.getClientContext(getState()));
-      return deleteOnServer({ id, type: CalendarItemType.Habit }, request, () => [
+      const item = { id, type: CalendarItemType.Habit };
+      const seen = payload.seen ?? seenOf(state, item, getHabitDailyItem(state, id));
+      const request = () => habitsService.deleteDailyItem$(id, userID, seen);
+      return deleteOnServer(item, request, () => [
         ...closeScreenOf(id, [RouteNames.PreviewHabit], services),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_DELETE, { isClient: User.isClient(getState()) }),
       ]).pipe(showProgress);
@@ -96,7 +103,7 @@ const setStatus = (
       return [...follow(answer, item), ...(next ?? []), refreshCalendar()];
     }),
     // The calendar may show the day as done already.
-    catchError((failure) => concat(handleErrorSaveHabit(failure), of(refreshCalendar()))),
+    tellFailedSave(refreshCalendar()),
     showProgress,
   );
 };
@@ -131,4 +138,7 @@ export const dayEpics = combineEpics(
   deleteDailyHabitItemEpic,
   completeHabitEpic,
   reverToScheduledHabitEpic,
+  loadOpenAnew([RouteNames.PreviewHabit], ({ id }, state) =>
+    getDailyItemHabitByID(User.getClientContext(state), id, true),
+  ),
 );

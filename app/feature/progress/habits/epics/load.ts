@@ -1,4 +1,6 @@
 import { filter, from, map, mergeMap, switchMap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -91,4 +93,5 @@ export const loadEpics = combineEpics(
   habitPagesEpic,
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
+  loadOpenAnew(['GoalsAndHabits', RouteNames.UpcomingHabits, RouteNames.PastHabitsGoals], updateHabitPlans),
 );

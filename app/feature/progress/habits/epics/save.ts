@@ -1,11 +1,11 @@
 import isEqual from 'fast-deep-equal';
-import { catchError, map, merge, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, map, merge, mergeMap, type Observable } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorResponseData, handleServerError, startWithEndWith, traceFailure } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -31,13 +31,14 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const { AddCustomHabit, AddPortionGuides, QuillmoorHabit, SessionMain } = RouteNames;
 const { alreadyScheduledDescription, alreadyScheduledTitle } = strings.habit.error;
 
-export const handleErrorSaveHabit = (failure: unknown) => {
-  traceFailure(failure);
-  const isScheduled = getErrorResponseData(failure)?.code === RefusalCode.habitAlreadyScheduled;
-  return of(
-    isScheduled ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription) : showInfo(strings.dialogs.errorAdd),
-  );
-};
+export const tellFailedSave = (...next: Action[]) =>
+  answerFailure((failure): Action[] => {
+    const isScheduled = getErrorResponseData(failure)?.code === RefusalCode.habitAlreadyScheduled;
+    const told = isScheduled
+      ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription)
+      : showInfo(strings.dialogs.errorAdd);
+    return [told, ...next];
+  });
 
 type Editor = { route: RouteName; progress: (inProgress: boolean) => Action };
 const customEditor: Editor = { route: AddCustomHabit, progress: customHabitProgress };
@@ -84,7 +85,7 @@ const createSave =
           qlUsageThrowEvent(habit.id ? HABIT_EDIT : HABIT_ADD, { type: habit.type, ...customName }),
         ];
       }),
-      catchError(handleErrorSaveHabit),
+      tellFailedSave(),
       startWithEndWith(progress(true), progress(false)),
     );
   };
@@ -120,8 +121,8 @@ const saveHabitEpic: Epic = (actions, _store, services) => {
 const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteHabit),
-    mergeMap(({ payload: { habitId } }) =>
-      habitsService.delete$(habitId).pipe(
+    mergeMap(({ payload: { habitId, wasKept } }) =>
+      habitsService.delete$(habitId, wasKept).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
           return [refreshCalendar(), updateHabitPlans()];

@@ -2,6 +2,7 @@ import { concat, defer, filter, map, mergeMap, type Observable, of, switchMap } 
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -69,4 +70,11 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
   );
 
 /** The graph of health data, and the entries made by hand. */
-export const healthGraphEpics = combineEpics(openHealthDataGraphEpic, loadGraphEpic, addManualHealthDataEpic);
+export const healthGraphEpics = combineEpics(
+  openHealthDataGraphEpic,
+  loadGraphEpic,
+  addManualHealthDataEpic,
+  loadOpenAnew([RouteNames.HealthDataGraph], (_, { selectedGraph: { type, endDate } }) =>
+    type && endDate ? getHealthDataByGraphTypeAndEndDate(type, endDate) : [],
+  ),
+);

@@ -16,8 +16,10 @@ import {
   schedulePhoto,
 } from '@/feature/progress/photos/actions';
 import { getPhotoIDs } from '@/feature/progress/photos/days';
+import type { PhotoDay } from '@/feature/progress/photos/types';
 import { updatePhotosTile } from '@/feature/progress/progressTiles/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
+import { findRow } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer, moveOnServer, takeBackMove } from '@/feature/schedule/calendar/serverChange';
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -46,8 +48,10 @@ const movePhotoEpic: Epic = (actions, { getState }, services) =>
         return from([...takeBackMove(item), showInfo(undableToAddTitle, unableToAddMessage)]);
       }
       const id = Number(item.id);
-      const userID = User.id(getState());
-      const move$ = isPlanned ? ReminderService.set$(userID, id, newDate) : PhotoService.move$(id, newDate);
+      const state = getState();
+      const userID = User.id(state);
+      const seen = findRow(state, item)?.detail as Partial<PhotoDay> | undefined;
+      const move$ = isPlanned ? ReminderService.set$(userID, id, newDate) : PhotoService.move$(id, newDate, seen);
       const replaced = existingItem && { ...existingItem, remove: () => remove$(services, userID, existingItem) };
       return concat(
         moveOnServer(item, () => move$, { userID, replaced }, services),

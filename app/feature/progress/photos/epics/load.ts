@@ -1,5 +1,7 @@
 import { forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -17,6 +19,8 @@ import {
 } from '@/feature/progress/photos/actions';
 import { getDays } from '@/feature/progress/photos/selectors';
 import type { PhotoDay } from '@/feature/progress/photos/types';
+
+const { PhotoDialog, PhotoList } = RouteNames;
 
 /** Days that the list loads at a time. */
 export const GALLERY_STEP = 20;
@@ -86,4 +90,9 @@ const loadBeforeEpic: Epic = (actions, _store, { PhotoService }) =>
     ),
   );
 
-export const loadEpics = combineEpics(loadDaysEpic, loadMoreEpic, loadBeforeEpic);
+export const loadEpics = combineEpics(
+  loadDaysEpic,
+  loadMoreEpic,
+  loadBeforeEpic,
+  loadOpenAnew([PhotoDialog, PhotoList], ({ userID }) => refreshPhotoComments(undefined, userID)),
+);

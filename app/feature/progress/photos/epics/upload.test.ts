@@ -56,9 +56,21 @@ test('what has arrived without an answer is no failure, and after one those that
   send(uploadPhoto(CLARA, TODAY, photos));
   expect(sent).toEqual([Pose.front, Pose.side]);
   const retryAction = uploadPhoto(CLARA, TODAY, photos.slice(1));
-  expect(uploads()).toEqual([{ userID: CLARA, date: TODAY, progress: 0, retryAction }]);
+  expect(uploads()).toEqual([{ userID: CLARA, date: TODAY, progress: 0, text: 'Upload failed', retryAction }]);
   // What has arrived is shown, and the new day is one more than the list had.
   expect(emitted).toContainEqual({ type: 'REFRESH_PHOTO_GALLERY', payload: { size: 2, userID: CLARA } });
+});
+
+test('where no answer has come, and nobody can look either, no failure is claimed', () => {
+  const days = [{}];
+  const getDay = () => {
+    const day = days.pop();
+    if (day) return day;
+    throw new Error('No answer');
+  };
+  const { send, uploads } = run(() => throwError(() => 504), getDay);
+  send(uploadPhoto(CLARA, TODAY, photos));
+  expect(uploads()).toMatchObject([{ text: 'Not confirmed' }]);
 });
 
 test('an upload is stopped alone', () => {

@@ -16,6 +16,7 @@ import {
 import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
+import { markUnanswered, mayBeDone } from '@/core/server/failures';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -55,6 +56,7 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
                 // Only its answer may have got lost: then another one stands in its place by now.
                 catchError((failure) =>
                   getDay$().pipe(
+                    catchError(() => throwError(() => markUnanswered(new Error(`No answer, and no day: ${failure}`)))),
                     mergeMap((now) =>
                       now?.[pose] && now[pose] !== before?.[pose] ? EMPTY : throwError(() => failure),
                     ),
@@ -75,10 +77,11 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
         catchError((failure) => {
           // A refusal is no more than its status, and no record of a request belongs into a report.
           crashLogger.recordError(new Error(`Photo upload failed: ${failure}`));
-          const failed = photoProgress({ userID, date, progress: 0, retryAction: uploadPhoto(userID, date, left) });
+          const title = mayBeDone(failure) ? strings.dialogs.notConfirmed : strings.upload.errorUpload;
+          const retryAction = uploadPhoto(userID, date, left);
+          const failed = photoProgress({ userID, date, progress: 0, text: title, retryAction });
           const isOnScreen = NavigationService.selectors.isScreenInRoutes(RouteNames.TakePhoto)();
-          const { errorUpload, errorMessage } = strings.upload;
-          return isOnScreen ? of(failed) : of(failed, showInfo(errorUpload, errorMessage));
+          return isOnScreen ? of(failed) : of(failed, showInfo(title, strings.upload.errorMessage));
         }),
         takeUntil(
           actions.pipe(

@@ -35,6 +35,7 @@ export const ConsultationForm = ({ userID, stored, inProgress, onClose }: Props)
     id: userID,
     record: stored,
     isSaving: inProgress,
+    outlivesSaving: true,
     onSave: (edit) => {
       setSentOver(stored);
       dispatch(userSetConsultation(userID, edit.values, edit.seen));

@@ -30,7 +30,7 @@ export const UploadPage = ({ upload: { userID, date, progress, text, retryAction
   );
   if (retryAction) {
     return (
-      <UploadProgress onRetry={() => dispatch(retryAction)}>
+      <UploadProgress onRetry={() => dispatch(retryAction)} title={text}>
         {drawCancel(() => showDiscardAlert(giveUp, strings.photos.uploadDiscardMessage))}
       </UploadProgress>
     );
