@@ -2,12 +2,14 @@ import type { BrokenRecord, TargetDetail, WorkoutStatus } from '@/common/workout
 import type { ErrorType } from '@/core/requests/errorType';
 import { createAction } from '@/core/store/action';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
-import type {
-  CardioDuration,
-  CardioInput,
-  CardioMilestone,
-  CardioStats,
-  DailyCardio,
+import {
+  type CardioDuration,
+  type CardioInput,
+  type CardioMilestone,
+  type CardioStats,
+  type DailyCardio,
+  noStats,
+  type SeenCardio,
 } from '@/feature/training/cardio/types';
 
 // What is asked for. Ids are texts where they come from a row or a route.
@@ -30,10 +32,11 @@ export const addCardio = createAction(
   }),
 );
 export const moveCardio = createAction('MOVE_CARDIO', (item: MoveItem) => ({ payload: { item } }));
-/** One that was shown as planned stays should it be done by now. */
-export const deleteCardio = createAction('DELETE_CARDIO', (id: number | string, wasPlanned = true) => ({
-  payload: { id, wasPlanned },
-}));
+/** Deletes an activity, unless it holds more by now than was `seen`. */
+export const deleteCardio = createAction(
+  'DELETE_CARDIO',
+  (id: number | string, seen: SeenCardio = { status: 'scheduled' }) => ({ payload: { id, seen } }),
+);
 
 type StatusChange = { status: 'scheduled' | 'tracked' } & { [Name in keyof CardioStats]?: null };
 /** Marks an activity as done, or as planned again. */
@@ -41,18 +44,7 @@ export const changeStatus = createAction('CHANGE_STATUS', (id: number | string, 
   payload: { id, data },
 }));
 /** Plans an activity again, without what was written down of it. */
-export const revertToScheduled = (id: number | string) =>
-  changeStatus(id, {
-    status: 'scheduled',
-    time: null,
-    distance: null,
-    level: null,
-    speed: null,
-    calories: null,
-    activeCalories: null,
-    avgHeartRate: null,
-    maxHeartRate: null,
-  });
+export const revertToScheduled = (id: number | string) => changeStatus(id, { status: 'scheduled', ...noStats });
 export const updateTargetDetail = createAction(
   'UPDATE_CARDIO_TARGET_DETAIL',
   (id: number | string, data: TargetDetail) => ({ payload: { id, data } }),

@@ -8,9 +8,9 @@ import { calendarImages } from '@/feature/schedule/calendar/images';
 import { getTrainingDeleteOptions } from '@/feature/schedule/calendar/rights';
 import { isPlanned, tellResults, withIcon } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import type { CalendarItemDetails } from '@/feature/schedule/calendar/types';
 import { changeStatus, deleteCardio, moveCardio, openCardio } from '@/feature/training/cardio/actions';
-import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
 
 const { inZone, planned } = strings.calendar;
 type Detail = CalendarItemDetails['cardio'];
@@ -38,6 +38,6 @@ export const cardioKind: CalendarKind<'cardio'> = {
   open: ({ id, date }) => openCardio(id, date),
   complete: ({ id }) => changeStatus(id, { status: 'tracked' }),
   move: moveCardio,
-  remove: ({ id, type }, _from, state) => deleteCardio(id, isShownAsPlanned(state, id, type)),
+  remove: (item, _from, state) => deleteCardio(item.id, seenOf(state, item)),
   getDeleteOptions: getTrainingDeleteOptions,
 };

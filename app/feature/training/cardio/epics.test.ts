@@ -135,7 +135,7 @@ test.each<[Answer, string[]]>([
   [{ data: { code: 403 } }, ['SHOW_INFO', 'RESTORE_CALENDAR_ITEM', 'REFRESH_CALENDAR']],
 ])('a deleted activity leaves its screens at once, and %j is followed by %j', async (answer, follows) => {
   const app = start({ delete: answer });
-  const seen = await app.send(actions.deleteCardio(3, true));
+  const seen = await app.send(actions.deleteCardio(3));
   expect(seen).toEqual([
     'REMOVE_CALENDAR_ITEM',
     'NAVIGATE_BACK',

@@ -6,7 +6,7 @@ import { records } from '@/core/server/records';
 import type { Look, Result } from '@/core/server/types';
 import type { ActivityEntry } from '@/feature/progress/healthSync/types';
 import { cardioPaths as paths } from '@/feature/training/cardio/paths';
-import type { CardioChange, CardioSaveResult, DailyCardio } from '@/feature/training/cardio/types';
+import type { CardioChange, CardioSaveResult, DailyCardio, SeenCardio } from '@/feature/training/cardio/types';
 
 const toEntry = (response: Result<Partial<DailyCardio>>): DailyCardio => {
   const { id, date, exerciseID, status = 'scheduled', name = '', ...rest } = response.data;
@@ -14,15 +14,13 @@ const toEntry = (response: Result<Partial<DailyCardio>>): DailyCardio => {
   return { ...rest, id, date, exerciseID, status, name };
 };
 
-const planned = { status: workoutStatus.scheduled };
-
 type CardioFields = Omit<CardioChange, 'id'>;
 type Changed = {
   seen?: CardioFields;
   edited: CardioChange;
   complete?: Complete;
-  /** It stays should it be done by now. */
-  wasPlanned?: boolean;
+  /** It stays as it is should it hold more than that by now. */
+  known?: SeenCardio;
 };
 /** Has the last say in what is sent of an activity, when it is known how others have left that. */
 export type Complete = (change: CardioFields, latest: CardioFields) => CardioFields;
@@ -30,6 +28,9 @@ export type Complete = (change: CardioFields, latest: CardioFields) => CardioFie
 const toResult = (data: Partial<CardioSaveResult>, id: number): CardioSaveResult => ({ ...data, id: data.id ?? id });
 
 export class CardioService {
+  /** Those that were ticked off here. The calendar shows it a moment later, so their users know more than it does. */
+  private readonly ticked = new Set<number>();
+
   constructor(readonly service: RequestService) {}
 
   /** Plans an activity, and gives the new item's id. */
@@ -43,19 +44,29 @@ export class CardioService {
     return this.service.read$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
   }
 
-  private makeChange(userID: number, { seen, edited, complete = (change) => change, wasPlanned }: Changed) {
+  /** An activity stays as it is should it hold more by then than is `known`, if that is given. */
+  private whileKnown(userID: number, id: number, known: SeenCardio = {}) {
+    const { status, ...stats } = known;
+    return {
+      record: records.cardio(id),
+      read$: (own: RequestService): Observable<CardioFields> => new CardioService(own).get$(userID, id),
+      seen: this.ticked.has(id) ? stats : known,
+    };
+  }
+
+  private makeChange(userID: number, { seen, edited, complete = (change) => change, known }: Changed) {
     const { id, ...fields } = edited;
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
     const pick = (laid: CardioFields) =>
       Object.fromEntries(names.map((name) => [name, laid[name as keyof CardioFields] ?? null]));
+    if (fields.status === workoutStatus.tracked) this.ticked.add(id);
+    if (fields.status === workoutStatus.scheduled) this.ticked.delete(id);
     // Whoever enters results says that it is done, also when somebody has taken that back.
-    const known = { ...seen, status: undefined };
+    const before = { ...seen, status: undefined };
     return {
       url: `/${paths.set}`,
-      record: records.cardio(id),
-      read$: (own: RequestService): Observable<CardioFields> => new CardioService(own).get$(userID, id),
-      edit: { seen: known, edited: { ...known, ...fields } },
-      seen: wasPlanned ? planned : undefined,
+      ...this.whileKnown(userID, id, known),
+      edit: { seen: before, edited: { ...before, ...fields } },
       body: (laid: CardioFields, own: RequestService) => ({
         userID,
         id,
@@ -92,16 +103,12 @@ export class CardioService {
     return this.service.set$({ url: paths.sync, body, record: records.activities(body.userID) });
   }
 
-  /** One that `wasPlanned` when the user decided about it stays should it be done by now. */
-  delete$(userID: number, id: number, wasPlanned: boolean) {
-    const body = { userID, id };
-    const change = { url: paths.delete, record: records.cardio(id), isLastWord: true } as const;
-    if (!wasPlanned) return this.service.remove$({ ...change, body });
+  delete$(userID: number, id: number, known: SeenCardio) {
     return this.service.remove$({
-      ...change,
-      read$: (own) => new CardioService(own).get$(userID, id),
-      seen: planned,
-      body,
+      ...this.whileKnown(userID, id, known),
+      url: paths.delete,
+      body: { userID, id },
+      isLastWord: true,
     });
   }
 }

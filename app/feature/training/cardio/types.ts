@@ -1,5 +1,6 @@
 import type { BrokenRecord, TargetDetail, WorkoutStatus } from '@/common/workouts/types';
 import type { ErrorType } from '@/core/requests/errorType';
+import type { SeenItem } from '@/feature/schedule/calendar/types';
 
 /** What can be written down of an activity. Distances and speeds are in the user's unit, times in seconds. */
 export type CardioStats = {
@@ -13,6 +14,21 @@ export type CardioStats = {
   avgHeartRate?: number;
   maxHeartRate?: number;
 };
+
+/** Takes all of it away. */
+export const noStats: { [Name in keyof Required<CardioStats>]: null } = {
+  time: null,
+  distance: null,
+  level: null,
+  speed: null,
+  calories: null,
+  activeCalories: null,
+  avgHeartRate: null,
+  maxHeartRate: null,
+};
+
+export const statsOf = (stats: CardioStats): CardioStats =>
+  Object.fromEntries(Object.keys(noStats).map((name) => [name, stats[name as keyof CardioStats]]));
 
 /** An activity on one day of a client's calendar. */
 export type DailyCardio = CardioStats & {
@@ -31,6 +47,9 @@ export type DailyCardio = CardioStats & {
   numberOfComments?: number;
   createdBy?: { id: number };
 };
+
+/** What its user has seen of an activity. A row of the calendar says no more than whether it is done. */
+export type SeenCardio = SeenItem & CardioStats;
 
 /** What is entered, as it was typed: those who row and swim enter metres. What is left out stays as it is. */
 export type CardioInput = { [Name in Exclude<keyof CardioStats, 'time'>]?: number | string | null } & {

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { deleteCardio, revertToScheduled } from '@/feature/training/cardio/actions';
-import type { DailyCardio } from '@/feature/training/cardio/types';
+import { type DailyCardio, statsOf } from '@/feature/training/cardio/types';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
@@ -31,6 +31,7 @@ export const useCardioMenu = (entry: DailyCardio | undefined, { editStats, chang
   const { id, date, status, targetDetail } = entry;
   const isScheduled = status === workoutStatus.scheduled;
   const hasStats = areStatsAvaialable(entry);
+  const seen = { ...(isScheduled && { status }), ...statsOf(entry) };
   const openMenu = buildActionSheet(
     [
       {
@@ -51,7 +52,7 @@ export const useCardioMenu = (entry: DailyCardio | undefined, { editStats, chang
       },
       {
         option: moreMenu.delete,
-        action: () => showDeleteAlert(() => dispatch(deleteCardio(id, isScheduled))),
+        action: () => showDeleteAlert(() => dispatch(deleteCardio(id, seen))),
         hide: !allowDelete,
       },
       { option: moreMenu.cancel },

@@ -1,4 +1,4 @@
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { UnitsRecord } from '@/common/units/types';
 import { readExercise } from '@/common/workouts/readExercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
@@ -25,6 +25,12 @@ export type ExerciseSearch = Page & {
   sortBy?: string;
 };
 export type NewExercise = Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags' | 'videoType'>;
+
+/** The address may be signed anew with each answer. */
+export const videoOf = ({ media, videoType, videoUrl }: Pick<Exercise, 'media' | 'videoType' | 'videoUrl'>) =>
+  videoType === 'none' ? undefined : JSON.stringify([media?.videoUrl, videoUrl]).replace(/\?[^"]*/g, '');
+/** What trainers put into an exercise. */
+export type SeenExercise = Pick<Exercise, 'description'> & { tags?: ExerciseTagRecord; video?: string };
 
 /** The library of exercises: built-in ones, and those that the business has made. */
 export class ExerciseService {
@@ -77,11 +83,28 @@ export class ExerciseService {
     });
   }
 
-  delete$(id: number) {
+  /** An exercise stays as it is should it hold more by then than was `seen`. */
+  private whileSeen(id: number, seen?: SeenExercise) {
+    const read$ = (own: RequestService): Observable<SeenExercise> =>
+      new ExerciseService(own)
+        .get$(id)
+        .pipe(map(({ data }) => ({ description: data.description, tags: buildTags(data), video: videoOf(data) })));
+    return { record: records.exercise(id), read$, seen };
+  }
+
+  removeVideo$(id: number, seen?: Pick<SeenExercise, 'video'>) {
+    return this.service.set$({
+      ...this.whileSeen(id, seen && { video: seen.video }),
+      url: `/${paths.set}`,
+      body: { id, videoType: 'none' },
+    });
+  }
+
+  delete$(id: number, seen?: SeenExercise) {
     return this.service.remove$({
+      ...this.whileSeen(id, seen),
       url: `/${paths.delete}`,
       body: { id },
-      record: records.exercise(id),
       isLastWord: true,
     });
   }

@@ -13,6 +13,7 @@ import {
   takeUntil,
 } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { getShownPhase } from '@/common/programs/phases';
@@ -183,4 +184,5 @@ export const programsEpic = combineEpics(
   addNewPhaseEpic,
   refreshProgramsAndPhasesEpic,
   openOnDemandFilterEpic,
+  loadOpenAnew(['Plans', RouteNames.PhaseList], () => refreshProgramsAndPhases()),
 );

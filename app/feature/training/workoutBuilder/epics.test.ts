@@ -268,9 +268,18 @@ test('what the client has done while the workout was built stays, and so does th
   const [[, { dailyWorkouts }]] = bodies();
   expect(dailyWorkouts).toEqual([{ id: 40, userID: 11, exercises: expect.any(Array), hasOverride: false }]);
   expect(dailyWorkouts[0].exercises).toMatchObject([
-    { def: { target: '12 reps' }, stats: [{ setID: 1, reps: 11 }] },
+    { def: { target: '12 reps' }, stats: [{ setID: 1, reps: 11 }, {}, {}] },
     { def: { name: 'b' }, stats: [{ reps: 8 }, { reps: 8 }, { reps: 8 }] },
   ]);
+});
+
+test('an exercise that gets another set keeps those that nobody has done yet', async () => {
+  const planned = { ...daily, exercises: [{ ...entry('a'), stats: [] }] };
+  const { send, bodies, workout } = await openDay('saveDailyWorkout', planned);
+  await send(builder.workoutBuilderUpdateItem({ sets: 4 }, findIn(workout(), 'a')));
+  await send(builder.workoutSaveDailyWorkout());
+  const [[, { dailyWorkouts }]] = bodies();
+  expect(dailyWorkouts[0].exercises[0].stats).toEqual([1, 2, 3, 4].map((setID) => ({ setID })));
 });
 
 test('of a definition only what was changed is sent', async () => {
@@ -348,7 +357,7 @@ test('a new workout whose answer got lost is there once, with what the client ha
   const sent = bodies().flatMap(([path, { dailyWorkouts }]) => (path === 'dailyWorkout/set' ? [dailyWorkouts] : []));
   expect(sent).toMatchObject([
     [{ id: 0 }, { id: 0 }],
-    [{ id: 71, exercises: [{ dailyExerciseID: 81, stats: [{ reps: 12 }] }] }],
+    [{ id: 71, exercises: [{ dailyExerciseID: 81, stats: [{ reps: 12 }, {}, {}] }] }],
     [{ id: 0, date: other.date, status: 'scheduled' }],
   ]);
   expect(sent[1][0].status).toBeUndefined();

@@ -32,7 +32,15 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
     calendarService: new CalendarService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
     InfoBlock: infoBlock,
-    NavigationService: { selectors: { currentScreenName: () => front, currentScreenKey: () => front } } as any,
+    NavigationService: {
+      selectors: {
+        currentScreenName: () => front,
+        currentScreenKey: () => front,
+        mainTabsFocusedName: () => 'Plan',
+        isScreenInRoutes: (name: string) => () => name === front,
+        screenParams: () => () => ({ workoutId: 7 }),
+      },
+    } as any,
     trainingPlanService: new TrainingPlanService(server),
     User,
     workoutDefService: new WorkoutDefService(server),
@@ -150,6 +158,16 @@ test('a refusal that comes as a code is told, and nobody leaves as if the copy w
   const seen = await app.send(actions.duplicateWorkoutDef({ id: 7, planId: 3, name: 'Legs' }));
   expect(seen).toContain(strings.dialogs.errorNonUniqueName);
   expect(seen.join()).not.toContain('BACK');
+});
+
+test('a definition that a colleague has extended since it was opened isn’t deleted', async () => {
+  const dips = { def: { id: 3, name: 'Dips', recordType: 'strength' } };
+  const answers = [definition, { ...definition, exercises: [dips] }, { ...definition, exercises: [dips] }];
+  const app = start({ 'workoutDef/get': () => ({ data: { workoutDef: [answers.shift()] } }) });
+  await app.send(get);
+  expect(await app.send(actions.deleteWorkoutDef(7, 3))).toContain(strings.dialogs.changedMeanwhile);
+  expect(app.sent().map(([path]) => path)).not.toContain('workoutDef/delete');
+  expect(app.state().workoutDef.data[7].workoutData[0].exercises).toHaveLength(1);
 });
 
 test('a definition takes over what was changed of a day’s exercises, and neither its results nor anything else', async () => {

@@ -25,6 +25,14 @@ const withIds = ({ exercises, ...content }: WorkoutContent) => ({
   exercises: exercises?.map((entry) => ({ ...entry, exerciseID: entry.def.id })),
 });
 
+/** What a definition asks for. The addresses of its videos, for one, change by themselves. */
+const tasksOf = ({ instructions, exercises }: WorkoutContent) => ({
+  instructions,
+  exercises: exercises?.map(({ def: { id, sets, target, restTime, intervalTime } }) => ({
+    ...{ id, sets, target, restTime, intervalTime },
+  })),
+});
+
 type Summary = Omit<PlanWorkout, 'name'> & { title: string };
 
 /** The definitions of workouts: in training plans and in libraries. */
@@ -81,12 +89,15 @@ export class WorkoutDefService {
     });
   }
 
-  delete$(workoutid: number) {
+  /** It stays should it ask for more by then than was `seen`. */
+  delete$(userID: number, workoutid: number, seen?: WorkoutContent) {
     return this.service.remove$({
       url: `/${paths.delete}`,
       body: { workoutid },
       record: records.workout(workoutid),
       isLastWord: true,
+      read$: (own) => new WorkoutDefService(own).getOne$(userID, workoutid).pipe(map(tasksOf)),
+      seen: seen && tasksOf(seen),
     });
   }
 

@@ -16,6 +16,7 @@ import type { UsageParams } from '@/core/usage/types';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
 import type { RatedSave } from '@/feature/training/exertion/types';
 import type { HandedBack } from '@/feature/training/workoutBuilder/types';
+import type { SeenWorkout } from '@/feature/training/workoutTracker/service';
 import type { StatField } from '@/feature/training/workoutTracker/stats/types';
 import type {
   PastStats,
@@ -86,10 +87,10 @@ export const MOVE_DAILY_WORKOUT = 'MOVE_DAILY_WORKOUT';
 export const moveDailyWorkout = ({ type: kind, ...item }: MoveItem) => ({ ...item, kind, type: MOVE_DAILY_WORKOUT });
 /** Deletes the workout that is open, and leaves it. */
 export const deleteDailyWorkout = createAction('DELETE_DAILY_WORKOUT', (id: number) => ({ payload: { id } }));
-/** Deletes a workout without a word. One that was shown as planned stays should it be done by now. */
+/** Deletes a workout without a word: one that is still planned, unless something else was `seen`. */
 export const deleteDailyWorkoutCalendar = createAction(
   'DELETE_DAILY_WORKOUT_CALENDAR',
-  (id: number | string, wasPlanned = true) => ({ payload: { id, wasPlanned } }),
+  (id: number | string, seen?: SeenWorkout) => ({ payload: { id, seen } }),
 );
 /** Marks a workout as done, or as planned again. */
 export const setStatusDailyWorkout = createAction<{ id: number | string; status: 'scheduled' | 'tracked' }>(

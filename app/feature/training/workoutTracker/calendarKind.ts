@@ -1,3 +1,4 @@
+import * as User from '@/common/user/selectors';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { calendarImages } from '@/feature/schedule/calendar/images';
@@ -11,7 +12,7 @@ import {
   openDailyWorkout,
   setStatusDailyWorkout,
 } from '@/feature/training/workoutTracker/actions';
-import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
+import { getSeen } from '@/feature/training/workoutTracker/getSeen';
 
 const texts = strings.calendar;
 
@@ -33,6 +34,7 @@ export const workoutKind: CalendarKind<WorkoutKind> = {
     }),
   complete: ({ id }) => setStatusDailyWorkout({ id, status: 'tracked' }),
   move: moveDailyWorkout,
-  remove: ({ id, type }, _from, state) => deleteDailyWorkoutCalendar(id, isShownAsPlanned(state, id, type)),
+  remove: ({ id }, _from, state) =>
+    deleteDailyWorkoutCalendar(id, getSeen(state, Number(id), User.getClientContext(state))),
   getDeleteOptions: getTrainingDeleteOptions,
 };

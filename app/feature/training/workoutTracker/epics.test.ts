@@ -11,13 +11,16 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
 import { CommentsService } from '@/feature/community/comments/service';
 import { CalendarService } from '@/feature/schedule/calendar/service';
+import type { MoveItem } from '@/feature/schedule/calendar/types';
 import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
 import { rpeIsSaved } from '@/feature/training/exertion/actions';
 import { RPE } from '@/feature/training/exertion/rpe';
 import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import * as actions from '@/feature/training/workoutTracker/actions';
+import { dayEpics } from '@/feature/training/workoutTracker/epics/days';
 import { exerciseEpics } from '@/feature/training/workoutTracker/epics/exercises';
 import { saveEpics } from '@/feature/training/workoutTracker/epics/save';
 import { showEpics } from '@/feature/training/workoutTracker/epics/show';
@@ -52,7 +55,10 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
     commentService: new CommentsService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
     exerciseService: new ExerciseService(server),
-    NavigationService: { selectors: { getSnapshot } } as any,
+    InfoBlock: {} as any,
+    NavigationService: {
+      selectors: { getSnapshot, mainTabsFocusedName: () => 'Calendar', isScreenInRoutes: () => () => false },
+    } as any,
     RPE,
     Units,
     User,
@@ -61,7 +67,8 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
   });
   const seen: Action[] = [];
   const commentsV4 = { toBeSent: { attachTo: {}, comment: {} } };
-  const state = { ...stateOf('fullClient'), rpe: {}, commentsV4, ...slices };
+  const days = { calendar: { data: [] }, xolThingsTodo: { xolThingsTodoData: [] } };
+  const state = { ...stateOf('fullClient'), ...days, rpe: {}, commentsV4, ...slices };
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const log = (slice = null, action: Action) => {
     seen.push(action);
@@ -73,7 +80,7 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
     state as any,
     applyMiddleware(middleware),
   );
-  middleware.run(combineEpics(showEpics, saveEpics, exerciseEpics));
+  middleware.run(combineEpics(showEpics, saveEpics, exerciseEpics, dayEpics));
   return {
     slice: () => (store.getState() as unknown as RootState).workout,
     sentTo: (path: string) => sent.filter(({ url }) => pathOf(url) === path).map(({ body }) => body),
@@ -197,6 +204,63 @@ test('a program’s workout that has got a new id since is found on its day, and
   const [{ dailyWorkouts }] = app.sentTo('dailyWorkout/set');
   expect(dailyWorkouts).toMatchObject([{ id: 9, status: 'tracked' }]);
   expect(dailyWorkouts[0].comments).toBeUndefined();
+});
+
+const planned = { id: 5, type: 'workoutRegular', status: 'scheduled', detail: { workoutID: 7 } };
+const calendarWith = (item: object) => ({ calendar: [{ date: workout.date, items: [item] }] });
+const shown = { calendar: { data: calendarWith(planned).calendar } } as any;
+const isLeftAlone = [strings.dialogs.changedMeanwhile, 'LOAD_ANEW'];
+
+test.each<[string, Action, string[]]>([
+  ['opening it shows it', actions.getDailyWorkout(5), ['UPDATE_DAILY_WORKOUT']],
+  ['ticking it off shows it', actions.setStatusDailyWorkout({ id: 5, status: 'tracked' }), ['UPDATE_DAILY_WORKOUT']],
+  ['deleting it leaves it', actions.deleteDailyWorkoutCalendar(5), isLeftAlone],
+  [
+    'moving it leaves it',
+    actions.moveDailyWorkout({
+      ...planned,
+      date: workout.date,
+      newDate: '2024-03-06',
+      showInfoBlock: false,
+    } as MoveItem),
+    isLeftAlone,
+  ],
+])('when others have done a program’s workout, which has got another id by that, %s', async (_, action, follows) => {
+  const gone = { data: { code: 404 } };
+  const app = start(
+    {
+      'dailyWorkout/get': ({ ids: [id] }) => (id === 9 ? { data: { dailyWorkouts: [{ ...done, id }] } } : gone),
+      'dailyWorkout/setStatus': () => gone,
+      'calendar/getList': () => ({ data: calendarWith({ ...planned, id: 9, status: 'tracked' }) }),
+    },
+    shown,
+  );
+  const seen = await app.send(action);
+  const told = [...isLeftAlone, 'UPDATE_DAILY_WORKOUT', 'ERROR_ITEM_NOT_FOUND', 'Error'];
+  expect(seen.filter((one) => told.includes(one))).toEqual(follows);
+  expect(['dailyWorkout/delete', 'dailyWorkout/set'].flatMap(app.sentTo)).toEqual([]);
+});
+
+test('who deletes what they have ticked off a moment ago has seen that it is done, and what others have written down stays', async () => {
+  let latest = workout;
+  const app = start(
+    {
+      'dailyWorkout/get': () => ({ data: { dailyWorkouts: [latest] } }),
+      'dailyWorkout/setStatus': () => {
+        latest = done;
+        return { data: { id: 5 } };
+      },
+    },
+    shown,
+  );
+  const remove = actions.deleteDailyWorkoutCalendar(5);
+  await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'tracked' }), remove);
+  expect(app.sentTo('dailyWorkout/delete')).toEqual([{ ids: [5], userID: own }]);
+
+  // On its own screen its results were seen, too.
+  await app.send(actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [done] }, 5));
+  latest = { ...done, exercises: [{ ...bench, stats: [{ setID: 1, reps: 8 }] }] };
+  expect(await app.send(actions.deleteDailyWorkout(5))).toContain(strings.dialogs.changedMeanwhile);
 });
 
 test('a save leaves what others have changed since the workout was begun', async () => {

@@ -1,7 +1,8 @@
-import { map } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, throwError } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
 import { alignDay, dayKeys } from '@/common/workouts/layWorkout';
 import { readEntries } from '@/common/workouts/readExercises';
+import { hasEnteredStats } from '@/common/workouts/stats';
 import {
   type BrokenRecord,
   type DailyWorkout,
@@ -9,13 +10,15 @@ import {
   type WorkoutStatus,
   workoutStatus,
 } from '@/common/workouts/types';
-import { NOT_FOUND_CODE } from '@/core/requests/helpers';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { getErrorResponseData, NOT_FOUND_CODE, SUCCESS_CODE } from '@/core/requests/helpers';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Look, Read } from '@/core/server/types';
-import type { MoveItem } from '@/feature/schedule/calendar/types';
+import { CalendarService } from '@/feature/schedule/calendar/service';
+import { type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import { dailyWorkoutPaths as paths } from '@/feature/training/workoutTracker/paths';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
@@ -28,8 +31,25 @@ export type DayChange = {
   toSent: (laid: WorkoutToSave) => SentWorkout;
 };
 
-type Planned = { date: string; status?: WorkoutStatus };
-const planned = { status: workoutStatus.scheduled };
+/** What finds a day's workout again when it has got another id. */
+export type KnownWorkout = Pick<DailyWorkout, 'id' | 'workoutID' | 'date'> & { userID: number; status?: WorkoutStatus };
+/** A workout as its user sees it. A row of the calendar doesn't tell what was written down. */
+export type SeenWorkout = KnownWorkout & Partial<Pick<DailyWorkout, 'exercises'>>;
+
+/** Is it a workout of this definition that is done, or else one that is merely planned? */
+export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: CalendarItem) =>
+  (item.status !== workoutStatus.scheduled) === isDone &&
+  WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
+  (item.detail as { workoutID?: number }).workoutID === workoutID;
+
+export const isDeleted = (failure: unknown) => getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+
+/** What was written down, by exercise. Its videos' addresses, for one, change by themselves. */
+const resultsOf = (exercises: DailyWorkout['exercises']) =>
+  exercises
+    ?.filter((entry) => hasEnteredStats({ exercises: [entry] }))
+    .map(({ def, stats }) => ({ exerciseID: def.id, stats }));
+type Latest = DailyWorkout & { results?: ReturnType<typeof resultsOf> };
 
 export type SentWorkout = Omit<Partial<WorkoutToSave>, 'exercises' | 'trackingStats'> & {
   id: number;
@@ -59,6 +79,9 @@ const readWorkout = ({
 
 /** The workouts that are planned for a day or were done on it. */
 export class DailyWorkoutService {
+  /** Those that were ticked off here. The calendar shows it a moment later, so their users know more than it does. */
+  private readonly ticked = new Set<number>();
+
   constructor(readonly service: RequestService) {}
 
   private send$<Data>(url: string, body: object) {
@@ -77,7 +100,26 @@ export class DailyWorkoutService {
       map(({ data }) => {
         const [workout]: (DailyWorkout | undefined)[] = data.dailyWorkouts;
         if (workout) return workout;
-        throw Object.assign(new Error('The workout has been deleted'), { response: { data: { code: 404 } } });
+        const response = { status: SUCCESS_CODE, data: { code: NOT_FOUND_CODE } };
+        throw Object.assign(new Error('The workout has been deleted'), { response });
+      }),
+    );
+  }
+
+  /**
+   * The same where it may have been done since: one of a program gets another id by that, and is found on its day. In the place
+   * of one that was done already, another one of that day would be found.
+   */
+  getLatest$({ userID, id, workoutID, date, status = workoutStatus.scheduled }: KnownWorkout) {
+    return this.getOne$(userID, id).pipe(
+      catchError((failure) => {
+        if (!isDeleted(failure) || workoutID <= 0 || status !== workoutStatus.scheduled) throw failure;
+        return new CalendarService(this.service).getDay$(userID, date).pipe(
+          mergeMap((day) => {
+            const done = day?.items.find(isWorkoutOf(workoutID, true));
+            return done ? this.getOne$(userID, done.id) : throwError(() => failure);
+          }),
+        );
       }),
     );
   }
@@ -134,39 +176,61 @@ export class DailyWorkoutService {
     return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Saved) => toSaved(data).dailyWorkoutIDs[0]);
   }
 
-  /** One that `wasPlanned` when the user decided about it stays should it be done by now. */
-  moveToDate$(userID: number, id: number, { date, newDate }: Pick<MoveItem, 'date' | 'newDate'>, wasPlanned: boolean) {
-    return this.service.set$<unknown, Planned>({
+  /** A workout stays as it is should it hold more by then than was `seen`. */
+  private whileSeen({ exercises, ...workout }: SeenWorkout) {
+    const status = this.ticked.has(workout.id) ? workoutStatus.tracked : workout.status;
+    return {
+      record: records.dailyWorkout(workout.id),
+      read$: (own: RequestService): Observable<Latest> =>
+        new DailyWorkoutService(own)
+          .getLatest$({ ...workout, status })
+          .pipe(map((latest) => ({ ...latest, results: resultsOf(latest.exercises) }))),
+      seen: {
+        ...(status === workoutStatus.scheduled && { status }),
+        ...(exercises && { results: resultsOf(exercises) }),
+      },
+    };
+  }
+
+  moveToDate$(workout: SeenWorkout, newDate: string) {
+    const { id, userID } = workout;
+    return this.service.set$({
+      ...this.whileSeen(workout),
       url: `/${paths.set}`,
-      record: records.dailyWorkout(id),
-      read$: (own) =>
-        new DailyWorkoutService(own).getOne$(userID, id).pipe(map(({ date, status }) => ({ date, status }))),
-      edit: { seen: { date }, edited: { date: newDate } },
-      seen: wasPlanned ? planned : undefined,
-      body: ({ date }) => ({ dailyWorkouts: [{ id, userID, date }] }),
+      edit: (latest: Latest) => ({ ...latest, date: newDate }),
+      wish: newDate,
+      body: ({ date }: Latest) => ({ dailyWorkouts: [{ id, userID, date }] }),
     });
   }
 
-  /** The same holds here. With a `date` it is only taken out of that day: somebody may have moved it. */
-  delete$(id: number, userID: number, wasPlanned: boolean, date?: string) {
-    const body = { ids: [id], userID };
-    const change = { url: `/${paths.delete}`, record: records.dailyWorkout(id), isLastWord: true } as const;
-    if (!wasPlanned) return this.service.remove$({ ...change, body, isPlain: true });
+  /** With a `date` it is only taken out of that day: somebody may have moved it. */
+  delete$(workout: SeenWorkout, date?: string) {
+    const { id, userID } = workout;
     return this.service.remove$({
-      ...change,
-      read$: (own) => new DailyWorkoutService(own).getOne$(userID, id),
-      body,
-      when: (latest) => date === undefined || latest.date === date,
-      seen: planned,
+      ...this.whileSeen(workout),
+      url: `/${paths.delete}`,
+      isLastWord: true,
+      when: (latest: Latest) => date === undefined || latest.date === date,
+      body: { ids: [id], userID },
     });
   }
 
-  /** Gives the id that the workout has from then on, unless that came with an answer that got lost. */
-  setStatus$(id: number, userID: number, status: 'scheduled' | 'tracked') {
+  /**
+   * Gives the id that the workout has from then on, unless that came with an answer that got lost. Others may have done it
+   * meanwhile: then it is as was wished.
+   */
+  setStatus$(workout: KnownWorkout, status: 'scheduled' | 'tracked') {
+    const { id, userID } = workout;
+    if (status === workoutStatus.tracked) this.ticked.add(id);
+    else this.ticked.delete(id);
     const change = { url: `/${paths.setStatus}`, body: { id, userID, status }, record: records.dailyWorkout(id) };
-    return this.service
-      .set$<{ id?: number }>({ ...change, doneCodes: [NOT_FOUND_CODE] })
-      .pipe(map(({ data }) => data.id));
+    return this.service.set$<{ id?: number }>({ ...change, doneCodes: [NOT_FOUND_CODE] }).pipe(
+      map(({ data }) => data.id),
+      catchError((failure) => {
+        if (status !== workoutStatus.tracked || !isDeleted(failure)) throw failure;
+        return this.getLatest$(workout).pipe(map((latest) => latest.id));
+      }),
+    );
   }
 }
 

@@ -3,6 +3,7 @@ import { checkConnectionBefore, handleServerError } from '@/core/requests/helper
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { refreshCalendar, removeCalendarItem } from '@/feature/schedule/calendar/actions';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import {
@@ -15,7 +16,6 @@ import {
 } from '@/feature/training/cardio/actions';
 import { closeScreens } from '@/feature/training/cardio/epics/closeScreens';
 import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
-import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
 
 const { errorUnableToSave } = strings.cardio;
 
@@ -27,9 +27,9 @@ export const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const state = getState();
       const userID = User.getClientContext(state);
-      const wasPlanned = isShownAsPlanned(state, id, item.type);
+      const known = seenOf(state, item, state.cardio.cardioById[id]);
       const move = () =>
-        cardioService.set$(userID, { seen: { date: item.date }, edited: { id, date: item.newDate }, wasPlanned });
+        cardioService.set$(userID, { seen: { date: item.date }, edited: { id, date: item.newDate }, known });
       const follow = () => (getState().cardio.cardioById[id] ? [updateCardio(id, userID)] : []);
       return moveOnServer(item, move, { userID, message: errorUnableToSave, follow }, services);
     }),
@@ -43,7 +43,7 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
       const id = Number(payload.id);
       const item = { id, type: CalendarItemType.Cardio };
       const userID = services.User.getClientContext(getState());
-      const request = () => services.cardioService.delete$(userID, id, payload.wasPlanned);
+      const request = () => services.cardioService.delete$(userID, id, payload.seen);
       return of(item).pipe(
         checkConnectionBefore(
           () =>

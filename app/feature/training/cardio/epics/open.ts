@@ -2,6 +2,7 @@ import { filter, mergeMap, switchMap } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -133,4 +134,11 @@ export const addEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-export const openEpics = combineEpics(openEpic, closeEpic, closeSummaryEpic, updateEpic, addEpic);
+export const openEpics = combineEpics(
+  openEpic,
+  closeEpic,
+  closeSummaryEpic,
+  updateEpic,
+  addEpic,
+  loadOpenAnew([Cardio, CardioInputsData], ({ id }) => updateCardio(id)),
+);

@@ -28,7 +28,7 @@ import {
 } from '@/feature/training/cardio/actions';
 import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
 import type { Complete } from '@/feature/training/cardio/service';
-import type { CardioChange, CardioSaveResult } from '@/feature/training/cardio/types';
+import { type CardioChange, type CardioSaveResult, statsOf } from '@/feature/training/cardio/types';
 
 const { errorUnableToSave } = strings.cardio;
 
@@ -54,7 +54,9 @@ const saveEntry = (
   };
   const { cardioService, commentService, User } = services;
   const seen = before.cardio.cardioById[change.id];
-  const changed = { seen, edited: change, complete };
+  // Planned again, it loses what was written down of it.
+  const known = seen && change.status === workoutStatus.scheduled ? statsOf(seen) : undefined;
+  const changed = { seen, edited: change, complete, known };
   /** Comments come with the results. An earlier save, whose answer got lost, may have brought them: then they go alone. */
   const takesComments$ = getCommentsToBeSentList(change.id)(before).length
     ? cardioService.get$(userID, change.id).pipe(

@@ -49,7 +49,12 @@ const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload
     exerciseService: new ExerciseService(new RequestService('https://api.test')),
     InfoBlock: { showSavedBlock: block, showDeletedBlock: block },
     NavigationService: {
-      selectors: { currentScreenName: () => screens.at(-1), currentScreenKey: () => screens.at(-1) },
+      selectors: {
+        currentScreenName: () => screens.at(-1),
+        currentScreenKey: () => screens.at(-1),
+        mainTabsFocusedName: () => undefined,
+        isScreenInRoutes: () => () => false,
+      },
     } as any,
     uploadActions: { exerciseVideo: edit.uploadExerciseVideo },
     uploadVideoService: {
@@ -144,9 +149,21 @@ test('what the server has no more is gone from the editor, too', async () => {
   const media = { status: 'ready' };
   const app = start({ answers: { get: ({ id }) => ({ data: exercise(id, { videoType: 'none' }) }) } });
   await app.send(edit.resetCurrentExercise(exercise(3, { media, description: 'Old' })), edit.removeVideo(3));
-  expect(app.sent()).toEqual(['set', 'get']);
+  expect(app.sent()).toEqual(['get', 'set', 'get']);
   expect(app.editor().currentExercise).toMatchObject({ videoType: 'none', description: '' });
   expect(app.editor().currentExercise.media).toBeUndefined();
+});
+
+test.each<[string, Partial<Exercise>, Action, string[]]>([
+  ['instructions', { description: 'Slowly' }, edit.deleteExercise(3), ['get']],
+  ['a tag', { tags: [{ name: 'sled', type: 'equipment' }] }, edit.deleteExercise(3), ['get']],
+  ['another video', { media: { videoUrl: 'https://media.test/new.mp4?key=2' } }, edit.removeVideo(3), ['get']],
+  ['no more than a key for its video', {}, edit.deleteExercise(3), ['get', 'delete']],
+])('an exercise that has got %s since it was opened', async (_, more, removal, sent) => {
+  const withKey = (key: number) => exercise(3, { media: { videoUrl: `https://media.test/old.mp4?key=${key}` } });
+  const app = start({ answers: { get: () => ({ data: { ...withKey(2), ...more } }) } });
+  await app.send(edit.resetCurrentExercise(withKey(1)), removal);
+  expect(app.sent()).toEqual(sent);
 });
 
 test('of two videos for one exercise the newer one is sent, and a deleted exercise gets none', async () => {
@@ -155,7 +172,8 @@ test('of two videos for one exercise the newer one is sent, and a deleted exerci
     if (uri.endsWith('old.mp4')) await slow.promise;
     return { uri, path: uri };
   };
-  const app = start({ compress, upload: NEVER });
+  const get = ({ id }: { id: number }) => ({ data: exercise(id) });
+  const app = start({ answers: { get }, compress, upload: NEVER });
   const failed = addFile({ type: 'exerciseVideo', exerciseId: 4, fileInfo: clip('older.mp4') });
   await app.send(failed, edit.convertExerciseVideo(clip('old.mp4'), 4), edit.convertExerciseVideo(clip('new.mp4'), 4));
   slow.give();

@@ -1,5 +1,6 @@
 import { map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -89,4 +90,11 @@ const loadMoreEpic = pagesEpic({
   isOwn: true,
 });
 
-export const libraryEpics = combineEpics(openEpic, updatePhraseEpic, updateFilterEpic, searchEpic, loadMoreEpic);
+export const libraryEpics = combineEpics(
+  openEpic,
+  updatePhraseEpic,
+  updateFilterEpic,
+  searchEpic,
+  loadMoreEpic,
+  loadOpenAnew(searchScreens, () => updateSearch()),
+);

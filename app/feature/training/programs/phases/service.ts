@@ -1,6 +1,7 @@
-import { map } from 'rxjs';
+import { forkJoin, map } from 'rxjs';
 import { FetchCount, type PlanDurationType, type TrainingPlanPhase } from '@/common/programs/types';
 import type { WorkoutDef } from '@/common/workouts/types';
+import { NotThere } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -11,6 +12,12 @@ import { planWorkoutPaths as paths } from '@/feature/training/programs/phases/pa
 import type { PlannedDay, PlanWorkout, PlanWorkoutFilter } from '@/feature/training/programs/phases/types';
 
 type NewPhase = Omit<TrainingPlanPhase, 'id'>;
+
+/** What is known of a phase. Its workouts are counted as the `filter` leaves them. */
+export type SeenPhase = Pick<TrainingPlanPhase, 'instruction'> & {
+  workouts?: number;
+  filter?: Partial<Pick<PlanWorkoutFilter, 'equipments' | 'duration'>>;
+};
 
 /** The phases of the program that is a client's alone, and the workouts of any phase. */
 export class TrainingPlanService {
@@ -68,9 +75,29 @@ export class TrainingPlanService {
   }
 
   /** Phase 0 stands for none: only the gap before `nextPlanID` is closed. */
-  delete$(planid: number, closeGap: boolean, nextPlanID?: number) {
-    const body = { planid, closeGap, nextPlanID };
-    return this.service.remove$({ url: `/${paths.delete}`, body, record: records.phase(planid) });
+  closeGap$(nextPlanID: number) {
+    const body = { planid: 0, closeGap: true, nextPlanID };
+    return this.service.remove$({ url: `/${paths.delete}`, body, record: records.phase(0) });
+  }
+
+  /** A phase stays should it have other instructions by then than were `seen`, or another number of workouts. */
+  delete$(userID: number, planid: number, closeGap: boolean, { filter, ...seen }: SeenPhase) {
+    return this.service.remove$({
+      url: `/${paths.delete}`,
+      body: { planid, closeGap },
+      record: records.phase(planid),
+      read$: (own) => {
+        const service = new TrainingPlanService(own);
+        return forkJoin([service.getAll$(userID), service.getWorkoutDefList$(userID, planid, 0, 1, filter)]).pipe(
+          map(([{ plans }, { data }]) => {
+            const phase = plans.find(({ id }) => id === planid);
+            if (!phase) throw new NotThere();
+            return { instruction: phase.instruction, workouts: data.total };
+          }),
+        );
+      },
+      seen,
+    });
   }
 
   /** One page of a phase's workouts. */

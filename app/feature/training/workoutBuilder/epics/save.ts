@@ -131,6 +131,12 @@ const addToPlan = saving(workoutAddToPlan, (workout, state, services, closeBuild
   );
 });
 
+/** The sets of which nothing is written down yet stay as well: what isn't there counts as deleted. */
+const withResults = (entry: WorkoutExercise, results: WorkoutExercise['stats'] = []): WorkoutExercise => {
+  const open = entry.stats?.filter(({ setID }) => !results.some((result) => result.setID === setID)) ?? [];
+  return { ...entry, stats: [...results, ...open].sort((one, other) => one.setID - other.setID) };
+};
+
 const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, closeBuilder) => {
   const { dates = [] } = workout;
   const { dailyWorkoutService, User } = services;
@@ -154,7 +160,7 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
     const { rounds, instructions } = built;
     const exercises = built.exercises.map((entry, index) => {
       const { dailyExerciseID, stats } = arrived.exercises?.[index] ?? {};
-      return { ...entry, dailyExerciseID, stats: stats?.length ? stats : entry.stats };
+      return withResults({ ...entry, dailyExerciseID }, stats);
     });
     return dailyWorkoutService.set$({
       read$: (own) => new DailyWorkoutService(own).getOne$(built.userID, arrived.id),
@@ -227,10 +233,7 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, state, servic
 const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
   const results = new Map(workout.exercises?.map(({ dailyExerciseID, stats }) => [dailyExerciseID, stats]));
   const { exercises } = buildUnchanged(workout);
-  return {
-    ...workout,
-    exercises: exercises.map((entry) => ({ ...entry, stats: results.get(entry.dailyExerciseID) ?? entry.stats })),
-  };
+  return { ...workout, exercises: exercises.map((entry) => withResults(entry, results.get(entry.dailyExerciseID))) };
 };
 
 /**

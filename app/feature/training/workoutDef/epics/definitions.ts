@@ -1,4 +1,5 @@
 import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
@@ -35,6 +36,7 @@ import {
   storeWorkoutDefError,
 } from '@/feature/training/workoutDef/actions';
 import { lookForCopy } from '@/feature/training/workoutDef/lookForCopy';
+import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
 
 const { errorNonUniqueName } = strings.dialogs;
 const texts = strings.workoutDef;
@@ -146,12 +148,14 @@ const duplicateWorkoutEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-const deleteWorkoutDefEpic: Epic = (actions, _, services) =>
+const deleteWorkoutDefEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteWorkoutDef),
     mergeMap(({ payload: { workoutId, planId } }) => {
       const leave = definitionCloser(services);
-      return services.workoutDefService.delete$(workoutId).pipe(
+      const state = getState();
+      const seen = selectWorkoutDef(state, workoutId)?.workoutData[0];
+      return services.workoutDefService.delete$(services.User.id(state), workoutId, seen).pipe(
         mergeMap(() => [...leave(), ...refreshPlan(planId), refreshCalendar()]),
         catchFailure(showInfo(strings.workout.errorDelete)),
         withProgress(workoutId),
@@ -186,4 +190,7 @@ export const definitionEpics = combineEpics(
   duplicateWorkoutEpic,
   deleteWorkoutDefEpic,
   applyDailyToWorkoutEpic,
+  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id }, state) =>
+    getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? null }),
+  ),
 );

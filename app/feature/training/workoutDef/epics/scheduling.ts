@@ -9,7 +9,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
-import { ChangedMeanwhile } from '@/core/server/failures';
+import { ChangedMeanwhile, ToldElsewhere } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -33,8 +33,7 @@ import {
 import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef/selectors';
 import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
-import { isWorkoutOf } from '@/feature/training/workoutTracker/getLatest';
-import type { Created } from '@/feature/training/workoutTracker/service';
+import { type Created, isWorkoutOf } from '@/feature/training/workoutTracker/service';
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
 const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
@@ -189,10 +188,11 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
           const reload = [refreshCalendar(), getDailyWorkoutList(planId, workoutID)];
           /** Tells of the days on which the client has trained since they were read. */
           const remove = ({ id, date }: PlannedDay): Observable<Action[]> =>
-            services.dailyWorkoutService.delete$(id, userID, true, date).pipe(
+            services.dailyWorkoutService.delete$({ id, userID, workoutID, date, status: 'scheduled' }, date).pipe(
               map(() => []),
               catchError((failure) => {
                 if (failure instanceof ChangedMeanwhile) return of([showInfo('', strings.dialogs.changedMeanwhile)]);
+                if (failure instanceof ToldElsewhere) return of([]);
                 throw failure;
               }),
             );

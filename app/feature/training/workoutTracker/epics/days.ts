@@ -22,7 +22,7 @@ import {
   updateWorkout,
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
-import { isShownAsPlanned } from '@/feature/training/workoutTracker/isShownAsPlanned';
+import { getSeen } from '@/feature/training/workoutTracker/getSeen';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 const { errorSave } = strings.dialogs;
@@ -35,8 +35,9 @@ const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const state = getState();
       const userID = User.getClientContext(state);
-      const wasPlanned = isShownAsPlanned(state, id, kind);
-      const move = () => dailyWorkoutService.moveToDate$(userID, id, item, wasPlanned);
+      // Its row stands on the new day already.
+      const seen = { ...getSeen(state, id, userID), date: item.date };
+      const move = () => dailyWorkoutService.moveToDate$(seen, item.newDate);
       const follow = () => [dailyWorkoutMoved(id, item.newDate)];
       return moveOnServer({ ...item, type: kind }, move, { userID, follow }, services);
     }),
@@ -51,7 +52,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) 
     mergeMap(({ payload: { id } }) => {
       const state = getState();
       const userID = User.getClientContext(state);
-      const wasPlanned = state.workout.data.byId[id]?.[0].status === workoutStatus.scheduled;
+      const seen = { ...getSeen(state, id, userID), exercises: state.workout.data.byId[id]?.[0].exercises };
       return concat<Action[]>(
         from([
           removeCalendarItem(id, ANY_WORKOUT),
@@ -61,7 +62,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) 
         ]),
         deleteOnServer(
           { id, type: ANY_WORKOUT },
-          () => dailyWorkoutService.delete$(id, userID, wasPlanned).pipe(delay(CLOSING)),
+          () => dailyWorkoutService.delete$(seen).pipe(delay(CLOSING)),
           () => [dailyWorkoutRemoved(id)],
         ),
       );
@@ -73,10 +74,12 @@ const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutServi
     ofType(deleteDailyWorkoutCalendar),
     mergeMap(({ payload }) => {
       const id = Number(payload.id);
-      const userID = User.getClientContext(getState());
+      const state = getState();
+      const { scheduled } = workoutStatus;
+      const seen = payload.seen ?? { ...getSeen(state, id, User.getClientContext(state)), status: scheduled };
       return deleteOnServer(
         { id, type: ANY_WORKOUT },
-        () => dailyWorkoutService.delete$(id, userID, payload.wasPlanned),
+        () => dailyWorkoutService.delete$(seen),
         // What was being written down for it. The workout itself may still be seen on a screen that is closing.
         () => [workoutEndEdit(id), clearWorkoutWorkflow(id), clearWorkflowRoute(workoutEditRouteKey(id))],
       );
@@ -86,14 +89,16 @@ const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutServi
 const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoBlock, User }) =>
   actions.pipe(
     ofType(setStatusDailyWorkout),
-    checkConnectionBefore(({ payload: { id, status } }) =>
-      dailyWorkoutService.setStatus$(Number(id), User.getClientContext(getState()), status).pipe(
+    checkConnectionBefore(({ payload: { id, status } }) => {
+      const state = getState();
+      const seen = getSeen(state, Number(id), User.getClientContext(state));
+      return dailyWorkoutService.setStatus$(seen, status).pipe(
         tap(() => status === workoutStatus.scheduled && InfoBlock.showRevertedBlock()),
         map((newID): Action => (newID ? updateWorkout(newID, Number(id)) : refreshCalendar())),
         // An answer may have got lost on the way, so the server has the last word.
         catchError(handleServerError(errorSave, [refreshCalendar()])),
-      ),
-    ),
+      );
+    }),
   );
 
 export const dayEpics = combineEpics(moveEpic, deleteEpic, deleteFromCalendarEpic, setStatusEpic);

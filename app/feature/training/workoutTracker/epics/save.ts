@@ -34,10 +34,16 @@ import {
 } from '@/feature/training/workoutTracker/actions';
 import { changeResults } from '@/feature/training/workoutTracker/changeResults';
 import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
-import { getLatest$, isDeleted } from '@/feature/training/workoutTracker/getLatest';
+import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { selectIsAutoFillEnabled } from '@/feature/training/workoutTracker/selectors';
-import type { Created, DayChange, Saved, SentWorkout } from '@/feature/training/workoutTracker/service';
+import {
+  type Created,
+  type DayChange,
+  isDeleted,
+  type Saved,
+  type SentWorkout,
+} from '@/feature/training/workoutTracker/service';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 const { errorNoConnection, errorSave } = strings.dialogs;

@@ -1,5 +1,6 @@
 import { filter, map, mergeMap } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type RouteParams, TRANSITION_TYPES } from '@/common/navigation/types';
 import { getUserProfiles } from '@/common/user/requests/actions';
@@ -32,7 +33,10 @@ import {
   updateWorkout,
 } from '@/feature/training/workoutTracker/actions';
 import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
+import { getSeen } from '@/feature/training/workoutTracker/getSeen';
 import { trackerRouteKey, workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+import { selectEditableState } from '@/feature/training/workoutTracker/selectors';
+import { isDeleted } from '@/feature/training/workoutTracker/service';
 
 const openEpic: Epic = (actions) =>
   actions.pipe(
@@ -89,8 +93,7 @@ const leaveDeleted = (navigation: Services['NavigationService'], id: number): Ac
 
 /** The request went well, and its answer says that there is no such workout. */
 const isAnsweredAsDeleted = (failure: unknown) =>
-  (failure as RequestFailure).response?.status === SUCCESS_CODE &&
-  getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+  (failure as RequestFailure).response?.status === SUCCESS_CODE && isDeleted(failure);
 
 /** Of several answers for a workout the one to the newest request counts. */
 const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) => {
@@ -99,11 +102,12 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
     ofType(getDailyWorkout),
     mergeMap(({ payload: { id, messageID } }, index) => {
       newest.set(id, index);
-      return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
-        mergeMap(({ data: { dailyWorkouts } }): Action[] => {
-          const [workout]: (DailyWorkout | undefined)[] = dailyWorkouts;
-          if (!workout) return leaveDeleted(NavigationService, id);
+      const before = getState();
+      return dailyWorkoutService.getLatest$(getSeen(before, id, User.getClientContext(before))).pipe(
+        mergeMap((workout): Action[] => {
           const state = getState();
+          // Somebody has done it meanwhile. What is being written down for it is saved there, too.
+          if (workout.id !== id) return selectEditableState(id, state) ? [] : [updateWorkout(workout.id, id)];
           const openedFrom = messageID === undefined ? state.workout.data.byId[id]?.[0].messageID : messageID;
           const { userID } = workout;
           const creator = workout.createdBy?.id;
@@ -199,4 +203,5 @@ export const showEpics = combineEpics(
   saveNoteEpic,
   openIntervalEpic,
   startOverEpic,
+  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(workoutId)),
 );

@@ -1,4 +1,6 @@
 import { exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import type { Exercise } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
@@ -12,7 +14,7 @@ import {
 } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { updateExercise, updateSearch } from '@/feature/training/exerciseLibrary/actions';
 import {
@@ -29,7 +31,7 @@ import {
 import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
 import { NEW_EXERCISE } from '@/feature/training/exerciseLibrary/edit/types';
 import { stopVideo } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
-import type { NewExercise } from '@/feature/training/exerciseLibrary/service';
+import { type NewExercise, type SeenExercise, videoOf } from '@/feature/training/exerciseLibrary/service';
 import { buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions';
@@ -114,6 +116,11 @@ const addEpic: Epic = (actions, _store, services) =>
 
 type Save = { id: number; data: Partial<Exercise>; saved$: Observable<unknown>; onRefused?: () => void };
 
+const seeExercise = (state: RootState, id: number): SeenExercise | undefined => {
+  const { originalTags: tags, description, ...exercise } = currentExercise(state);
+  return exercise.id === id && tags ? { description, tags, video: videoOf(exercise) } : undefined;
+};
+
 /** The exercise stays marked until it has been loaded again. */
 const save = ({ id, data, saved$, onRefused }: Save, { getState }: StoreHandle, services: Services) =>
   isConnected().pipe(
@@ -138,7 +145,12 @@ const saveEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveExistingExercise),
     mergeMap(({ payload }) => {
-      const saved$ = services.exerciseService.set$(payload.id, payload.data);
+      const { id, data } = payload;
+      const { exerciseService } = services;
+      const saved$ =
+        data.videoType === 'none'
+          ? exerciseService.removeVideo$(id, seeExercise(store.getState(), id))
+          : exerciseService.set$(id, data);
       return save({ ...payload, saved$ }, store, services);
     }),
   );
@@ -161,7 +173,7 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
       of(action).pipe(
         checkConnectionBefore(({ payload: { id } }) => {
           const leave = leaveScreen(services, 'ExerciseEdit');
-          return services.exerciseService.delete$(id).pipe(
+          return services.exerciseService.delete$(id, seeExercise(getState(), id)).pipe(
             tap(() => services.InfoBlock.showDeletedBlock()),
             mergeMap(() => [
               ...(getState().workoutBuilder.search.selected.includes(id) ? [selectSearchExercise(id)] : []),
@@ -177,4 +189,12 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-export const saveEpics = combineEpics(getEpic, refreshEpic, addEpic, saveEpic, saveTagsEpic, deleteEpic);
+export const saveEpics = combineEpics(
+  getEpic,
+  refreshEpic,
+  addEpic,
+  saveEpic,
+  saveTagsEpic,
+  deleteEpic,
+  loadOpenAnew([RouteNames.ExerciseEdit], ({ id }) => getExercise(id)),
+);

@@ -1,19 +1,35 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { addPlan, deletePlan, extendPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
+import {
+  addPlan,
+  deletePlan,
+  extendPlan,
+  fetchTrainingPlanWorkouts,
+  saveAsPlan,
+  savePlan,
+} from '@/common/programs/actions';
 import { PlanType, type TrainingPlanPhase } from '@/common/programs/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { showInfo, showPromt } from '@/core/requests/actions';
+import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
 import { userTrainingPlanStoreUserIDPlans } from '@/feature/training/programs/actions';
-import { fetchTrainingPlanDataSuccess, selectTrainingPlan } from '@/feature/training/programs/phases/actions';
+import {
+  fetchTrainingPlanDataSuccess,
+  planWorkoutsStoreList,
+  selectTrainingPlan,
+} from '@/feature/training/programs/phases/actions';
 import { changeEpics } from '@/feature/training/programs/phases/epics/change';
-import { trainingPlanReducer } from '@/feature/training/programs/phases/reducer';
+import {
+  planWorkoutsFiltersReducer,
+  planWorkoutsReducer,
+  trainingPlanReducer,
+} from '@/feature/training/programs/phases/reducer';
 import { TrainingPlanService } from '@/feature/training/programs/phases/service';
 import { userProgramsReducer } from '@/feature/training/programs/reducer';
 import { network } from '@/platform/network/network';
@@ -33,7 +49,8 @@ const phase = (id: number, order = 'Next'): TrainingPlanPhase => ({
 
 type Answer = { status?: number; data?: object };
 const start = (...answers: Answer[]) => {
-  const sent = fakeServer(() => answers.shift() ?? { data: { code: 0, id: 99 } });
+  const known = { code: 0, id: 99, plans: [1, 2, 3].map((one) => phase(one)), workouts: [], total: 0 };
+  const sent = fakeServer(() => answers.shift() ?? { data: known });
   const trainingPlanService = new TrainingPlanService(new RequestService('https://api.test'));
   const NavigationService: any = {
     selectors: { currentScreenName: () => 'editPlan', currentScreenKey: () => 'editPlan' },
@@ -46,7 +63,14 @@ const start = (...answers: Answer[]) => {
   };
   const others = Object.fromEntries(Object.keys(stateOf('fullClient')).map((key) => [key, (slice = null) => slice]));
   const store = createStore(
-    combineReducers({ ...others, trainingPlans: trainingPlanReducer, userPrograms: userProgramsReducer, log }),
+    combineReducers({
+      ...others,
+      planWorkouts: planWorkoutsReducer,
+      planWorkoutsFilters: planWorkoutsFiltersReducer,
+      trainingPlans: trainingPlanReducer,
+      userPrograms: userProgramsReducer,
+      log,
+    }),
     stateOf('fullClient') as any,
     applyMiddleware(middleware),
   );
@@ -149,11 +173,23 @@ test('with the chosen phase gone, the choice falls on the one that is on now', a
   expect(app.chosen()).toBe(1);
   await app.send(deletePlan(1, false, null), deletePlan(0, true, 3));
   expect(app.chosen()).toBe(3);
-  expect(app.sent().map(([, body]) => body)).toEqual([
+  const deletions = app.sent().filter(([path]) => path === 'delete');
+  expect(deletions.map(([, body]) => body)).toEqual([
     { planid: 2, closeGap: true },
-    { planid: 1, closeGap: false },
     { planid: 0, closeGap: true, nextPlanID: 3 },
+    { planid: 1, closeGap: false },
   ]);
+});
+
+test.each([
+  ['a workout', {}, 1],
+  ['instructions', { instruction: 'Slowly' }, 0],
+])('a phase that has got %s meanwhile isn’t deleted with that', async (_, more, total) => {
+  const app = start({ data: { plans: [{ ...phase(1), ...more }] } }, { data: { workouts: [], total } });
+  await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [phase(1)]), planWorkoutsStoreList(1, [], 0));
+  const told = await app.send(deletePlan(1, false, null));
+  expect(told).toEqual([showInfo('', strings.dialogs.changedMeanwhile), fetchTrainingPlanWorkouts(1), loadAnew()]);
+  expect(app.sent().map(([path]) => path)).toEqual(['getList', 'getWorkoutDefList']);
 });
 
 test('without a connection nothing is sent', async () => {

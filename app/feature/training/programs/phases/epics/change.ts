@@ -5,6 +5,7 @@ import {
   addPlan,
   deletePlan,
   extendPlan,
+  fetchTrainingPlanWorkouts,
   refreshProgramAndPhasesAndWorkouts,
   saveAsPlan,
   savePlan,
@@ -13,13 +14,8 @@ import { getNextPlanBut } from '@/common/programs/phases';
 import { PlanScheduleType, type TrainingPlanPhase } from '@/common/programs/types';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import {
-  answerFailure,
-  catchFailure,
-  checkConnectionBefore,
-  getErrorResponseData,
-  startWithEndWith,
-} from '@/core/requests/helpers';
+import { answerFailure, checkConnectionBefore, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { ChangedMeanwhile } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
@@ -32,6 +28,8 @@ import {
   setPlanType,
   trainingPlanBottomInProgress,
 } from '@/feature/training/programs/phases/actions';
+import { getWorkoutFilter } from '@/feature/training/programs/phases/selectors';
+import type { SeenPhase } from '@/feature/training/programs/phases/service';
 
 /*
  * Changes of phases. What is refused changes nothing, so that the editor stays open with what was typed.
@@ -162,20 +160,35 @@ const extendPlanEpic = changing(
   },
 );
 
+/** What is seen of a phase's workouts is their number: the list holds a page of them. */
+const seePhase = (state: RootState, userID: number, planID: number): SeenPhase => {
+  const phase = getPhases(state, userID).find(({ id }) => id === planID);
+  const { data, total } = state.planWorkouts.byId[planID] ?? {};
+  const { equipments, duration } = getWorkoutFilter(state, planID);
+  return {
+    ...(phase && { instruction: phase.instruction }),
+    ...(data && { workouts: total, filter: { equipments, duration } }),
+  };
+};
+
 const deletePlanEpic = changing(
   deletePlan,
   ({ planId, moveUp, nextPlanId }, userID, { getState }, { trainingPlanService }) => {
     const reload = fetchTrainingPlanList(userID);
-    const refused = catchFailure<Action>(showInfo('', texts.errorUnableToDelete));
+    const refused = answerFailure((failure): Action[] => [
+      showInfo('', texts.errorUnableToDelete),
+      ...(failure instanceof ChangedMeanwhile ? [fetchTrainingPlanWorkouts(planId)] : []),
+    ]);
     if (nextPlanId) {
-      return trainingPlanService.delete$(0, true, nextPlanId).pipe(
+      return trainingPlanService.closeGap$(nextPlanId).pipe(
         map((): Action => reload),
         refused,
       );
     }
-    const { selectedPlanId = null } = getState().trainingPlans[userID] ?? {};
-    const next = selectedPlanId === planId ? getNextPlanBut(getPhases(getState(), userID), planId) : selectedPlanId;
-    return trainingPlanService.delete$(planId, moveUp).pipe(
+    const state = getState();
+    const { selectedPlanId = null } = state.trainingPlans[userID] ?? {};
+    const next = selectedPlanId === planId ? getNextPlanBut(getPhases(state, userID), planId) : selectedPlanId;
+    return trainingPlanService.delete$(userID, planId, moveUp, seePhase(state, userID, planId)).pipe(
       mergeMap((): Action[] => [selectTrainingPlan(next, userID), reload]),
       refused,
     );

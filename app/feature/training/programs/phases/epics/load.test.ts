@@ -65,7 +65,7 @@ test.each([
 });
 
 test.each([
-  ['comes', { data: { id: 4 } }, true, 1],
+  ['comes', { data: { id: 4, mealPlanType: 'file' } }, true, 1],
   ['fails', { status: 500 }, true, 0],
   ['is out of reach', {}, false, 0],
 ])('the loader of a meal plan ends when the plan %s', async (_case, answer, isConnected, stored) => {
