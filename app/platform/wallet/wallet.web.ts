@@ -6,17 +6,13 @@ import type { Wallet } from './types';
 export const wallet: Wallet = {
   canAddPasses: async () => Boolean(sandbox),
   addPass: () =>
-    new Promise((resolve, reject) =>
+    new Promise((resolve) =>
       alert.show({
         title: 'Add this pass?',
         message: 'On a phone, its wallet shows the pass here.',
         buttons: [
-          {
-            text: 'Not Now',
-            style: 'cancel',
-            onPress: () => reject(new DOMException('The user has declined the pass', 'AbortError')),
-          },
-          { text: 'Add', onPress: resolve },
+          { text: 'Not Now', style: 'cancel', onPress: () => resolve('declined') },
+          { text: 'Add', onPress: () => resolve('added') },
         ],
       }),
     ),

@@ -44,6 +44,9 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
     if (url.includes(membershipPaths.getPlans)) {
       return { data: { plans: [{ ...plan, downPaymentTotalAmount: price }], hasMore: false } };
     }
+    if (url.includes(membershipPaths.getMembership)) {
+      return known === 'unknown' ? { status: 504 } : { data: { isProspect: known === 'guest' } };
+    }
     if (url.includes('Payment') || known === 'unknown') return { status: 504 };
     return { data: { usrProfile: [{ ...profile, prospect: known === 'guest' ? profile.prospect : null }] } };
   });

@@ -1,8 +1,10 @@
-import { defer, exhaustMap, map, mergeMap, throwError } from 'rxjs';
+import { defer, exhaustMap, mergeMap, throwError } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { showInfo } from '@/core/requests/actions';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -30,7 +32,10 @@ const digitalPassWalletEpic: Epic = (actions, _store, { userService }) =>
           isPossible ? userService.getDigitalPass$() : throwError(() => new Error('The phone takes no passes')),
         ),
         mergeMap(({ data }) => wallet.addPass(data)),
-        map(() => qlUsageThrowEvent(EVENT_ACTION.CLASS_FINDER_PASS_ADD_TO_WALLET)),
+        mergeMap((outcome): Action[] => {
+          if (outcome === 'there') return [showInfo(strings.digitalPasses.alreadyAdded)];
+          return outcome === 'added' ? [qlUsageThrowEvent(EVENT_ACTION.CLASS_FINDER_PASS_ADD_TO_WALLET)] : [];
+        }),
         answerFailure(() => {
           alert.show({
             title: strings.digitalPasses.alertTitle,

@@ -59,31 +59,45 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
 
 beforeEach(() => AsyncStorage.clear());
 
+const twenty = { accountInfoId: 'A1', paymentAmount: 20 };
+const toAccount = xolMakeClubAccountPaymentAction(twenty);
+const { makeClubAccountPayment, makePayment } = makePaymentPaths;
 test.each([
-  ['was refused', makePaymentPaths.makeClubAccountPayment, { status: 406, data: { message: 'Declined' } }, true],
-  ['may have been made', makePaymentPaths.makeClubAccountPayment, { status: 504 }, true],
-  ['was never sent', recurringServicePaths.getInvoice, { status: 504 }, false],
-])('the screen stays after a payment to the club account that %s', async (_what, failing, failure, isSent) => {
-  const { send, sent, store } = start(({ url }) => (url.includes(failing) ? failure : emptyBooks));
-  store.dispatch(setClubAccountInvoiceDetails({}));
-  await send(xolMakeClubAccountPaymentAction({ accountInfoId: 'A1', paymentAmount: 20 }));
-  expect(sent.some(({ url }) => url.includes(makePaymentPaths.makeClubAccountPayment))).toBe(isSent);
+  ['was refused', toAccount, makeClubAccountPayment, { status: 406, data: { message: 'Declined' } }, 1],
+  ['may have been made to the club account', toAccount, makeClubAccountPayment, { status: 504 }, 1],
+  ['may have been made for the membership', xolMakePaymentAction(twenty), makePayment, { status: 504 }, 1],
+  ['was never sent', toAccount, recurringServicePaths.getInvoice, { status: 504 }, 0],
+])('the screen stays after a payment that %s', async (_what, pay, failing, failure, count) => {
+  const membership = { membershipStatus: 'Active', overdueAmount: 20 };
+  const paid = () => sent.filter(({ url }) => /make\w*Payment/i.test(url)).length;
+  const { send, sent, store } = start(({ url }) => {
+    if (url.includes(failing)) return failure;
+    // What is due isn't told any more. That doesn't say that nothing is.
+    const told = paid() ? null : { ...membership, totalOverDueAmount: 20, PASAmount: 20 };
+    return { data: { ...emptyBooks.data, ...told } };
+  });
+  store.dispatch(saveMembership(membership));
+  store.dispatch(setClubAccountInvoiceDetails({ PASAmount: 20 }));
+  await send(pay);
+  await send(pay);
+  expect(paid()).toBe(count);
   expect(store.getState().log).not.toContain(navigateBack.type);
 });
 
 test('what is overdue isn’t paid once it is another amount: the member sees that one first', async () => {
+  const membership = { membershipStatus: 'Active' };
   // The record lags behind the invoices.
   const { send, sent, store } = start(({ url }) => {
     if (url.includes(membershipPaths.getInvoices)) return { data: { totalOverDueAmount: 20 } };
     if (url.includes(recurringServicePaths.getInvoice)) return { data: { PASAmount: '0.00' } };
-    return url.includes(membershipPaths.getMembership) ? { data: { overdueAmount: 50 } } : emptyBooks;
+    return url.includes(membershipPaths.getMembership) ? { data: { ...membership, overdueAmount: 50 } } : emptyBooks;
   });
   const paid = () => sent.filter(({ url }) => /make\w*Payment/i.test(url)).map(({ body }) => body);
   store.dispatch(saveMembership({ overdueAmount: 50 }));
   store.dispatch(setClubAccountInvoiceDetails({ PASAmount: '49.99' }));
   await send(xolMakePaymentAction({ accountInfoId: 'A1', paymentAmount: 50 }));
   await send(xolMakeClubAccountPaymentAction({ accountInfoId: 'A1', paymentAmount: 49.99 }));
-  expect([paid(), store.getState().membership.data]).toEqual([[], { overdueAmount: 20 }]);
+  expect([paid(), store.getState().membership.data]).toEqual([[], { ...membership, overdueAmount: 20 }]);
   expect(store.getState().xolCancelRecurring.clubAccountInvoiceDetails).toEqual({ PASAmount: '0.00' });
   const rest = { accountInfoId: 'A1', paymentAmount: 20 };
   await send(xolMakePaymentAction(rest));

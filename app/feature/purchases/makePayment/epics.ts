@@ -29,9 +29,9 @@ const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVEN
 type Balance = { cents: number; show: Action };
 /** Alone neither tells whether something was paid: what comes next may cost as much as what was overdue. */
 const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
-/** The record lags behind the invoices. */
+/** The record lags behind the invoices. It leaves out what there is none of, so something else has to say that it is there. */
 const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
-  membershipService.getMembership$().pipe(
+  membershipService.getKnownMembership$('membershipStatus').pipe(
     mergeMap((membership) =>
       (membership.overdueAmount ?? 0) > 0
         ? membershipService
@@ -43,10 +43,10 @@ const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
   );
 const readClubAccount$ = ({ xolCancelRecurringService }: Services): Observable<Balance> =>
   xolCancelRecurringService.fetchClubAccountInvoiceDetails$().pipe(
-    map((details) => ({
-      cents: toCents(toSafeNumber(details.PASAmount)),
-      show: setClubAccountInvoiceDetails(details),
-    })),
+    map((details) => {
+      if (details.PASAmount === undefined) throw new Error('The answer lacks what is due');
+      return { cents: toCents(toSafeNumber(details.PASAmount)), show: setClubAccountInvoiceDetails(details) };
+    }),
   );
 
 /** Closes the screen on which the member has paid, unless it was left meanwhile. */

@@ -18,7 +18,9 @@ type Loading = {
   suppressErrorDialog?: boolean;
 };
 export const getMembership = createAction('GET_MEMBERSHIP', (options?: Loading) => ({ payload: options }));
-export const getMemberInvoiceAction = createAction('XOL_GET_MEMBER_INVOICE');
+export const getMemberInvoiceAction = createAction('XOL_GET_MEMBER_INVOICE', (suppressErrorDialog?: boolean) => ({
+  payload: { suppressErrorDialog },
+}));
 export const downloadMembershipPdf = createAction('DOWNLOAD_MEMBERSHIP_PDF');
 
 export const goToSelfFreezeScreen = createAction('XOL_NAVIGATE_SELF_FREEZE');

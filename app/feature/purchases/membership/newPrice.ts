@@ -19,6 +19,10 @@ const priceOf = (plan?: MembershipPlan) =>
     plan?.clubFees,
   ]);
 
+/** Where nothing is said of today, nothing is due today. A part of it without the total leaves open what is charged. */
+const isPriced = ({ downPayments, downPaymentTotalAmount, scheduleTotalAmount }: MembershipPlan) =>
+  Boolean(downPaymentTotalAmount || (scheduleTotalAmount && !downPayments.length));
+
 /**
  * The club charges what a plan costs by then. So it is asked right before, and who would pay another price than the one on the
  * screen sees the new one. A plan that is gone is left to the club to refuse.
@@ -49,6 +53,7 @@ export const checkPlanPrice$ = (
   return read$().pipe(
     map((page) => {
       const plan = page.plans.find((one) => one.planId === planId);
+      if (plan && !isPriced(plan)) throw new Error('The answer lacks what the plan costs');
       return plan && priceOf(plan) !== priceOf(seen)
         ? [saveMembershipPlans(page), showInfo(priceChanged, lookAtPrice)]
         : [];

@@ -22,6 +22,10 @@ const statuses: Record<string, string | undefined> = {
   [MembershipStatus.PendingCancellation]: texts.cancel.cancellationPending,
   [MembershipStatus.Cancelled]: texts.canceled,
 };
+/** Nothing as long as it isn't told. */
+export const getAutoRenew = ({ autoRenew }: MembershipDetails) =>
+  autoRenew === undefined ? '' : autoRenew ? strings.moreMenu.yes : strings.moreMenu.none;
+
 const ending: (string | undefined)[] = [MembershipStatus.PendingCancellation, MembershipStatus.Cancelled];
 export const isEnding = ({ membershipStatus }: MembershipDetails) => ending.includes(membershipStatus);
 export const getStatus = (status = '') => statuses[status] ?? status;
@@ -63,7 +67,7 @@ export const getMembershipSections = createSelector([getMembership, currencies],
         { id: 3, title: texts.agreementBegan, value: parseDate(membership.agreementBegan) },
         { id: 4, title: texts.downPayment, value: inDollars(membership.downPayment) },
         { id: 5, title: texts.agreementTerm, value: capitalizeFirstLetterOfString(membership.agreementTerm) },
-        { id: 6, title: texts.autoRenew, value: membership.autoRenew ? strings.moreMenu.yes : strings.moreMenu.none },
+        { id: 6, title: texts.autoRenew, value: getAutoRenew(membership) },
         { id: 7, title: texts.membershipType, value: capitalizeFirstLetterOfString(membership.membershipType) },
       ],
     },

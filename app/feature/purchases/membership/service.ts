@@ -5,14 +5,16 @@ import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { RequestOptions } from '@/core/server/types';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
-import type {
-  FreezeConfirmationDetails,
-  MemberCancelDetails,
-  MembershipDetails,
-  MembershipPlan,
-  MembershipPlanPage,
-  SelfFreezeDetails,
-  UnfreezeDetails,
+import { isRenewalToEnd } from '@/feature/purchases/membership/renewal';
+import {
+  type FreezeConfirmationDetails,
+  FreezeType,
+  type MemberCancelDetails,
+  type MembershipDetails,
+  type MembershipPlan,
+  type MembershipPlanPage,
+  type SelfFreezeDetails,
+  type UnfreezeDetails,
 } from '@/feature/purchases/membership/types';
 import type { Noted } from '@/feature/purchases/payments/notes';
 
@@ -23,13 +25,35 @@ type CancelRequest = { cancelCodeId: string; cancellationType: string; accountIn
 export class MembershipService {
   constructor(private readonly service: RequestService) {}
 
+  /** Who has none gets an empty record. An answer without one is a failure. */
   getMembership$() {
-    return this.get$<MembershipDetails | undefined>(paths.getMembership).pipe(map((record) => record ?? {}));
+    return this.get$<MembershipDetails | undefined>(paths.getMembership).pipe(
+      map((record) => {
+        if (!record) throw new Error('The answer lacks the membership');
+        return record;
+      }),
+    );
+  }
+
+  /** For what is decided on the fields that are named: nothing is, when one isn't told. */
+  getKnownMembership$<Field extends keyof MembershipDetails>(...fields: Field[]) {
+    return this.getMembership$().pipe(
+      map((record) => {
+        const missing = fields.filter((field) => record[field] === undefined);
+        if (missing.length) throw new Error(`The membership lacks ${missing}`);
+        return record as MembershipDetails & Required<Pick<MembershipDetails, Field>>;
+      }),
+    );
   }
 
   /** What is overdue at this moment. */
   getMembersInvoiceDetails$() {
-    return this.get$<{ totalOverDueAmount?: number }>(paths.getInvoices);
+    return this.get$<{ totalOverDueAmount?: number }>(paths.getInvoices).pipe(
+      map(({ totalOverDueAmount }) => {
+        if (totalOverDueAmount === undefined) throw new Error('The answer lacks what is overdue');
+        return { totalOverDueAmount };
+      }),
+    );
   }
 
   /** The agreement in Base64. */
@@ -69,8 +93,13 @@ export class MembershipService {
     );
   }
 
-  getSelfFreezeConfirmation$(duration: string) {
-    return this.read$<FreezeConfirmationDetails>({ url: paths.getFreezeConfirmation, body: { duration } });
+  getSelfFreezeConfirmation$(duration: string, type?: FreezeType) {
+    return this.read$<FreezeConfirmationDetails>({ url: paths.getFreezeConfirmation, body: { duration } }).pipe(
+      map((confirmation) => {
+        if (type === FreezeType.Billing && !confirmation.freezeFee) throw new Error('The answer lacks the fee');
+        return confirmation;
+      }),
+    );
   }
 
   freezeMembership$(freezeReasonCode: string, duration: string, note: Noted) {
@@ -86,7 +115,7 @@ export class MembershipService {
       url: paths.unfreeze,
       record: records.membership(),
       read$: (own) => new MembershipService(own).getMembership$(),
-      when: ({ isFrozen }) => isFrozen === true,
+      when: ({ isFrozen }) => isFrozen !== false,
       body: {},
     });
   }
@@ -106,7 +135,7 @@ export class MembershipService {
       url: paths.cancelAutoRenew,
       record: records.membership(),
       read$: (own) => new MembershipService(own).getMembership$(),
-      when: ({ autoRenewCancellable }) => autoRenewCancellable === true,
+      when: ({ autoRenew, autoRenewCancellable }) => isRenewalToEnd(autoRenew, autoRenewCancellable),
       body: { sendEmail: false },
     });
   }

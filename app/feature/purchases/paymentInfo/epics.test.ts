@@ -11,6 +11,7 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { QlUsage } from '@/core/usage/qlUsage';
 import * as actions from '@/feature/purchases/paymentInfo/actions';
 import { paymentInfoEpics } from '@/feature/purchases/paymentInfo/epics';
@@ -117,24 +118,27 @@ test('nobody reads that a card was added because there is one on a list that was
   expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
 });
 
-test('a card that may have been removed is looked for, and one whose removal was refused isn’t', async () => {
-  const answers = {
-    deletePaymentMethod: { status: 504, data: { message: 'Timeout' } },
-    getMemberPaymentMethods: methods(),
-  };
-  const app = start(answers);
+const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
+
+test.each([
+  ['may be gone', 504, 'A1', [showInfo('Not confirmed', strings.dialogs.mayBeDone)]],
+  ['has to stay', 406, 'A1', [showInfo('Unable to delete payment method', 'It pays')]],
+  ['was removed on another phone', 406, 'A2', [navigateBack()]],
+])('of a card that %s the member reads what is so', async (_what, status, held, told) => {
+  const app = start(
+    { deletePaymentMethod: { status, data: { message: 'It pays' } }, getMemberPaymentMethods: methods(held) },
+    onCard,
+  );
   await app.send(actions.deleteXOLPaymentMethod('A1'));
   // It's tried again for some seconds.
   await jest.advanceTimersByTimeAsync(10_000);
-  answers.deletePaymentMethod.status = 406;
-  await app.send(actions.deleteXOLPaymentMethod('A1'));
-  expect(app.paths().slice(-3)).toEqual(['deletePaymentMethod', 'getMemberPaymentMethods', 'deletePaymentMethod']);
+  expect(app.told).toEqual(told);
+  expect(Payment.xolPaymentMethods(app.state()).map(({ accountInfoId }) => accountInfoId)).toEqual([held]);
 });
 
 test('a card’s screen closes with the card, and no other screen does', async () => {
-  const screen = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
   const answer = later<Answer>();
-  const app = start({ deletePaymentMethod: answer.promise }, screen);
+  const app = start({ deletePaymentMethod: answer.promise, getMemberPaymentMethods: methods('A1', 'A2') }, onCard);
   await app.send(actions.deleteXOLPaymentMethod('A2'), actions.deleteXOLPaymentMethod('A1'));
   answer.give({ data: { code: 0 } });
   await app.send();

@@ -83,11 +83,14 @@ export class PaymentInfoService {
     return this.change$(paths.resetSlot, body);
   }
 
+  /** One that the club or another phone has removed is gone, whatever the billing system says of that. */
   deletePaymentMethod$(accountInfoId: string) {
     return this.service.remove$({
       url: paths.deletePaymentMethod,
       body: { accountInfoId },
       record: records.paymentMethods(),
+      read$: (own) => new PaymentInfoService(own).getXOLPaymentMethods$(),
+      when: (methods) => methods.some((method) => method.accountInfoId === accountInfoId),
     });
   }
 

@@ -16,7 +16,7 @@ export type Note = {
   subjects: string[];
   /** How much more the record counts once it has arrived. */
   adds: number;
-  /** How much that is. Nothing when it was answered. */
+  /** How much that is, or more than it ever counts where it can't tell. Nothing when it was answered. */
   until: number | null;
   /** In dollars; 0 for what is free. */
   amount: number;
@@ -29,10 +29,17 @@ export type Noted = Note & OnDevice;
 /** `sent` counts all that were ever written, so that whoever pays in one tab sees that another one has paid meanwhile. */
 type Notes = { sent: number; open: Note[] };
 
+/** No record ever counts as much. */
+export const NEVER = Number.MAX_SAFE_INTEGER;
+
 /** What can't be noted isn't sent. */
 export class NoRoom extends Error {}
 const { noRoom, noRoomText } = strings.xolShopStrings;
 export const tellNoRoom = () => showInfo(noRoom, noRoomText);
+
+/** They may be for the same. */
+export const isRelated = (one: Pick<Note, 'subjects'>, other: Pick<Note, 'subjects'>) =>
+  one.subjects.some((subject) => other.subjects.includes(subject));
 
 /** A day later it has arrived or never will. A clock that was put back keeps no note for longer. */
 const isRecent = ({ time }: Note) => Math.abs(dayjs().diff(time, 'hour')) < 24;
@@ -87,15 +94,17 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
     /** The server has refused them. */
     remove: (some: Note[]) => change((note) => (some.some(({ id }) => id === note.id) ? [] : [note])),
     /**
-     * They are there, so what may still arrive is once the record counts as much more. `isKept` when the form from which they
-     * came can still come back.
+     * They are there, so what may still arrive is once the record counts as much more. What was paid for the same in another
+     * way may have changed the record, too, and nobody knows by how much. `isKept` when the form from which they came can still
+     * come back.
      */
     arrive: (some: Note[], isKept = false) =>
       change((note) => {
         if (some.some(({ id }) => id === note.id)) return isKept ? [{ ...note, until: null }] : [];
         if (note.until === null) return [note];
         const before = some.filter(({ subjects, until }) => until !== null && subjects[0] === note.subjects[0]);
-        return [{ ...note, until: before.reduce((sum, { adds }) => sum + adds, note.until) }];
+        const isUnclear = !note.gift && some.some((one) => !before.includes(one) && isRelated(one, note));
+        return [{ ...note, until: isUnclear ? NEVER : before.reduce((sum, { adds }) => sum + adds, note.until) }];
       }),
   };
 };

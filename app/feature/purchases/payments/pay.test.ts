@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { EMPTY, firstValueFrom, map, of, toArray } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { showInfo, showPromt } from '@/core/requests/actions';
+import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -25,7 +25,8 @@ jest.mock('@/platform/tabs/tabs', () => {
 
 const { alreadyPaid, noRoom, notConfirmed, onceMore, payAgain, paymentFailed } = strings.xolShopStrings;
 const state = stateOf('clubClient');
-const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const unconfirmed = [paymentFailed, loadAnew.type];
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => jest.useRealTimers());
@@ -127,11 +128,12 @@ test.each<[string, (app: App) => unknown, string[], number]>([
     ['HAS IT'],
     1,
   ],
-  ['a day has passed', () => travel(Date.now() + DAY), ['PAID'], 2],
-  ['the clock was put back', () => travel(Date.now() - 30 * DAY), ['PAID'], 2],
+  ['most of a day has passed', () => travel(Date.now() + 23 * HOUR), [payAgain], 1],
+  ['a day has passed', () => travel(Date.now() + 24 * HOUR), ['PAID'], 2],
+  ['the clock was put back', () => travel(Date.now() - 720 * HOUR), ['PAID'], 2],
 ])('a payment that isn’t confirmed, and then %s', async (_what, happen, told, charges) => {
   const app = start();
-  expect((await app.press('arrives later')).told).toEqual([paymentFailed]);
+  expect((await app.press('arrives later')).told).toEqual(unconfirmed);
   happen(app);
   expect((await app.press()).told).toEqual(told);
   expect(app.club.charges).toBe(charges);
@@ -183,7 +185,7 @@ test('a yes holds for the press it was given to, and for what was read', async (
   const fourth = await third.sayYes('arrives later');
   const open = await press();
   book();
-  expect([fourth, await open.sayYes()]).toEqual([[paymentFailed], [alreadyPaid, 'PAID']]);
+  expect([fourth, await open.sayYes()]).toEqual([unconfirmed, [alreadyPaid, 'PAID']]);
 });
 
 test('what pays for the same is asked about, and what else is on the record isn’t taken for it', async () => {
@@ -198,6 +200,15 @@ test('what pays for the same is asked about, and what else is on the record isn�
   const other = await press('accepted', { ...five, subjects: ['sessions', 'five', 'tomorrow'] });
   expect(other.message).toMatch(/\$200\.00.* went through/);
   expect(await other.sayYes()).toEqual(['PAID']);
+});
+
+test('what was paid for the same in another way isn’t taken for the payment that is still open', async () => {
+  const { club, press } = start();
+  await press('arrives later');
+  const monthly = await press('accepted', { subjects: ['every month', 'sessions'], isInBooks: false });
+  expect(await monthly.sayYes()).toEqual(['PAID']);
+  club.booked = [];
+  expect((await press()).told).toEqual([payAgain]);
 });
 
 test.each<Fate>(['accepted', 'arrives later'])('who has paid twice is asked until both are there: %s', async (fate) => {
@@ -259,6 +270,6 @@ test('nobody pays after their sign-out, and the next user answers no question of
 
 test('what is free is asked about as well', async () => {
   const { press } = start();
-  expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed]);
+  expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed, loadAnew.type]);
   expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
 });

@@ -13,7 +13,7 @@ import {
 } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, checkConnectionBefore, traceFailure } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -21,7 +21,15 @@ import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { countInBooks$ } from '@/feature/purchases/payments/books';
-import { NoRoom, type Note, type Noted, notesOf, tellNoRoom } from '@/feature/purchases/payments/notes';
+import {
+  isRelated,
+  NEVER,
+  NoRoom,
+  type Note,
+  type Noted,
+  notesOf,
+  tellNoRoom,
+} from '@/feature/purchases/payments/notes';
 import { ask, type Doubt, hasAgreed } from '@/feature/purchases/payments/question';
 import { formatAmount } from '@/feature/purchases/shop/amounts';
 
@@ -114,7 +122,7 @@ export const pay = <Answer>(
         await notes.remove([note]);
         return failed(failure);
       }
-      if (!isThere(note, await firstValueFrom(read$(record$)))) return [tellUnconfirmed(amount)];
+      if (!isThere(note, await firstValueFrom(read$(record$)))) return [tellUnconfirmed(amount), loadAnew()];
     }
     await notes.arrive([note]);
     return defer(() => paid(answer));
@@ -125,7 +133,7 @@ export const pay = <Answer>(
     const [record, booked] = await firstValueFrom(
       forkJoin([read$(record$), isInBooks && amount ? read$(() => countInBooks$(amount, services)) : of(0)]),
     );
-    const related = before.open.filter((note) => note.subjects.some((one) => subjects.includes(one)));
+    const related = before.open.filter((note) => isRelated(note, { subjects }));
     const isSame = (note: Note) => note.amount === amount && isEqual(note.subjects, subjects);
     // The record shows one payment, though it may be any of these.
     const there = related.filter((note) => isThere(note, record));
@@ -154,7 +162,7 @@ export const pay = <Answer>(
     const doubts = [...related.map((note) => describe(note, note === arrived)), ...told];
     if (!doubts.every((one) => hasAgreed(asked, one))) return tell([ask(asked, doubts, store, !amount)]);
 
-    const until = record ? record.count + adds : Number.MAX_SAFE_INTEGER;
+    const until = record ? record.count + adds : NEVER;
     const written = await notes.begin([{ subjects, adds, until, amount }], before);
     // Whoever has paid in another tab meanwhile is where they were at the press.
     return written ? send(written[0]) : run();

@@ -1,32 +1,65 @@
 import { lastValueFrom, type Observable } from 'rxjs';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
+import { strings } from '@/core/strings/strings';
 import { MembershipService } from '@/feature/purchases/membership/service';
 import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
 
-type Ending = (requests: RequestService) => Observable<unknown>;
-const going = { isFrozen: true, autoRenewCancellable: true };
-const endings: [string, Ending][] = [
-  ['a freeze', (requests) => new MembershipService(requests).unfreezeMembership$()],
-  ['a membership’s renewal', (requests) => new MembershipService(requests).cancelAutoRenewMembership$()],
-  [
-    'a service’s renewal',
-    (requests) => new XolCancelRecurringService(requests).cancelAutoRenew$({ recurringServiceId: '7' }),
-  ],
+type Ending = {
+  what: string;
+  end: (requests: RequestService) => Observable<unknown>;
+  /** What the club's record says while it goes on, and afterwards. */
+  going: object;
+  over: object;
+};
+
+const freeze: Ending = {
+  what: 'a freeze',
+  end: (requests) => new MembershipService(requests).unfreezeMembership$(),
+  going: { isFrozen: true },
+  over: { isFrozen: false },
+};
+const renewals: Ending[] = [
+  {
+    what: 'a membership’s renewal',
+    end: (requests) => new MembershipService(requests).cancelAutoRenewMembership$(),
+    going: { autoRenew: true, autoRenewCancellable: true },
+    over: { autoRenew: false, autoRenewCancellable: false },
+  },
+  {
+    what: 'a service’s renewal',
+    end: (requests) => new XolCancelRecurringService(requests).cancelAutoRenew$({ recurringServiceId: '7' }),
+    going: { autoRenew: 'true', autoRenewCancellable: true },
+    over: { autoRenew: 'false', autoRenewCancellable: false },
+  },
 ];
 
-test.each(endings.flatMap(([what, end]) => [true, false].map((arrives) => [what, arrives, end] as const)))(
-  '%s has ended when the club’s record says so, not when it refuses another try: %s',
-  async (_, arrives, end) => {
-    let tries = 0;
-    fakeServer(({ url, method }) => {
-      const terms = tries && arrives ? {} : going;
-      if (method === 'get' || /preview/i.test(url)) return { data: { ...terms, recurringServiceDetails: [terms] } };
-      tries += 1;
-      return { status: tries === 1 ? 504 : 406 };
-    });
-    const ended = lastValueFrom(end(new RequestService('https://api.test')));
-    if (arrives) await expect(ended).resolves.toBeDefined();
-    else await expect(ended).rejects.toMatchObject({ response: { status: 406 } });
-  },
-);
+/** How it ends, and how often it was sent. The first answer gets lost, and another try is refused. */
+const start = ({ end }: Ending, recordAfter: (tries: number) => object) => {
+  const sent = { tries: 0 };
+  fakeServer(({ url, method }) => {
+    const terms = recordAfter(sent.tries);
+    if (method === 'get' || /preview/i.test(url)) return { data: { ...terms, recurringServiceDetails: [terms] } };
+    sent.tries += 1;
+    return { status: sent.tries === 1 ? 504 : 406 };
+  });
+  return { ended: lastValueFrom(end(new RequestService('https://api.test'))), sent };
+};
+
+const all = [freeze, ...renewals];
+test.each([
+  ...all.map((one) => [one.what, 'has ended', one, one.over, undefined] as const),
+  ...all.map((one) => [one.what, 'goes on', one, one.going, 406] as const),
+  ...all.map((one) => [one.what, 'isn’t told', one, { membershipStatus: 'Active' }, 406] as const),
+])('%s, of which the record says after a lost answer that it %s', async (_what, _says, ending, later, refusal) => {
+  const { ended, sent } = start(ending, (tries) => (tries ? later : ending.going));
+  if (refusal) await expect(ended).rejects.toMatchObject({ response: { status: refusal } });
+  else await expect(ended).resolves.toBeDefined();
+  expect(sent.tries).toBe(refusal ? 2 : 1);
+});
+
+test.each(renewals)('$what that the member may not end any more goes on, and they read so', async (renewal) => {
+  const { ended, sent } = start(renewal, () => ({ ...renewal.going, autoRenewCancellable: false }));
+  await expect(ended).rejects.toMatchObject({ response: { data: { message: strings.membership.renewsOn } } });
+  expect(sent.tries).toBe(0);
+});

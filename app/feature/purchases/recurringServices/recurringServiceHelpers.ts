@@ -1,5 +1,6 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
+import type { RecurringServiceDetail } from '@/feature/purchases/recurringServices/types';
 
 const { none, session, sessions, yes } = strings.recurringServiceStrings;
 
@@ -12,7 +13,10 @@ export const toSafeNumber = (amount?: Amount) => {
 };
 export const isPositiveAmount = (amount?: Amount) => toSafeNumber(amount) > 0;
 
-export const getAutoRenewText = (isOn: boolean) => (isOn ? yes : none);
+/** Nothing as long as it isn't told. */
+export const isRenewed = ({ autoRenew }: RecurringServiceDetail = {}) =>
+  autoRenew === undefined ? undefined : autoRenew === 'true';
+export const getAutoRenewText = (isOn?: boolean) => (isOn === undefined ? '' : isOn ? yes : none);
 
 /** "1 Session", "8 Sessions" */
 export const getSessionLabel = (quantity: Amount = '') => {

@@ -4,8 +4,10 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { RequestOptions } from '@/core/server/types';
+import { isRenewalToEnd } from '@/feature/purchases/membership/renewal';
 import type { Noted } from '@/feature/purchases/payments/notes';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
+import { isRenewed } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 import type {
   CancelRecurringServiceRequest,
   ClubAccountInvoiceDetails,
@@ -21,8 +23,9 @@ export class XolCancelRecurringService {
     return this.read$<Partial<RecurringServicesPage>>({ url: paths.getPurchased, body }).pipe(
       map(
         ({ recurringServices, hasMore }): RecurringServicesPage => ({
-          recurringServices: readList(recurringServices ?? [], readRow, 'recurringServiceId'),
-          hasMore: hasMore === true,
+          recurringServices: readList(recurringServices, readRow, 'recurringServiceId'),
+          // More may follow a full page.
+          hasMore: hasMore ?? recurringServices?.length === body.count,
         }),
       ),
     );
@@ -40,7 +43,12 @@ export class XolCancelRecurringService {
   }
 
   fetchServiceDetails$(body: { recurringServiceId: string }) {
-    return this.read$<RecurringServiceDetails>({ url: paths.getDetails, body });
+    return this.read$<RecurringServiceDetails>({ url: paths.getDetails, body }).pipe(
+      map((details) => {
+        if (!details.recurringServiceDetails?.length) throw new Error('The answer lacks the terms of the service');
+        return details;
+      }),
+    );
   }
 
   fetchClubAccountInvoiceDetails$() {
@@ -52,7 +60,7 @@ export class XolCancelRecurringService {
       url: paths.cancelAutoRenew,
       record: records.recurringService(body.recurringServiceId),
       read$: (own) => new XolCancelRecurringService(own).fetchServiceDetails$(body),
-      when: ({ recurringServiceDetails: all }) => all?.[0]?.autoRenewCancellable === true,
+      when: ({ recurringServiceDetails: all }) => isRenewalToEnd(isRenewed(all?.[0]), all?.[0]?.autoRenewCancellable),
       body,
     });
   }

@@ -9,6 +9,7 @@ import {
   getAutoRenewText,
   getSessionLabel,
   isPositiveAmount,
+  isRenewed,
   toSafeNumber,
 } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 import {
@@ -32,7 +33,6 @@ export const useRecurringServiceDetails = (recurringServiceId: string) => {
   const details = useAppSelector((state) => getRecurringServiceDetails(state, recurringServiceId));
   const pastDue = toSafeNumber(useAppSelector(getClubAccountInvoiceDetails)?.PASAmount);
   const terms = details?.recurringServiceDetails?.[0];
-  const isRenewed = terms?.autoRenew === 'true';
   const inProgress = useAppSelector(getInProgressDetails);
   const isAsked = useAppSelector((state) => isServiceOpened(state, recurringServiceId));
   return {
@@ -42,8 +42,8 @@ export const useRecurringServiceDetails = (recurringServiceId: string) => {
     details,
     purchaseOnText: formatDateString(terms?.recurringServiceDates?.saleDate),
     expiresOnText: formatDateString(terms?.recurringServiceDates?.finalBillingDate),
-    autoRenewText: getAutoRenewText(isRenewed),
-    isAutoRenewAllowed: isRenewed && Boolean(terms?.autoRenewCancellable),
+    autoRenewText: getAutoRenewText(isRenewed(terms)),
+    isAutoRenewAllowed: isRenewed(terms) === true && Boolean(terms?.autoRenewCancellable),
     billedLabel: terms?.frequency ? billedFrequency(terms.frequency) : billedMonthly,
     billedText: formatAmount(toSafeNumber(terms?.invoiceTotal)),
     sessionsText: getSessionLabel(details?.serviceQuantity),

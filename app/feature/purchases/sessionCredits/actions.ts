@@ -36,6 +36,8 @@ export type Gift = {
   /** When the form was opened, in ISO form. */
   formOpened: string;
   appointmentID?: number;
+  /** Whoever has to leave the appointment gets their credits back. */
+  restoreSessionCredits?: boolean;
   isFromAppointment?: boolean;
   /** The trainer knows that credits which they sent until then may still come. In ISO form. */
   knownUntil?: string;
@@ -47,7 +49,9 @@ export const giftEnded = createAction('GIFT_SESSION_CREDIT_ENDED');
 /** Books those who got credits into the appointment, and says how it went for all. */
 export const assignGiftedClients = createAction(
   'ASSIGN_GIFTED_CLIENTS',
-  (appointmentID: number, clientIDs: GiftResult[]) => ({ payload: { appointmentID, clientIDs } }),
+  (appointmentID: number, clientIDs: GiftResult[], restoreSessionCredits = false) => ({
+    payload: { appointmentID, clientIDs, restoreSessionCredits },
+  }),
 );
 /** Loads the profiles of clients whom the app hasn't met yet. */
 export const getSelectedUserProfiles = createAction('GET_SELECTED_USER_PROFILE', (userIDs: number[]) => ({

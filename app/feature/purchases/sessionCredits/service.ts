@@ -11,6 +11,11 @@ import type {
   SessionCreditGift,
 } from '@/feature/purchases/sessionCredits/types';
 
+/** What a client decides on: which products they have, and which they can still decline. */
+const standingOf = (purchases: ProductSubscription[]) => ({
+  purchases: purchases.map(({ subscriptionID, status }) => ({ subscriptionID, hasBegun: status !== 'upcoming' })),
+});
+
 type CreditsAnswer = { sessionCredits: SessionCredit[] };
 type BalanceAnswer = { locations: SessionBalanceLocation[] };
 
@@ -32,11 +37,19 @@ export class SessionTrackingService {
     );
   }
 
-  cancelSubscription(body: { userID: number; subscriptionID: number }) {
-    return this.service.set$({
+  /** Ends what has begun, and takes away the rest. What is gone already is no failure. */
+  cancelSubscription(body: { userID: number; subscriptionID: number }, seen: ProductSubscription[]) {
+    const { userID, subscriptionID } = body;
+    return this.service.remove$({
       url: paths.cancelSubscription,
       body,
-      record: records.subscription(body.subscriptionID),
+      record: records.subscription(subscriptionID),
+      read$: (own) =>
+        new SessionTrackingService(own)
+          .getSubscriptionList({ userID })
+          .pipe(map(({ subscriptions }) => standingOf(subscriptions))),
+      when: ({ purchases }) => purchases.some((purchase) => purchase.subscriptionID === subscriptionID),
+      seen: standingOf(seen),
     });
   }
 

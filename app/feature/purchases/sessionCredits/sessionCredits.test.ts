@@ -10,6 +10,7 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   cancelAutoReNew,
@@ -41,7 +42,12 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     SessionTrackingService: new SessionTrackingService(service),
     appointmentsService: new AppointmentsService(service),
     NavigationService: {
-      selectors: { currentScreenKey: () => 'form', currentScreenName: () => RouteNames.GiftSessionCredits },
+      selectors: {
+        currentScreenKey: () => 'form',
+        currentScreenName: () => RouteNames.GiftSessionCredits,
+        mainTabsFocusedName: () => undefined,
+        isScreenInRoutes: () => () => false,
+      },
     },
     User,
     Group,
@@ -111,13 +117,22 @@ test('no credits and credits that could not be loaded are told apart', async () 
 });
 
 test.each([
-  ['accepted', 0, [logoutUser.type]],
-  ['refused', 406, [showInfo.type, fetchSubscriptionList.type.replace('FETCH', 'REFRESH')]],
-])('who loses the access with a purchase is signed out only once that is %s', async (_how, code, follows) => {
-  const app = start(() => ({ data: { code, subscriptions: [] } }));
+  ['is accepted', 0, ['upcoming'], [], true],
+  ['is refused', 406, ['upcoming'], ['Unable to save'], false],
+  ['was done on another phone', 404, [], [], true],
+  ['has begun since', 0, ['active'], [strings.dialogs.changedMeanwhile], false],
+  ['is no longer the last', 0, ['upcoming', 'upcoming'], [strings.dialogs.changedMeanwhile], false],
+])('who loses the access with a product that they decline: it %s', async (_how, code, now, told, isSignedOut) => {
+  const toPurchases = (statuses: string[]) =>
+    statuses.map((status, index) => ({ subscriptionID: 6002 + index, status, plan: {} }));
+  let subscriptions = toPurchases(['upcoming']);
+  const app = start(({ url }) => ({ data: url.endsWith(paths.getSubscriptionList) ? { subscriptions } : { code } }));
+  await app.send(fetchSubscriptionList());
+  subscriptions = toPurchases(now);
   await app.send(cancelAutoReNew(6002, true));
-  const after = app.seen.slice(app.seen.findIndex(({ type }) => type === cancelAutoReNew.type) + 1);
-  expect(after.slice(0, follows.length).map(({ type }) => type)).toEqual(follows);
+  expect(app.seen.filter(showInfo.match).map(({ payload }) => payload.message)).toEqual(told);
+  expect(app.seen.some(logoutUser.match)).toBe(isSignedOut);
+  expect(app.sent.some(({ url }) => url.endsWith(paths.cancelSubscription))).toBe(now[0] === 'upcoming' && !now[1]);
 });
 
 describe('giving credits', () => {
@@ -277,8 +292,8 @@ describe('giving credits', () => {
     ]);
 
     appointment.eventCategory = 'appointment';
-    await app.send(gift([11], { appointmentID: 7 }));
-    expect(booked().attendents).toEqual([{ userID: 11 }]);
+    await app.send(gift([11], { appointmentID: 7, restoreSessionCredits: true }));
+    expect(booked()).toMatchObject({ attendents: [{ userID: 11 }], restoreSessionCredits: true });
     expect(texts(app).at(-1)).toContain('Session credits added and the client booked into appointment');
   });
 });

@@ -109,8 +109,11 @@ export type GiftResult = { status: (typeof BULK_ACTION_STATUS)[keyof typeof BULK
 export type CreditOffer = {
   from: 'calendar' | 'clientProfile';
   selectedClients?: { userID: number }[];
-  /** The appointment that couldn't be booked for want of credits. It has an id only if it stands already. */
-  initData?: { appointmentTypeID: number; appointmentID?: number };
+  /**
+   * The appointment that couldn't be booked for want of credits. It has an id only if it stands already, and then perhaps the
+   * trainer's word on the credits of whoever has to leave it.
+   */
+  initData?: { appointmentTypeID: number; appointmentID?: number; restoreSessionCredits?: boolean };
 };
 
 declare module '@/core/store/state' {

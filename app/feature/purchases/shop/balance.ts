@@ -5,6 +5,9 @@ import type { SessionBalanceItem } from '@/feature/purchases/sessionCredits/type
 /** More than anybody buys one by one. */
 const UNLIMITED = 1_000_000;
 
+/** What sessions are paid for, whether once or again and again: they serve any appointment or class of this type. */
+export const sessionsOf = (typeID: string) => `sessions ${typeID}`;
+
 /** How much a package adds to what a member has bought; 0 stands for as many sessions as they like. */
 export const boughtWith = (quantity: number) => quantity || UNLIMITED;
 

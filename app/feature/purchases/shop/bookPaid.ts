@@ -3,8 +3,8 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { popToTop } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
+import { getErrorResponseData, traceFailure } from '@/core/requests/helpers';
+import { isRefusal, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -90,6 +90,16 @@ const leave = (wanted?: ShopServicesFilter): Action[] => [
   menuClose(),
 ];
 
+/** That the sessions are paid for is known, whatever becomes of the booking. So it has words of its own. */
+const tellNotBooked = (wanted: ShopServicesFilter, refused: (why?: string) => Action[], unconfirmed: string) =>
+  catchError<Action, Action[]>((failure) => {
+    if (failure instanceof ToldElsewhere) return leave(wanted);
+    traceFailure(failure);
+    return isRefusal(failure)
+      ? refused(getErrorResponseData(failure)?.message)
+      : [showInfo(texts.notConfirmed, unconfirmed), ...leave(wanted)];
+  });
+
 /** From here on the sessions are paid for, so whatever happens leaves the checkout. */
 export const bookNow$ = (wanted: ShopServicesFilter | undefined, services: Services): Observable<Action> => {
   services.InfoBlock.showPaymentSuccessfulBlock();
@@ -97,11 +107,14 @@ export const bookNow$ = (wanted: ShopServicesFilter | undefined, services: Servi
   return book$(wanted, services).pipe(
     map(() => services.InfoBlock.showBookedBlock()),
     mergeMap(() => leave(wanted)),
-    answerFailure((failure): Action[] => {
-      const text = isRefusal(failure) ? texts.paidNotBookedText : texts.paidPerhapsBookedText;
-      const message = getErrorResponseData(failure)?.message;
-      return [showInfo(texts.paidNotBooked, message ? `${text}\n\n${message}` : text), ...leave(wanted)];
-    }),
+    tellNotBooked(
+      wanted,
+      (why) => [
+        showInfo(texts.paidNotBooked, [texts.paidNotBookedText, why].filter(Boolean).join('\n\n')),
+        ...leave(wanted),
+      ],
+      texts.paidPerhapsBookedText,
+    ),
   );
 };
 
@@ -114,9 +127,5 @@ export const bookWithOwn$ = (
   book$(wanted, services).pipe(
     map(() => services.InfoBlock.showBookedBlock()),
     mergeMap(() => [...leave(wanted), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)]),
-    answerFailure((failure): Action[] =>
-      isRefusal(failure)
-        ? [refused(getErrorResponseData(failure)?.message)]
-        : [...leave(wanted), showInfo(texts.notConfirmed, texts.perhapsBookedText)],
-    ),
+    tellNotBooked(wanted, (why) => [refused(why)], texts.perhapsBookedText),
   );

@@ -9,7 +9,7 @@ import { strings } from '@/core/strings/strings';
 import { pay } from '@/feature/purchases/payments/pay';
 import { ask, hasAgreed } from '@/feature/purchases/payments/question';
 import type { PurchaseServiceRequest, ShopPackagePreview } from '@/feature/purchases/selfRecharge/types';
-import { boughtWith, readBalance$ } from '@/feature/purchases/shop/balance';
+import { boughtWith, readBalance$, sessionsOf } from '@/feature/purchases/shop/balance';
 import { bookWithOwn$, checkBooking$ } from '@/feature/purchases/shop/bookPaid';
 import type { ShopPackage, ShopServicesFilter } from '@/feature/purchases/shop/types';
 
@@ -47,7 +47,6 @@ export const buySessions = (
   const bought = `package ${request.saleItemID}`;
   /** Another one isn't paid for with the same session. */
   const booking = wanted ? [`booking ${wanted.eventID ?? wanted.appointmentTime}`] : [];
-  /** They serve any appointment or class of this type, whenever it is. */
   const typeID = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
   const refusedOwn = (why?: string) => ({ id: 'own session', text: texts.ownNotTaken(why) });
   /** The checkout may be old. */
@@ -59,7 +58,7 @@ export const buySessions = (
   return pay(
     {
       asked,
-      subjects: [typeID ? `sessions ${typeID}` : bought, bought, ...booking],
+      subjects: [typeID ? sessionsOf(typeID) : bought, bought, ...booking],
       record$: () =>
         forkJoin([
           wanted ? checkBooking$(wanted, services) : of([]),

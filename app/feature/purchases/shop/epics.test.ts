@@ -12,6 +12,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
 import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
@@ -52,7 +53,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     if (url.includes(shopPaths.previewRecurringService)) return { data: { recurringServices: plan } };
     if (url.includes(sessionCreditPaths.getSessionBalance)) return { data: { locations: [] } };
     if (url.includes(shopPaths.previewPackage)) return { data: { taxedFinalPrice: 110 } };
-    return { data: { paymentHistory: [], transactions: [] } };
+    return { data: { paymentHistory: [], recurringServices: [], transactions: [] } };
   });
   const requests = new RequestService('https://api.test');
   const seen: Action[] = [];
@@ -112,6 +113,7 @@ const recurring = {
   recurringServicePlanId: 'R1',
   validationHash: 'x',
 };
+const lookAtPlan = getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' });
 const filter: ShopServicesFilter = {
   externalApplicationID: '17',
   clientID: 21,
@@ -132,7 +134,7 @@ test.each([
   const answer = later<Answer>();
   const { bodiesTo, send, shop } = start({ [path]: () => answer.promise });
   await send(look);
-  await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
+  await send(lookAtPlan);
   await send(buy, buy);
   expect(shop().isProcessingPayment).toBe(true);
   answer.give({ data: {} });
@@ -159,17 +161,28 @@ test.each([
   expect(charges()).toBe(2);
 });
 
-test('nobody is charged another price than the one on the screen', async () => {
-  let taxedFinalPrice = 110;
-  const server = start({ [shopPaths.previewPackage]: () => ({ data: { taxedFinalPrice } }) });
-  await server.send(look);
-  taxedFinalPrice = 120;
-  await server.send(purchaseShopServiceAction(purchase));
+const priced = (today: string, later: string) => ({
+  recurringServices: { ...plan, purchaseToday: { totalDueTodayAmount: today }, billing: { invoiceTotal: later } },
+});
+const buySessions = [look, purchaseShopServiceAction(purchase), selfRechargePaths.purchaseService] as const;
+const buyService = [lookAtPlan, purchaseRecurringServiceAction(recurring), shopPaths.purchaseRecurringService] as const;
+test.each([
+  ['sessions', buySessions, { taxedFinalPrice: 110 }, { taxedFinalPrice: 120 }],
+  ['a service that costs more today', buyService, priced('$140.00', '$50.00'), priced('$150.00', '$50.00')],
+  ['a service that costs more later on', buyService, priced('$140.00', '$50.00'), priced('$140.00', '$60.00')],
+])('nobody is charged another price than the one on the screen: %s', async (_what, [open, buy, path], seen, now) => {
+  let data: object = seen;
+  const preview = () => ({ data });
+  const server = start({ [shopPaths.previewPackage]: preview, [shopPaths.previewRecurringService]: preview });
+  await server.send(open);
+  data = now;
+  await server.send(buy);
   expect(server.told()).toEqual([[texts.priceChanged, texts.lookAtPrice]]);
-  expect(server.bodiesTo(selfRechargePaths.purchaseService)).toEqual([]);
-  expect(server.shop().xolPackageDetails?.data?.taxedFinalPrice).toBe(120);
-  await server.send(purchaseShopServiceAction(purchase));
-  expect(server.bodiesTo(selfRechargePaths.purchaseService)).toEqual([purchase]);
+  expect(server.bodiesTo(path)).toEqual([]);
+  const { xolPackageDetails, xolRecurringDetails } = server.shop();
+  expect((xolPackageDetails ?? xolRecurringDetails)?.data).toMatchObject(now);
+  await server.send(buy);
+  expect(server.bodiesTo(path)).toEqual([buy.payload]);
 });
 
 test('a recurring service isn’t bought because the member has another one by now', async () => {
@@ -180,7 +193,7 @@ test('a recurring service isn’t bought because the member has another one by n
     [shopPaths.purchaseRecurringService]: () => ({ status: 504 }),
     [recurringServicePaths.getPurchased]: () => ({ data: { recurringServices: owned } }),
   });
-  await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
+  await send(lookAtPlan);
   await send(purchaseRecurringServiceAction(recurring));
   owned.push({ recurringServiceId: '2', serviceItem: 'Yearly' });
   await send(purchaseRecurringServiceAction(recurring));
@@ -190,20 +203,56 @@ test('a recurring service isn’t bought because the member has another one by n
   expect([questions().length, count(NAV_TYPE_NAVIGATE_TO)]).toEqual([1, 1]);
 });
 
+test.each<[string, Answers, Action[]]>([
+  [
+    'sessions that may be paid for',
+    { [selfRechargePaths.purchaseService]: () => ({ status: 504 }) },
+    [look, setXolShopServicesFilter(filter), payAndBookAction(purchase)],
+  ],
+  [
+    'an agreement that the club calls otherwise, from another device',
+    {
+      [recurringServicePaths.getPurchased]: () => ({
+        data: { recurringServices: [{ recurringServiceId: '1', serviceItem: 'PT, 4 a month' }] },
+      }),
+      [paymentInfoPaths.getPOSTransactions]: () => ({ data: { transactions: [{ paid: 140, date: '2027-01-20' }] } }),
+    },
+    [],
+  ],
+  [
+    'agreements that the club doesn’t list',
+    { [recurringServicePaths.getPurchased]: () => ({ data: { recurringServices: null } }) },
+    [],
+  ],
+])('a recurring service isn’t bought unasked beside %s', async (_what, answers, before) => {
+  const server = start({
+    ...answers,
+    [shopPaths.previewRecurringService]: () => ({
+      data: { recurringServices: { ...plan, externalEventTypeID: filter.externalAppointmentTypeID } },
+    }),
+  });
+  for (const action of before) await server.send(action);
+  await server.send(resetXolShopServicesFilter(), lookAtPlan);
+  await server.send(purchaseRecurringServiceAction(recurring));
+  expect(server.bodiesTo(shopPaths.purchaseRecurringService)).toEqual([]);
+  expect(server.questions()).toHaveLength(1);
+});
+
 test('the receipt says what was bought though the club only confirms it', async () => {
   const { send, shop } = start({
     [shopPaths.purchaseRecurringService]: () => ({ data: { recurringServices: { recurringServicePlanId: 'R1' } } }),
   });
-  await send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
+  await send(lookAtPlan);
   await send(purchaseRecurringServiceAction(recurring));
   expect(shop().recurringServicePurchaseData).toMatchObject({ purchaseToday: plan.purchaseToday });
 });
 
 test('who has paid and got no booking is told so, and leaves the checkout', async () => {
   const booked: unknown[] = [];
-  const server = start({ 'xol/book': () => ({ status: 406, data: { message: 'Somebody was faster.' } }) }, (wanted) => {
+  let answer: Answer = { status: 406, data: { message: 'Somebody was faster.' } };
+  const server = start({ 'xol/book': () => answer }, (wanted) => {
     booked.push(wanted);
-    return new RequestService('https://api.test').read$({ url: 'xol/book' });
+    return new RequestService('https://api.test').tell$({ url: 'xol/book' });
   });
   await server.send(look);
   // What the shop is about at the press is what gets booked.
@@ -218,6 +267,13 @@ test('who has paid and got no booking is told so, and leaves the checkout', asyn
   await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
   expect(server.told()).toHaveLength(1);
   expect(server.count(popToTop.type)).toBe(2);
+
+  // No answer: the payment is known all the same.
+  calendar.length = 0;
+  answer = { status: 504 };
+  await server.send(payAndBookAction(purchase));
+  expect(server.told().at(-1)).toEqual([texts.notConfirmed, texts.paidPerhapsBookedText]);
+  expect(server.count(popToTop.type)).toBe(3);
 });
 
 test('pages follow until something is for sale, and a refresh drops the page that was on its way', async () => {
@@ -265,6 +321,6 @@ test.each([
 ])('a recurring service can be bought only for a known price: %s', async (_what, prices, isOffered) => {
   const plan = { recurringServicePlanId: 'R1', recurringServicePlanName: 'Weekly', validationHash: 'x', ...prices };
   const server = start({ [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: plan } }) });
-  await server.send(getXolRecurringDetailsAction({ recurringServicePlanId: 'R1' }));
+  await server.send(lookAtPlan);
   expect(server.shop().xolRecurringDetails?.data !== undefined).toBe(isOffered);
 });

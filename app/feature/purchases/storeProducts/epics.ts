@@ -5,6 +5,7 @@ import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -33,7 +34,7 @@ import {
 import { isCouponValid } from '@/feature/purchases/storeProducts/offers';
 import { EventFromType } from '@/feature/purchases/storeProducts/types';
 
-const texts = strings.productOfferStrings;
+const { dialogs, productOfferStrings: texts } = strings;
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 /** More than anybody chooses from. */
 const ALL = 1000;
@@ -138,7 +139,8 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
           // The choice between an offer and credits has been made, so it closes as well.
           return [showActivityIndicator(false), ...(isOpen() ? [backTo(RouteNames.SendOffer), navigateBack()] : [])];
         }),
-        answerFailure(() => {
+        answerFailure((failure) => {
+          if (mayBeDone(failure)) return [showInfo(dialogs.notConfirmed, dialogs.mayBeDone)];
           InfoBlock.showUnableToShareProductBlock();
           return [];
         }),

@@ -1,11 +1,11 @@
-import { catchError, exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
+import { concat, exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileAction } from '@/common/user/actions';
 import type { UserProfile } from '@/common/user/types';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -33,7 +33,7 @@ const readProfile$ = ({ userService }: Services, userID: number): Observable<Use
   );
 
 export const convertEpic: Epic = (actions, store, services) => {
-  const { Group, RouteNames, User, convertProspectService } = services;
+  const { Group, RouteNames, User, convertProspectService, membershipService } = services;
   const welcome = (userID: number, profile: UserProfile): Action[] => [
     // A field that is left out would leave the guest one.
     userProfileAction(userID, { ...profile, prospect: null }),
@@ -55,7 +55,11 @@ export const convertEpic: Epic = (actions, store, services) => {
       const { data } = asked.payload;
       const { paymentPlanId } = data;
       const userID = User.id(store.getState(), true);
-      const profile$ = readProfile$(services, userID);
+      // Paid is paid, whether or not the new profile can be had now.
+      const joined$ = readProfile$(services, userID).pipe(
+        catchFailure({}),
+        mergeMap((profile) => welcome(userID, profile)),
+      );
       const failed = (failure: unknown): Action[] => [
         showInfo(convertFailTitle, getErrorResponseData(failure)?.message ?? convertFail),
         ...closeScreenOf(undefined, checkouts, services),
@@ -64,25 +68,22 @@ export const convertEpic: Epic = (actions, store, services) => {
         {
           asked,
           subjects: ['membership'],
-          // Perhaps they have joined on another phone, or at the desk.
+          // Perhaps they have joined on another phone, or at the desk. The profile of a member only lacks what a guest's has.
           record$: () =>
-            profile$.pipe(
-              map((profile) =>
-                profile.prospect
-                  ? { count: 0 }
-                  : { count: 1, instead: [...welcome(userID, profile), showInfo(membershipChanged, memberByNow)] },
+            membershipService
+              .getKnownMembership$('isProspect')
+              .pipe(
+                map(({ isProspect }) =>
+                  isProspect
+                    ? { count: 0 }
+                    : { count: 1, instead: concat(joined$, of(showInfo(membershipChanged, memberByNow))) },
+                ),
               ),
-            ),
           adds: 1,
           amount: getDueToday(store.getState(), paymentPlanId),
           check$: () => checkPlanPrice$(paymentPlanId, store.getState(), services),
           charge$: (note) => convertProspectService.convertPropsect$(data, note),
-          // Paid is paid, whether or not the new profile can be had now.
-          paid: () =>
-            profile$.pipe(
-              catchError(() => of({})),
-              mergeMap((profile) => welcome(userID, profile)),
-            ),
+          paid: () => joined$,
           failed,
         },
         store,

@@ -1,21 +1,20 @@
 import { mergeMap, type Observable, startWith, toArray } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
 
-/** Covers the screens until all is answered. Loading the record anew comes last: it has the same loader for itself. */
+/** Both load the record, which has the same loader for itself. */
+const isLoading = (action: Action) => getMembership.match(action) || loadAnew.match(action);
+
+/** Covers the screens until all is answered. Loading the record anew comes last. */
 export const withLoader = (answers: Observable<Action>) =>
   answers.pipe(
     toArray(),
-    mergeMap((all) => [
-      ...all.filter((action) => !getMembership.match(action)),
-      toggleLoading(false),
-      ...all.filter(getMembership.match),
-    ]),
+    mergeMap((all) => [...all.filter((action) => !isLoading(action)), toggleLoading(false), ...all.filter(isLoading)]),
     startWith(toggleLoading(true)),
   );
 

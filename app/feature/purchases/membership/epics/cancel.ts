@@ -54,7 +54,7 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
           // The dues are part of the total.
           subjects: ['cancelling', ...(card ? ['dues'] : [])],
           record$: () =>
-            membershipService.getMembership$().pipe(
+            membershipService.getKnownMembership$('membershipStatus').pipe(
               map((now) =>
                 isEnding(now)
                   ? {

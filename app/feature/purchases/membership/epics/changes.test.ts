@@ -4,7 +4,7 @@ import * as Group from '@/common/group/selectors';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { showInfo, showPromt } from '@/core/requests/actions';
+import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -15,9 +15,11 @@ import {
   fetchMoreMembershipPlansAction,
   getMembership,
   getMembershipPlansAction,
+  goToSelfFreezeConfirmation,
   goToSelfFreezeScreen,
   saveMemberCancel,
   saveMembershipPlans,
+  saveSelfFreezeDetails,
   selfCancel,
 } from '@/feature/purchases/membership/actions';
 import { membershipEpics } from '@/feature/purchases/membership/epics';
@@ -32,15 +34,23 @@ import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 type Answers = Partial<Record<string, (body: any) => object>>;
 
 /** The epics with their slices, and a server that says what a test has it say. */
-const start = (answers: Answers) => {
+const start = (answers: Answers, isOpen = false) => {
   const sent = fakeServer(({ url, body }) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
-    return { data: path ? answers[path]?.(body) : { paymentHistory: [], transactions: [] } };
+    const membership = { isFrozen: false, membershipStatus: 'Active', membershipType: 'Basic' };
+    return { data: path ? answers[path]?.(body) : { ...membership, paymentHistory: [], transactions: [] } };
   });
   const requests = new RequestService('https://api.test');
   const services: any = {
     Group,
     Membership,
+    NavigationService: {
+      selectors: {
+        isScreenInRoutes: () => () => isOpen,
+        mainTabsFocusedName: () => undefined,
+        screenParams: () => () => undefined,
+      },
+    },
     RouteNames,
     User,
     membershipService: new MembershipService(requests),
@@ -172,6 +182,29 @@ test('who has no membership isn’t shown an empty one', async () => {
   const { membership, send, told } = start({ [paths.getMembership]: () => ({}) });
   await send(getMembership());
   expect([membership().data, told]).toEqual([null, []]);
+});
+
+test.each([true, false])(
+  'what isn’t known any more is loaded anew without a word, while it is open: %s',
+  async (isOpen) => {
+    let overdueAmount = 20;
+    const answers = {
+      [paths.getMembership]: () => ({ membershipStatus: 'Active', overdueAmount }),
+      [paths.getInvoices]: lost,
+    };
+    const { membership, send, told } = start(answers, isOpen);
+    await send(getMembership());
+    overdueAmount = 10;
+    await send(loadAnew());
+    expect([membership().data?.overdueAmount, told]).toEqual([isOpen ? 10 : 20, []]);
+  },
+);
+
+test('a freeze whose fee isn’t told can’t be chosen', async () => {
+  const { membership, send, told } = start({ [paths.getFreezeConfirmation]: () => ({ startDate: '2027-02-01' }) });
+  await send(saveSelfFreezeDetails({ freezeType: 'Billing', freezeReasons: [], freezeDurations: [] }));
+  await send(goToSelfFreezeConfirmation('1', { id: '1', name: 'Holiday' }));
+  expect([membership().selfFreezeConfirmation, told.length]).toEqual([null, 1]);
 });
 
 test('nobody freezes a membership who owes something', async () => {

@@ -20,7 +20,7 @@ import {
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
 import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
-import { isFreezeComing } from '@/feature/purchases/membership/selectors';
+import { isFreezeComing, selfFreezeDetails } from '@/feature/purchases/membership/selectors';
 import { pay as payOnce } from '@/feature/purchases/payments/pay';
 
 const { errorMessages, freeze: texts } = strings.membership;
@@ -68,7 +68,7 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, { Group, 
   actions.pipe(
     ofType(goToSelfFreezeConfirmation),
     exhaustMap(({ payload: { duration, reason } }) =>
-      membershipService.getSelfFreezeConfirmation$(duration).pipe(
+      membershipService.getSelfFreezeConfirmation$(duration, selfFreezeDetails(getState())?.freezeType).pipe(
         mergeMap((confirmation) => [
           Group.allowTotalRedesign(getState())
             ? navigateTo(RouteNames.SelfFreezeConfirmationScreenReimagine, { duration, name: reason.name })
@@ -88,12 +88,13 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
     exhaustMap((asked) => {
       const { freezeReasonCode, duration } = asked.payload;
       const fee = parseFreezeFee(Membership.selfFreezeConfirmationDetails(store.getState())?.freezeFee);
+      const type = selfFreezeDetails(store.getState())?.freezeType;
       return payOnce(
         {
           asked,
           subjects: ['freezing'],
           record$: () =>
-            membershipService.getMembership$().pipe(
+            membershipService.getKnownMembership$('isFrozen').pipe(
               map((now) => {
                 const state = store.getState();
                 if (!now.isFrozen && !isFreezeComing(now, state)) return { count: 0 };
@@ -106,7 +107,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
           amount: fee,
           check$: () =>
             membershipService
-              .getSelfFreezeConfirmation$(duration)
+              .getSelfFreezeConfirmation$(duration, type)
               .pipe(
                 map((now) =>
                   parseFreezeFee(now.freezeFee) === fee

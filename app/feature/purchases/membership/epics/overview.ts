@@ -1,4 +1,6 @@
 import { exhaustMap, ignoreElements, map, mergeMap, switchMap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -26,7 +28,9 @@ const getMembershipEpic: Epic = (actions, _store, { membershipService }) =>
         mergeMap((membership) => [
           saveMembership(membership),
           ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : []),
-          ...(isRealTimePaymentNeeded && (membership.overdueAmount ?? 0) > 0 ? [getMemberInvoiceAction()] : []),
+          ...(isRealTimePaymentNeeded && (membership.overdueAmount ?? 0) > 0
+            ? [getMemberInvoiceAction(suppressErrorDialog)]
+            : []),
         ]),
         answerFailure((failure) =>
           suppressErrorDialog
@@ -46,10 +50,11 @@ const getMembershipEpic: Epic = (actions, _store, { membershipService }) =>
 const getMemberInvoiceDetailsEpic: Epic = (actions, _store, { membershipService }) =>
   actions.pipe(
     ofType(getMemberInvoiceAction),
-    switchMap(() =>
+    switchMap(({ payload: { suppressErrorDialog } }) =>
       membershipService.getMembersInvoiceDetails$().pipe(
         map(({ totalOverDueAmount }) => updateOverdueAmountFromMemberInvoice(totalOverDueAmount)),
         answerFailure((failure) => {
+          if (suppressErrorDialog) return [];
           const message = getErrorResponseData(failure)?.message;
           return [message ? showInfo(message) : showInfo(membershipGenericErrorTitle, membershipErrorDescription)];
         }),
@@ -77,4 +82,13 @@ const downloadPdfEpic: Epic = (actions, _store, { FileViewer, membershipService 
     }),
   );
 
-export const overviewEpics = combineEpics(getMembershipEpic, getMemberInvoiceDetailsEpic, downloadPdfEpic);
+const { MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenReimagine } = RouteNames;
+
+export const overviewEpics = combineEpics(
+  loadOpenAnew([MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine], () =>
+    getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true }),
+  ),
+  getMembershipEpic,
+  getMemberInvoiceDetailsEpic,
+  downloadPdfEpic,
+);

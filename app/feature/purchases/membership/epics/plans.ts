@@ -78,9 +78,11 @@ const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipS
     }),
   );
 
-/** Another plan comes with another agreement. */
-const agreementOf = ({ agreementBegan, agreementNumber, membershipType }: MembershipDetails) =>
-  JSON.stringify([agreementBegan, agreementNumber, membershipType]);
+/** Another plan comes with another agreement. What isn't told of one of them tells nothing. */
+const isOtherAgreement = (now: MembershipDetails, seen: MembershipDetails | null) =>
+  (['agreementBegan', 'agreementNumber', 'membershipType'] as const).some(
+    (field) => now[field] && seen?.[field] && now[field] !== seen[field],
+  );
 
 const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
   const { Group, RouteNames, membershipService } = services;
@@ -96,15 +98,13 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
           asked,
           subjects: [`plan ${planId}`, 'plan'],
           record$: () =>
-            membershipService.getMembership$().pipe(
+            membershipService.getKnownMembership$('membershipType').pipe(
               map((now) => {
-                const { membershipType = '' } = now;
-                const seen = getSeenMembership(state);
-                const isOther = seen && agreementOf(now) !== agreementOf(seen);
+                const { membershipType } = now;
                 return {
                   count: Number(membershipType === name),
-                  doubt: membershipType && membershipType === name ? inYourName(name) : undefined,
-                  instead: isOther
+                  doubt: membershipType === name ? inYourName(name) : undefined,
+                  instead: isOtherAgreement(now, getSeenMembership(state))
                     ? [saveMembership(now), showInfo(membershipChanged, planByNow(membershipType))]
                     : undefined,
                 };

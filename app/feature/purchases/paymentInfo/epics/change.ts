@@ -1,6 +1,5 @@
 import { concat, mergeMap, type Observable, of } from 'rxjs';
 import { answerFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
@@ -16,8 +15,8 @@ type Change<Asked> = {
 };
 
 /**
- * Changes something about a member's payment methods, and shows them as the server has them by then. A change whose answer
- * was lost may have been made, so they are loaded then, too.
+ * Changes something about a member's payment methods, and shows them as the server has them by then: also after a refusal,
+ * whose reason may be that another phone has changed them.
  */
 export const changeMethods = <Asked extends Action>({ send, done, refused }: Change<Asked>) =>
   mergeMap((asked: Asked) =>
@@ -26,13 +25,10 @@ export const changeMethods = <Asked extends Action>({ send, done, refused }: Cha
         concat(
           of(showActivityIndicator(true)),
           send(asked).pipe(
-            mergeMap(() => [showActivityIndicator(false), getXOLPaymentMethods(), ...done(asked)]),
-            answerFailure((failure) => [
-              showActivityIndicator(false),
-              ...refused(failure, asked),
-              ...(isRefusal(failure) ? [] : [getXOLPaymentMethods()]),
-            ]),
+            mergeMap(() => done(asked)),
+            answerFailure((failure) => refused(failure, asked)),
           ),
+          of(showActivityIndicator(false), getXOLPaymentMethods()),
         ),
       ),
     ),

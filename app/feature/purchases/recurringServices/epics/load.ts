@@ -1,4 +1,6 @@
 import { map, merge, switchMap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -61,4 +63,13 @@ const detailsEpic: Epic = (actions, _store, { xolCancelRecurringService: service
     ),
   );
 
-export const loadEpics = combineEpics(listEpic, detailsEpic);
+const { CancelRecurringServiceScreen, DetailRecurringScreen, ListRecurringServicesScreen } = RouteNames;
+
+export const loadEpics = combineEpics(
+  loadOpenAnew([ListRecurringServicesScreen], () => fetchRecurringServices()),
+  loadOpenAnew([CancelRecurringServiceScreen, DetailRecurringScreen], ({ recurringServiceId }) =>
+    fetchRecurringServiceDetails(recurringServiceId),
+  ),
+  listEpic,
+  detailsEpic,
+);

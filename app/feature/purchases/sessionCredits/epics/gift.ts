@@ -4,7 +4,7 @@ import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userProfilesUpdate } from '@/common/user/actions';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
-import { showInfo, showPromt } from '@/core/requests/actions';
+import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -71,7 +71,8 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
   actions.pipe(
     ofType(giftSessionCredit),
     exhaustRepeats(({ payload }) => {
-      const { sessionCredit, appointmentID, formOpened, isFromAppointment, knownUntil } = payload;
+      const { sessionCredit, appointmentID, restoreSessionCredits, formOpened, isFromAppointment, knownUntil } =
+        payload;
       const { InfoBlock, User } = services;
       const leave = leaveForm(services, isFromAppointment);
       const giver = { giverID: User.id(getState(), true), formOpened, knownUntil };
@@ -86,14 +87,17 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
             ];
             return [giftEnded(), showPromt(texts.onceMoreTitle, texts.onceMore(time), buttons)];
           }
-          if (isUnconfirmed) return [giftEnded(), showInfo(texts.unconfirmedTitle, texts.unconfirmed)];
+          if (isUnconfirmed) return [giftEnded(), showInfo(texts.unconfirmedTitle, texts.unconfirmed), loadAnew()];
           const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
           if (!given.length) {
             InfoBlock.showUnableToGiftCreditsBlock();
             return [giftEnded()];
           }
           if (appointmentID) {
-            return [assignGiftedClients(appointmentID, results), setAppointmentScreenEditMode(appointmentID, false)];
+            return [
+              assignGiftedClients(appointmentID, results, restoreSessionCredits),
+              setAppointmentScreenEditMode(appointmentID, false),
+            ];
           }
           const told: Action[] = [];
           if (refused.length) told.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
@@ -118,7 +122,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
 const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(assignGiftedClients),
-    exhaustRepeats(({ payload: { appointmentID, clientIDs: results } }): Observable<Action> => {
+    exhaustRepeats(({ payload: { appointmentID, clientIDs: results, restoreSessionCredits } }): Observable<Action> => {
       const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
       const isNew = ({ userID }: { userID?: number }) => given.includes(userID ?? 0);
       const { appointmentsService } = services;
@@ -131,7 +135,7 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
           const staying = isClass ? (seen.attendents ?? []).filter((one) => !isNew(one)) : [];
           const next = [...staying, ...given.map((userID) => ({ userID }))];
           const { appointmentTypeID } = appointmentType ?? {};
-          const change = { id, appointmentTypeID, ...seen, seen, attendents: next, restoreSessionCredits: false };
+          const change = { id, appointmentTypeID, ...seen, seen, attendents: next, restoreSessionCredits };
           return appointmentsService.updateAppointment$(change).pipe(
             map((addUserErrors) => {
               const category = isClass ? 'class' : 'appointment';

@@ -1,5 +1,6 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
@@ -29,6 +30,7 @@ import {
   saveSubscriptionList,
   toggleLoadingSessionBalance,
 } from '@/feature/purchases/sessionCredits/actions';
+import { getPurchases } from '@/feature/purchases/sessionCredits/selectors';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
 import { openAvailabilityPicker } from '@/feature/schedule/appointments/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
@@ -69,13 +71,14 @@ const cancelAutoReNewEpic: Epic = (actions, { getState }, { SessionTrackingServi
     ofType(cancelAutoReNew),
     exhaustRepeats((action) =>
       of(action).pipe(
-        checkConnectionBefore(({ payload: { subscriptionID, shouldLogout } }) =>
-          SessionTrackingService.cancelSubscription({ userID: User.id(getState()), subscriptionID }).pipe(
+        checkConnectionBefore(({ payload: { subscriptionID, shouldLogout } }) => {
+          const state = getState();
+          const body = { userID: User.id(state), subscriptionID };
+          return SessionTrackingService.cancelSubscription(body, getPurchases(state) ?? []).pipe(
             map(() => (shouldLogout ? logoutUser() : refreshSubscriptionList())),
-            // It may have been cancelled although no answer came.
             catchError(handleServerError(strings.dialogs.errorSave, [refreshSubscriptionList()])),
-          ),
-        ),
+          );
+        }),
       ),
     ),
   );
@@ -119,7 +122,12 @@ const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
     }),
   );
 
+const { MyPurchase, SessionBalanceReimagine, SessionCredit } = RouteNames;
+
 export const loadCreditsEpics = combineEpics(
+  loadOpenAnew([SessionCredit], (_params, { sessionTracking }) => fetchCreditList(sessionTracking.creditsOf)),
+  loadOpenAnew([MyPurchase], refreshSubscriptionList),
+  loadOpenAnew([SessionBalanceReimagine], fetchSessionBalance),
   fetchCreditListEpic,
   fetchSubscriptionListEpic,
   cancelAutoReNewEpic,

@@ -91,6 +91,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         sessionCredit: toGift(values),
         formOpened: view.opened,
         appointmentID: initData?.appointmentID,
+        restoreSessionCredits: initData?.restoreSessionCredits,
         isFromAppointment: from === 'calendar',
       };
       alert.show({

@@ -21,6 +21,7 @@ import {
   toggleIsProcessingPayment,
 } from '@/feature/purchases/shop/actions';
 import { extractDollarValue } from '@/feature/purchases/shop/amounts';
+import { sessionsOf } from '@/feature/purchases/shop/balance';
 import { bookNow$ } from '@/feature/purchases/shop/bookPaid';
 import { buySessions, tellNotBought } from '@/feature/purchases/shop/buySessions';
 import { getFilter, getPackages, getPackagesDetail, getRecurringDetails } from '@/feature/purchases/shop/selectors';
@@ -98,6 +99,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
       const seen = getRecurringDetails(store.getState(), recurringServicePlanId);
       const plan = seen?.recurringServices;
       const name = plan?.recurringServicePlanName;
+      const typeID = plan?.externalEventTypeID || getFilter(store.getState())?.externalAppointmentTypeID;
       const paid = (answer?: { recurringServices?: ShopRecurringService }): Action[] => {
         services.InfoBlock.showPaymentSuccessfulBlock();
         return [
@@ -109,7 +111,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
       };
       const payment: Payment<{ recurringServices?: ShopRecurringService }> = {
         asked,
-        subjects: [`recurring service ${recurringServicePlanId}`],
+        subjects: [`recurring service ${recurringServicePlanId}`, ...(typeID ? [sessionsOf(typeID)] : [])],
         // Who pays nothing today has it all the same, and pays from the next period on.
         record$: () =>
           xolCancelRecurringService.fetchAllServices$().pipe(
@@ -119,6 +121,8 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
             }),
           ),
         adds: 1,
+        // Clubs may call an agreement otherwise than its plan.
+        isInBooks: true,
         amount: extractDollarValue(plan?.purchaseToday?.totalDueTodayAmount) ?? 0,
         check$: () =>
           xolShopService

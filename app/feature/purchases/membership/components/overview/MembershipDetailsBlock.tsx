@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { CancelAutoRenew } from '@/feature/purchases/membership/components/overview/CancelAutoRenew';
-import { formatDateToLocal } from '@/feature/purchases/membership/overview';
+import { formatDateToLocal, getAutoRenew } from '@/feature/purchases/membership/overview';
 import { getMembership } from '@/feature/purchases/membership/selectors';
 import { MembershipStatus } from '@/feature/purchases/membership/types';
 import { PaymentHistoryInfoItem } from '@/feature/purchases/paymentInfo/components/PaymentHistoryInfoItem';
@@ -19,16 +19,13 @@ export const MembershipDetailsBlock = () => {
   const membership = useAppSelector(getMembership);
   const known = useAppSelector(currencies);
   if (!membership) return null;
-  const { agreementTerm, autoRenew, downPayment, lastAccessDate, membershipStatus, membershipType } = membership;
+  const { agreementTerm, downPayment, lastAccessDate, membershipStatus, membershipType } = membership;
   const isEnding = lastAccessDate && membershipStatus === MembershipStatus.PendingCancellation;
   const rows = [
     { title: texts.membershipType, value: capitalizeFirstLetterOfString(membershipType) },
     { title: texts.agreementTerm, value: capitalizeFirstLetterOfString(agreementTerm) },
     { title: texts.downPayment, value: downPayment ? formatCurrency(known, downPayment, CurrencyCodes.usd) : '' },
-    {
-      title: texts.autoRenew,
-      value: autoRenew === undefined ? '' : autoRenew ? strings.moreMenu.yes : strings.moreMenu.none,
-    },
+    { title: texts.autoRenew, value: getAutoRenew(membership) },
   ];
   return (
     <View style={styles.block}>
