@@ -3,12 +3,12 @@ import { getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 
 /** How the request for one meal ended. */
-export type MealResult<Meal> = { status: MealStatusResponse; meal: Meal };
+export type MealResult<Meal> = { status: MealStatusResponse; meal: Meal; failure?: unknown };
 
 /** A meal that couldn't be logged: its day may belong to a partner's diary, which the user can decide about. */
 export const formatTrackMealResponseError = <Meal>(failure: unknown, meal: Meal): MealResult<Meal> => {
   const isConflict = getErrorResponseData(failure)?.code === RefusalCode.nutritionSourceConflict;
-  return { status: isConflict ? 'sourceConflict' : 'error', meal };
+  return { status: isConflict ? 'sourceConflict' : 'error', meal, failure };
 };
 
 /** The meals that were logged at once, by how they fared. */

@@ -28,7 +28,7 @@ const toFoodEntry = (food: MealFoodEntry): MealFoodEntry => ({
 const toMeal = (meal: LoggedMeal): LoggedMeal => ({
   ...meal,
   name: meal.name in MealNames ? meal.name : MealNames.snacks,
-  foods: meal.foods?.map(toFoodEntry) ?? [],
+  foods: meal.foods?.map(toFoodEntry),
 });
 
 export const toDay = ({ meals = [], ...day }: DailyNutrition): DailyNutrition => ({

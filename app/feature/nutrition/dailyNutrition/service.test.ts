@@ -1,5 +1,6 @@
 import { lastValueFrom, toArray } from 'rxjs';
 import type { AddMealRequest, LoggedMeal } from '@/common/nutrition/types';
+import { ChangedMeanwhile } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import { DailyNutritionService } from '@/feature/nutrition/dailyNutrition/service';
@@ -64,6 +65,14 @@ test.each([
   }
 });
 
+test('of two copies into the same day the second isn’t taken for the first', async () => {
+  const { meals, service } = start('done', 'done', 'done', 'down');
+  const copy = (mealGuid: string) =>
+    ended(service.copyMeal$({ userID: 11, toDate: DAY.date, toName: 'lunch', mode: 'add', mealGuid }));
+  const [first, second] = await Promise.allSettled([copy('lunch'), copy('earlier')]);
+  expect([first.status, second.status, meals.length]).toEqual(['fulfilled', 'rejected', 3]);
+});
+
 test('meals leave one after the other, and of two days both are deleted', async () => {
   const { requests, service } = start();
   const days = [5, 6].map((id) => ended(service.delete$(id, { userID: 11, date: '2024-03-05' })));
@@ -76,6 +85,57 @@ test('meals leave one after the other, and of two days both are deleted', async 
     ['delete', 6],
     ['trackMeal', undefined],
   ]);
+});
+
+test.each<[string, (service: DailyNutritionService, text: string) => unknown]>([
+  ['meal', (service, description) => service.deleteMeal$(5, 'lunch', { ...lunch, description })],
+  [
+    'day',
+    (service, description) => service.delete$(5, { ...DAY, seen: { ...DAY, meals: [{ ...lunch, description }] } }),
+  ],
+  [
+    'recipe',
+    (service, mealName) => service.deleteMealTemplate$(7, { mealTemplateId: 7, templateType: 'client', mealName }),
+  ],
+])('a %s isn’t deleted with what its user hasn’t seen', async (_, remove) => {
+  const meal = { ...lunch, description: 'Soup' };
+  const requests = fakeServer(() => ({ data: { nutrition: { ...DAY, id: 5, meals: [meal] }, mealName: 'Soup' } }));
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  await expect(ended(remove(service, 'Salad'))).rejects.toThrow(ChangedMeanwhile);
+  expect(requests).toHaveLength(1);
+  await ended(remove(service, 'Soup'));
+  expect(requests[2].url).toMatch(/delete/);
+});
+
+test('foods that an answer lacks aren’t gone: nothing is laid over none', async () => {
+  const requests = fakeServer(() => ({
+    data: { nutrition: { ...DAY, id: 5, meals: [{ ...lunch, foods: null }] }, mealName: 'Eggs', foods: null },
+  }));
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
+  const toast = { ...egg, foodId: 2, name: 'Toast' };
+  jest.useFakeTimers();
+  const results = Promise.allSettled([
+    ended(
+      service.setMeal$(
+        { id: 5, date: DAY.date },
+        {
+          seen: { ...lunch, foods: [egg, toast] },
+          edited: { ...lunch, foods: [egg] },
+        },
+      ),
+    ),
+    ended(
+      service.setSavedMeal$(7, {
+        seen: { mealName: 'Eggs', foods: [egg, toast] },
+        edited: { mealName: 'Eggs', foods: [egg] },
+      }),
+    ),
+  ]);
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+  expect((await results).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(requests.filter(({ url }) => !url.includes('/get'))).toEqual([]);
 });
 
 describe('what others have changed, too', () => {

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { filter, forkJoin, map, mergeMap, type Observable, of } from 'rxjs';
+import { filter, map, mergeMap, type Observable, of } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import {
   type AddMealRequest,
@@ -15,6 +15,7 @@ import {
   type MealTemplatePage,
   type MealTrackRequest,
   type SavedMealEntry,
+  type SavedMealListItem,
   type SetMealRequest,
   TemplateTypes,
 } from '@/common/nutrition/types';
@@ -35,6 +36,7 @@ import {
   toRecipeRequest,
 } from '@/feature/nutrition/dailyNutrition/edits';
 import { nutritionPaths as paths } from '@/feature/nutrition/dailyNutrition/paths';
+import { checkFoods, toSeenDay, toSeenMeal, toSeenTemplate } from '@/feature/nutrition/dailyNutrition/seen';
 import type { MfpUpsell } from '@/feature/nutrition/mealTracker/types';
 
 type Page = { start: number; count: number; searchTerm?: string };
@@ -54,7 +56,6 @@ type NewMeals<Mark> = {
 
 /** The latest come first. */
 const NEWEST = 20;
-const forGood = { isLastWord: true, holds: 'always' } as const;
 
 /** Applies to what an answer says, and leaves the rest of it. */
 const mapData = <From, To>(shape: (data: From) => To) =>
@@ -65,7 +66,8 @@ type MayBeDone = { mayBeDone?: boolean };
 
 /** `asked` is what the request says of the day, which the answer may leave out. */
 const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
-  if (!nutrition) throw new Error('The answer lacks its day');
+  // Only a day without meals has no id.
+  if (!nutrition || (nutrition.id !== undefined && !nutrition.meals)) throw new Error('The answer lacks its day');
   return { nutrition: toDay({ ...asked, ...nutrition }) };
 };
 
@@ -96,30 +98,21 @@ export class DailyNutritionService {
   /** The days on which something was written down, the oldest first. */
   getList$(userID: number, startDate: string, endDate: string) {
     return this.ask<{ nutrition?: DailyNutrition[] }>(paths.getList, { userID, startDate, endDate }).pipe(
-      mapData(({ nutrition = [] }) => ({ nutrition: readList(nutrition, toDay, 'date') })),
+      mapData(({ nutrition }) => ({ nutrition: readList(nutrition, toDay, 'date') })),
     );
   }
-  /** Deletes the meals that the user has `seen` on the day, or those of the first look: others stay. */
-  delete$(id: number, { userID, date, seen }: { userID: number; date: string; seen?: string[] }) {
-    let known = seen;
-    let rest: string[] = [];
+  /** Deletes a day, unless others have put something in since its user has `seen` it. */
+  delete$(id: number, { userID, date, seen }: { userID: number; date: string; seen?: DailyNutrition }) {
     const deleted$ = this.service.remove$({
       url: paths.delete,
       record: records.nutritionDay(userID, date),
-      read$: (own) => new DailyNutritionService(own).askDay(paths.getById, { id }),
+      read$: (own) =>
+        new DailyNutritionService(own).askDay(paths.getById, { id }).pipe(map(({ nutrition }) => toSeenDay(nutrition))),
+      seen: seen && toSeenDay(seen),
+      when: ({ meals }) => Object.keys(meals).length > 0,
       body: { id },
-      when({ nutrition }) {
-        const there = nutrition.meals?.map(({ mealGuid }) => mealGuid) ?? [];
-        known ??= there;
-        const left = there.filter((mealGuid) => known?.includes(mealGuid));
-        const hasOthers = left.length < there.length;
-        rest = hasOthers ? left : [];
-        return left.length > 0 && !hasOthers;
-      },
     });
-    const restDeleted$ = () =>
-      rest.length ? forkJoin(rest.map((mealGuid) => this.deleteMeal$(id, mealGuid))) : of(undefined);
-    return this.changes.change({ id }, deleted$.pipe(mergeMap(restDeleted$)));
+    return this.changes.change({ id }, deleted$);
   }
 
   // Their meals
@@ -149,21 +142,27 @@ export class DailyNutritionService {
   addMeal$(meal: AddMealRequest) {
     return this.log$(paths.addMeal, meal, { userID: meal.userID, date: meal.date, isIt: isSameMeal(meal) });
   }
+  /** What is changed or deleted of a meal of the day with this id, given what its user has seen. */
+  private ofMeal(id: number, mealGuid: string, seen?: LoggedMeal) {
+    return {
+      record: records.meal(mealGuid),
+      read$: (own: RequestService) =>
+        new DailyNutritionService(own).askDay(paths.getById, { id }).pipe(
+          map(({ nutrition: { meals = [] } }) => {
+            const meal = meals.find((one) => one.mealGuid === mealGuid);
+            if (!meal) throw new NotThere('The meal is gone');
+            return toChangeable(checkFoods(meal, seen));
+          }),
+        ),
+    };
+  }
   /** Saves what was changed of a meal: its type by itself, without the foods. */
   setMeal$({ id, date }: { id: number; date: string }, { seen, edited }: Edit<LoggedMeal>, options?: MayBeDone) {
     const { mealGuid } = seen;
     const isOtherType = seen.name !== edited.name;
     const request: EditedChange<ReturnType<typeof toChangeable>> = {
+      ...this.ofMeal(id, mealGuid, seen),
       url: paths.setMeal,
-      record: records.meal(mealGuid),
-      read$: (own) =>
-        new DailyNutritionService(own).askDay(paths.getById, { id }).pipe(
-          map(({ nutrition: { meals = [] } }) => {
-            const meal = meals.find((one) => one.mealGuid === mealGuid);
-            if (!meal) throw new NotThere('The meal is gone');
-            return toChangeable(meal);
-          }),
-        ),
       edit: { seen: toChangeable(seen), edited: toChangeable(edited) },
       keys: { foods: 'foodId' },
       ...options,
@@ -174,10 +173,10 @@ export class DailyNutritionService {
     };
     return this.changes.change({ id }, this.service.set$(request));
   }
-  deleteMeal$(id: number, mealGuid: string) {
-    const record = records.meal(mealGuid);
-    const request = { url: paths.deleteMeal, body: { id, mealGuid }, record, ...forGood };
-    return this.changes.change({ id }, this.service.remove$(request));
+  /** Deletes a meal, unless others have put something in since its user has `seen` it. */
+  deleteMeal$(id: number, mealGuid: string, seen?: LoggedMeal) {
+    const request = { ...this.ofMeal(id, mealGuid), url: paths.deleteMeal, body: { id, mealGuid } };
+    return this.changes.change({ id }, this.service.remove$({ ...request, seen: seen && toSeenMeal(seen) }));
   }
   /** What keeps its own time is told by what its day has held before. */
   copyMeal$(meal: MealCopyRequest, getShown?: GetShown): Observable<unknown> {
@@ -263,7 +262,13 @@ export class DailyNutritionService {
   }
   deleteCustomFood$(userID: number, foodId: number) {
     const record = records.food(userID, foodId);
-    return this.service.remove$({ url: paths.deleteCustomFood, body: { userID, foodId }, record, ...forGood });
+    return this.service.remove$({
+      url: paths.deleteCustomFood,
+      body: { userID, foodId },
+      record,
+      isLastWord: true,
+      holds: 'always',
+    });
   }
 
   // What can be logged again
@@ -293,7 +298,7 @@ export class DailyNutritionService {
     );
   }
   /** Lays an edit over the favourite or recipe as it is by then. One that nobody had `seen` before replaces it. */
-  private changeTemplate$<Item extends object>(
+  private changeTemplate$<Item extends { foods?: MealFoodEntry[] }>(
     url: string,
     mealTemplateId: number,
     { seen, edited }: { seen?: Item; edited: Item },
@@ -302,7 +307,10 @@ export class DailyNutritionService {
     return this.service.set$({
       url,
       record: records.mealTemplate(mealTemplateId),
-      read$: (own) => new DailyNutritionService(own).getSavedMeal$(mealTemplateId).pipe(map(({ data }) => read(data))),
+      read$: (own) =>
+        new DailyNutritionService(own)
+          .ask<SavedMealEntry>(paths.getSavedMeal, { mealTemplateId })
+          .pipe(map(({ data }) => read(toEntry(checkFoods(data, seen))))),
       edit: seen ? { seen, edited } : () => edited,
       wish: edited,
       keys: { foods: 'foodId' },
@@ -378,9 +386,16 @@ export class DailyNutritionService {
       },
     }).pipe(map(() => saved));
   }
-  deleteMealTemplate$(mealTemplateId: number) {
-    const record = records.mealTemplate(mealTemplateId);
-    return this.service.remove$({ url: paths.deleteMealTemplate, body: { mealTemplateId }, record, ...forGood });
+  /** Deletes a recipe, unless it is another one by now than its user has `seen` in a list. */
+  deleteMealTemplate$(mealTemplateId: number, seen?: SavedMealListItem) {
+    return this.service.remove$({
+      url: paths.deleteMealTemplate,
+      record: records.mealTemplate(mealTemplateId),
+      read$: (own) =>
+        new DailyNutritionService(own).getSavedMeal$(mealTemplateId).pipe(map(({ data }) => toSeenTemplate(data))),
+      seen: seen && toSeenTemplate(seen),
+      body: { mealTemplateId },
+    });
   }
   getTabMealsLibrary$(request: MealLibraryRequest) {
     return this.ask<Partial<MealTemplatePage>>(paths.getTabMealsLibrary, request).pipe(mapData(toTemplatePage));

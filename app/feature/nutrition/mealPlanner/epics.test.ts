@@ -52,6 +52,7 @@ const start = (queue: object[] = [], server: object = {}) => {
   );
   const state = stateOf('fullClient', {
     uploader: { queue, inProgressItem: { id: 7, type: '', fileInfo: {} } },
+    mealPlanDays: { mealsByUser: {} },
   } as any);
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const prompts: ReturnType<typeof showPromt>['payload'][] = [];
@@ -180,10 +181,15 @@ test('a new plan closes the form that it comes from, and not that of the client 
   expect([make(12), make(CLARA)]).toEqual([0, 1]);
 });
 
-test('a PDF that a kill has cut off is told of at the next start, and is sent again or given up', () => {
-  const answers = [0, 1].map((choice) => {
-    const file = { id: 7, type: 'mealPlanPdf', failed: true, fileInfo: { attachTo: 12, mealPlanName: 'Race week' } };
-    const { prompts, seen, send } = start([file, { ...file, id: 8, failed: false }]);
+test('a PDF that a kill has cut off is told of at the next start unless it is there, and is sent again or given up', () => {
+  const file = { id: 7, type: 'mealPlanPdf', failed: true, fileInfo: { attachTo: 12, mealPlanName: 'Race week' } };
+  const queue = [file, { ...file, id: 8, failed: false }];
+  const arrived = start(queue, { get$: () => of({ id: 2, mealPlanType: 'file', mealPlanName: 'Race week' }) });
+  arrived.send(appStartFinished());
+  expect([arrived.prompts, arrived.last()]).toEqual([[], retryUpload({ id: 7 })]);
+
+  const answers = [of(undefined), throwError(() => new Error('offline'))].map((plan$, choice) => {
+    const { prompts, seen, send } = start(queue, { get$: () => plan$ });
     send(appStartFinished());
     expect(prompts.map(({ message }) => message)).toEqual([expect.stringContaining('Race week')]);
     prompts[0].buttons?.[choice].onPress?.();

@@ -1,4 +1,4 @@
-import { catchError, map, of, throwError } from 'rxjs';
+import { catchError, map, type Observable, of, throwError } from 'rxjs';
 import { getErrorResponseData, NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -12,7 +12,7 @@ import type {
 } from '@/feature/nutrition/mealPlanner/types/grocery';
 
 const toRecord = ({ foods, specialFoods, ...list }: GroceryListAnswer): GroceryListRecord => {
-  if (!list.groceryListId) throw new Error('The answer lacks the grocery list');
+  if (!list.groceryListId || !(foods || specialFoods)) throw new Error('The answer lacks the grocery list');
   const byName = readList(foods ?? [], 'id', 'name')
     .map(({ unit = '', groceryListItemId = [], ...food }) => ({ ...food, unit, groceryListItemId }))
     .sort((one, other) => one.name.localeCompare(other.name));
@@ -38,28 +38,34 @@ const toRecord = ({ foods, specialFoods, ...list }: GroceryListAnswer): GroceryL
   };
 };
 
-const findChecked = ({ foodsById, specialFoodsById }: GroceryListRecord) =>
+const findChecked = ({ foodsById = {}, specialFoodsById = {} }: Partial<GroceryListRecord>) =>
   Object.entries({ foodsById, specialFoodsById }).flatMap(([kind, entries]) =>
     Object.entries(entries).flatMap(([id, entry]) => (entry?.isChecked ? `${kind} ${id}` : [])),
   );
+
+/** What would be lost with a list: it may be another one by now, or somebody is shopping. */
+const toSeen = (list: Partial<GroceryListRecord> = {}) => ({ id: list.groceryListId, checked: findChecked(list) });
 
 /** What clients buy for the meals of their plans. */
 export class GroceryListService {
   constructor(readonly service: RequestService) {}
 
-  /** Makes a list in the place of the one that is `known`. Made twice, it would lose what was ticked off meanwhile. */
-  generate$(body: GroceryListRequest, known?: number) {
-    return this.service.add$<GroceryListAnswer, GroceryListRecord, number | undefined>(
-      { url: paths.generate, body, record: records.groceriesOf(body.userId) },
+  /** Makes a list in the place of the one that its user has `seen`. Made twice, it would lose what was ticked off meanwhile. */
+  generate$(body: GroceryListRequest, seen?: GroceryListRecord) {
+    return this.service.add$<GroceryListAnswer, GroceryListRecord, number | undefined, ReturnType<typeof toSeen>>(
       {
-        mark: known,
+        url: paths.generate,
+        record: records.groceriesOf(body.userId),
+        read$: (own) => new GroceryListService(own).find$(body.userId).pipe(map(toSeen)),
+        seen: toSeen(seen),
+        edit: (list) => list,
+        body: () => body,
+      },
+      {
+        wish: body,
+        mark: seen?.groceryListId,
         find$: (before) =>
-          this.get$(body.userId).pipe(
-            map((list) => (list.groceryListId === before ? undefined : list)),
-            catchError((failure) =>
-              getErrorResponseData(failure)?.code === NOT_FOUND_CODE ? of(undefined) : throwError(() => failure),
-            ),
-          ),
+          this.find$(body.userId).pipe(map((list) => (list?.groceryListId === before ? undefined : list))),
       },
       toRecord,
     );
@@ -71,9 +77,25 @@ export class GroceryListService {
       .pipe(map(({ data }) => toRecord(data)));
   }
 
-  delete$(groceryListId: number) {
-    const change = { url: paths.delete, body: { groceryListId }, record: records.groceryList(groceryListId) };
-    return this.service.remove$({ ...change, isLastWord: true, holds: 'always' });
+  /** Nothing when there is none. */
+  private find$(userId: number): Observable<GroceryListRecord | undefined> {
+    return this.get$(userId).pipe(
+      catchError((failure) =>
+        getErrorResponseData(failure)?.code === NOT_FOUND_CODE ? of(undefined) : throwError(() => failure),
+      ),
+    );
+  }
+
+  /** Deletes the list as its user has `seen` it. */
+  delete$(userID: number, seen: GroceryListRecord) {
+    const { groceryListId = 0 } = seen;
+    return this.service.remove$({
+      url: paths.delete,
+      record: records.groceryList(groceryListId),
+      read$: (own) => new GroceryListService(own).get$(userID).pipe(map(toSeen)),
+      seen: toSeen(seen),
+      body: { groceryListId },
+    });
   }
 
   checkOne$(body: GroceryItemCheck) {

@@ -29,7 +29,8 @@ const toDay = (sent: MealPlanDay, index: number): MealPlanDay => {
 
 /** A client without a plan gets an empty answer, or none. */
 const toPlan = ({ mealPlanDays, ...plan }: MealPlanAnswer = {}): MealPlanAnswer | undefined => {
-  if (!plan.mealPlanType) return undefined;
+  if (!plan.mealPlanType && plan.id === undefined) return undefined;
+  if (!plan.mealPlanType) throw new Error('The answer lacks the kind of plan');
   if (plan.mealPlanType !== MealPlanTypes.planner) return plan;
   return { ...plan, mealPlanDays: readList(mealPlanDays).map(toDay) };
 };
@@ -43,6 +44,16 @@ type SwapRequest = Pick<MealToSwap, 'mealPlanId' | 'mealType'> & {
   sendNotification: boolean;
 };
 
+/** What would be lost with a plan: others may have swapped meals, or made another one. */
+const toSeen = ({ id, mealPlanDays = [] }: MealPlanAnswer = {}) => ({
+  id,
+  meals: mealPlanDays.flatMap(({ day, ...slots }) =>
+    mealPlanSlots.map((slot) => `${day} ${slot} ${slots[slot]?.mealTemplateId} ${slots[slot]?.multiplier}`),
+  ),
+});
+
+type Seen = ReturnType<typeof toSeen>;
+
 /** The clients' meal plans. */
 export class MealPlanService {
   constructor(readonly service: RequestService) {}
@@ -54,14 +65,20 @@ export class MealPlanService {
       .pipe(map(({ data }) => toPlan(data)));
   }
 
-  /** The client hears of each plan that is made. `known` is the one that it takes the place of. */
-  private make$(url: string, body: MealPlanGoalRequest, known?: number) {
+  private ofPlan(userID: number) {
+    const read$ = (own: RequestService) => new MealPlanService(own).get$(userID).pipe(map(toSeen));
+    return { record: records.mealPlan(userID), read$ };
+  }
+
+  /** The client hears of each plan that is made. It takes the place of the one that its user has `seen`. */
+  private make$(url: string, body: MealPlanGoalRequest, seen?: MealPlanAnswer) {
     const isIt = ({ caloriesTarget, macroSplit, mealsPerDay }: MealPlanAnswer) =>
       caloriesTarget === body.caloriesTarget && macroSplit === body.macroSplit && mealsPerDay === body.mealsPerDay;
-    return this.service.add$<unknown, unknown, number | undefined>(
-      { url, body, record: records.mealPlan(body.userId) },
+    return this.service.add$<unknown, unknown, number | undefined, Seen>(
+      { ...this.ofPlan(body.userId), url, seen: seen && toSeen(seen), edit: (plan) => plan, body: () => body },
       {
-        mark: known,
+        wish: body,
+        mark: seen?.id,
         find$: (before) =>
           this.get$(body.userId).pipe(map((plan) => (plan && plan.id !== before && isIt(plan) ? plan : undefined))),
       },
@@ -69,13 +86,13 @@ export class MealPlanService {
   }
 
   /** Makes a plan, and the nutrition goal that it follows. */
-  generate$(body: MealPlanRequest, known?: number) {
-    return this.make$(paths.generate, body, known);
+  generate$(body: MealPlanRequest, seen: MealPlanAnswer = {}) {
+    return this.make$(paths.generate, body, seen);
   }
 
   /** Makes the plan anew for another goal, which becomes the nutrition goal. */
-  regenerateMealPlan$(body: MealPlanGoalRequest, known?: number) {
-    return this.make$(paths.setGoal, body, known);
+  regenerateMealPlan$(body: MealPlanGoalRequest, seen?: MealPlanAnswer) {
+    return this.make$(paths.setGoal, body, seen);
   }
 
   /** Tells whether that meal is planned now: what somebody else has planned there since a try without an answer is newer. */
@@ -112,26 +129,14 @@ export class MealPlanService {
     return this.service.tell$({ url: paths.set, body: { userID, mealPlan } }).pipe(map(({ data }) => data));
   }
 
-  /**
-   * Deletes the plan that is `known`, or that of the first look: the server knows only whose it is, and somebody may have made
-   * another one. Gives that.
-   */
-  deleteMealPlan$(userID: number, known?: number) {
-    let id = known;
-    let other: MealPlanAnswer | undefined;
-    return this.service
-      .remove$({
-        url: paths.delete,
-        record: records.mealPlan(userID),
-        read$: (own) => new MealPlanService(own).get$(userID),
-        body: { userID },
-        when(plan) {
-          id ??= plan?.id;
-          other = plan?.id === id ? undefined : plan;
-          return plan !== undefined && !other;
-        },
-      })
-      .pipe(map(() => other));
+  /** Deletes the plan that its user has `seen`: the server knows only whose it is. */
+  deleteMealPlan$(userID: number, seen?: MealPlanAnswer) {
+    const request = { ...this.ofPlan(userID), url: paths.delete, body: { userID } };
+    return this.service.remove$({
+      ...request,
+      seen: seen && toSeen(seen),
+      when: ({ id }: Seen) => id !== undefined,
+    });
   }
 }
 

@@ -1,4 +1,5 @@
-import { catchError, map, mergeMap, type Observable, of, take } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, type ObservableInput, of, take } from 'rxjs';
+import type { AddMealRequest } from '@/common/nutrition/types';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { traceFailure } from '@/core/requests/helpers';
 import { urlScheme } from '@/core/server/endpoints';
@@ -54,6 +55,12 @@ export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri:
   saveTempMealImage({ id: mealGuid, uri }),
 ];
 
+/** A new meal, with its place once the server has taken it. */
+export type AddedMeal = AddMealRequest & { id?: number; mealGuid?: string };
+/** Sends the photo of a new meal to all days that have it. */
+export const sendPhotoTo = (added: readonly AddedMeal[], photo?: string) =>
+  added.flatMap(({ id, mealGuid }) => (photo && id && mealGuid ? setImageActions(id, mealGuid, photo) : []));
+
 /** Gives up the photos of a logged meal that haven't arrived: there is a newer one, or the meal is gone. */
 export const dropMealPhotos = (state: RootState, mealGuid: string): Action[] => [
   ...getMealUploads(state, mealGuid).map(({ id }) => cancelUpload({ id })),
@@ -81,19 +88,35 @@ export const findTemplatePhoto$ = ({ fileInfo, known }: UploadQueueItem, service
     .getSavedMeal$(Number(fileInfo.attachTo))
     .pipe(map(({ data: { media } }) => (media?.modified === known ? undefined : media)));
 
-/** A photo can arrive without an answer: before anybody reads that it failed, it is looked for. */
-export const lookBeforeFailing = <Found>(
-  find$: Observable<Found | undefined>,
-  arrived: (found: Found) => Action[],
-  failed: (failure: unknown) => Action[],
-) =>
-  catchError<Action, Observable<Action>>((failure) => {
-    traceFailure(failure);
-    return find$.pipe(
+type Photo<Found> = {
+  upload$: Observable<Action>;
+  find$: Observable<Found | undefined>;
+  arrived: (found: Found) => Action[];
+  failed: (failure: unknown) => Action[];
+};
+
+/**
+ * A photo can arrive without an answer, or although the app was killed. So it is looked for before anybody reads of it, and
+ * before it is sent once more.
+ */
+export const sendPhoto$ = <Found>(
+  { failed: hasFailed }: UploadQueueItem,
+  { upload$, find$, arrived, failed }: Photo<Found>,
+): Observable<Action> => {
+  const look$ = (otherwise: () => ObservableInput<Action>) =>
+    find$.pipe(
       catchError(() => of(undefined)),
-      mergeMap((found) => (found ? arrived(found) : failed(failure))),
+      mergeMap((found) => (found ? arrived(found) : otherwise())),
     );
-  });
+  const sent$ = upload$.pipe(
+    catchError((failure) => {
+      traceFailure(failure);
+      return look$(() => failed(failure));
+    }),
+  );
+  // Whatever is sent once more has failed before.
+  return hasFailed === undefined ? sent$ : look$(() => sent$);
+};
 
 /** How many photos stand beside each other. */
 const PHOTOS_IN_A_ROW = 4;

@@ -1,6 +1,7 @@
 import { catchError, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
@@ -58,25 +59,26 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
   );
 
 const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
-  const { waterDayId, total = 0, lastLoggedEntryAmount } = answer;
   const entries = readList(answer.entries);
+  const sum = entries.reduce((all, { amount }) => all + amount, 0);
+  const { waterDayId, total = sum, lastLoggedEntryAmount } = answer;
   return setWaterTrackerDay({ userId, date, waterDayId, total, lastLoggedEntryAmount, entries });
 };
 
 const whileLoading = startWithEndWith(setWaterTrackerLoading(true), setWaterTrackerLoading(false));
 
-const screens: (string | undefined)[] = [RouteNames.WaterIntake, RouteNames.WaterIntakeHistory];
+const screens: string[] = [RouteNames.WaterIntake, RouteNames.WaterIntakeHistory];
 
 const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, waterTrackerService }) =>
   actions.pipe(
     ofType(fetchWaterTrackerDay),
-    switchMap(({ payload: { date } }) => {
+    switchMap(({ payload: { date, isQuiet } }) => {
       const userId = User.id(getState());
       return waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
         map((answer): Action => storeDay(userId, date, answer)),
         answerFailure((failure): Action[] =>
           // Whoever didn't wait for the day isn't asked to mind.
-          screens.includes(NavigationService.selectors.currentScreenName())
+          !isQuiet && screens.includes(NavigationService.selectors.currentScreenName() ?? '')
             ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
             : [],
         ),
@@ -137,4 +139,11 @@ const updateDayEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-export const waterTrackerEpic = combineEpics(openEpic, refreshEpic, fetchDayEpic, addEpic, updateDayEpic);
+export const waterTrackerEpic = combineEpics(
+  openEpic,
+  refreshEpic,
+  fetchDayEpic,
+  addEpic,
+  updateDayEpic,
+  loadOpenAnew(screens, ({ date }) => fetchWaterTrackerDay({ date, isQuiet: true })),
+);

@@ -1,6 +1,7 @@
 import { EMPTY, map, mergeMap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import type { NutritionTargets } from '@/common/nutrition/types';
@@ -85,5 +86,16 @@ const openCommentsEpic: Epic = (actions) =>
     ),
   );
 
+/** An id says whose day it is, and only that: a day that has lost its meals has lost its id, too. */
+const loadOpenDayAnew = loadOpenAnew([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition: { owners } }) =>
+  fetchNutrition(owners[id] === undefined ? { id, userID, date } : { userID: owners[id], date }),
+);
+
 /** What was eaten on a day. */
-export const dailyNutritionEpic = combineEpics(openDayEpic, loadDayEpic, loadGoalEpic, openCommentsEpic);
+export const dailyNutritionEpic = combineEpics(
+  openDayEpic,
+  loadDayEpic,
+  loadGoalEpic,
+  openCommentsEpic,
+  loadOpenDayAnew,
+);

@@ -1,5 +1,6 @@
 import { catchError, concat, distinctUntilChanged, filter, map, merge, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { connectivityChange } from '@/core/connectivity/actions';
 import { showInfo } from '@/core/requests/actions';
@@ -35,6 +36,7 @@ import {
 import {
   getCheckedGroceries,
   getGroceryListId,
+  getGroceryList as getList,
   getUnsentGroceries,
 } from '@/feature/nutrition/mealPlanner/selectors/grocery';
 import { GroceryListFoodTypes } from '@/feature/nutrition/mealPlanner/types/grocery';
@@ -54,24 +56,25 @@ const openFiltersEpic: Epic = (actions) =>
   );
 
 /** Without a list there is nothing to tell: the form that makes one is shown. */
-const handleGetGroceryListError = (userID: number) => (failure: unknown) => {
+const handleGetGroceryListError = (userID: number, isQuiet?: boolean) => (failure: unknown) => {
   const answer = getErrorResponseData(failure);
+  if (answer?.code === NOT_FOUND_CODE) return [setGroceryListStatus(Status.Error), removeGroceryList(userID)];
   return [
     setGroceryListStatus(Status.Error),
-    answer?.code === NOT_FOUND_CODE ? removeGroceryList(userID) : showInfo(error, answer?.message || errorUnableToLoad),
+    ...(isQuiet ? [] : [showInfo(error, answer?.message || errorUnableToLoad)]),
   ];
 };
 
 const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(getGroceryList),
-    switchMap(() => {
+    switchMap(({ payload: { isQuiet } }) => {
       const userID = User.id(getState());
       // A list that is there can be used until the new one comes.
       const begin = getGroceryListId(userID)(getState()) ? undefined : setGroceryListStatus(Status.Loading);
       return groceryListService.get$(userID).pipe(
         mergeMap((list): Action[] => [setGroceryListStatus(Status.Success), setGroceryList({ userID, list })]),
-        answerFailure<Action>(handleGetGroceryListError(userID)),
+        answerFailure<Action>(handleGetGroceryListError(userID, isQuiet)),
         startWithEndWith(begin),
         // An answer from before the change would take it back.
         takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems, deleteGroceryList))),
@@ -84,7 +87,7 @@ const createEpic: Epic = (actions, { getState }, { groceryListService, User }) =
     ofType(createGroceryList),
     mergeMap(({ payload }) => {
       const userId = User.id(getState());
-      return groceryListService.generate$({ userId, ...payload }, getGroceryListId(userId)(getState())).pipe(
+      return groceryListService.generate$({ userId, ...payload }, getList(userId)(getState())).pipe(
         map((list): Action => setGroceryList({ userID: userId, list })),
         catchError(handleServerError(errorSave)),
         startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
@@ -97,7 +100,9 @@ const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =
     ofType(deleteGroceryList),
     mergeMap(() => {
       const userID = User.id(getState());
-      return groceryListService.delete$(getGroceryListId(userID)(getState()) ?? 0).pipe(
+      const list = getList(userID)(getState());
+      if (!list) return [];
+      return groceryListService.delete$(userID, list).pipe(
         map((): Action => removeGroceryList(userID)),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
@@ -161,4 +166,12 @@ export const resendGroceriesEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(() => getUnsentGroceries(User.id(getState()))(getState()).map((entry) => toggleGroceryListItems(entry))),
   );
 
-export const groceryListEpics = combineEpics(openEpic, openFiltersEpic, getEpic, createEpic, deleteEpic, checkEpic);
+export const groceryListEpics = combineEpics(
+  openEpic,
+  openFiltersEpic,
+  getEpic,
+  createEpic,
+  deleteEpic,
+  checkEpic,
+  loadOpenAnew([RouteNames.GroceryList], () => getGroceryList(true)),
+);

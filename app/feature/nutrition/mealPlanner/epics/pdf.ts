@@ -81,6 +81,10 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
+/** Has the PDF become the client's plan? */
+const hasArrived = ({ fileInfo: { mealPlanName, replaces } }: UploadQueueItem, plan?: MealPlanRecord) =>
+  plan?.mealPlanType === MealPlanTypes.file && plan.mealPlanName === mealPlanName && plan.id !== replaces;
+
 /** The PDF leaves the queue, and comes back when the trainer wants it in the place of the newer plan. */
 const askAbout = (newer: MealPlanRecord, { id, fileInfo }: UploadQueueItem, { dispatch, getState }: StoreHandle) => {
   const { replace, replaceText, replaceTitle } = strings.mealPlannerStrings.uploadPDF;
@@ -114,19 +118,19 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
 
       const plan$ = mealPlanService.get$(attachTo);
       const isOld = (plan?: MealPlanRecord) => plan?.id === replaces;
-      const isThis = (plan?: MealPlanRecord) =>
-        plan?.mealPlanType === MealPlanTypes.file && plan.mealPlanName === mealPlanName && !isOld(plan);
 
       const record = { attachTo, uri, filename: fileName, fileType: contentType, attachType };
       const upload$ = fileService.uploadFile$({ ...record, mealPlan: { name: mealPlanName } }, uploadProgress).pipe(
         filter(fileService.isUploadProgressAction),
-        catchError((failure) => plan$.pipe(mergeMap((plan) => (isThis(plan) ? EMPTY : throwError(() => failure))))),
+        catchError((failure) =>
+          plan$.pipe(mergeMap((plan) => (hasArrived(file, plan) ? EMPTY : throwError(() => failure)))),
+        ),
       );
       /** The deletion names only the client, and would take the PDF where that has replaced the old plan by itself. */
       const removeOld$ = plan$.pipe(
         catchFailure(),
         filter((plan) => replaces !== undefined && isOld(plan) && plan?.mealPlanType !== MealPlanTypes.en),
-        mergeMap(() => mealPlanService.deleteMealPlan$(attachTo, replaces)),
+        mergeMap((plan) => mealPlanService.deleteMealPlan$(attachTo, plan)),
         ignoreElements(),
       );
       /** Earlier attempts would otherwise go on asking to be repeated. */
@@ -144,7 +148,7 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
       const wasSent = file.failed !== undefined;
       const send$ = plan$.pipe(
         mergeMap((plan): ObservableInput<Action> => {
-          if (wasSent && isThis(plan)) return finish$;
+          if (wasSent && hasArrived(file, plan)) return finish$;
           return !plan || isOld(plan) ? concat(upload$, removeOld$, finish$) : askAbout(plan, file, store);
         }),
       );
@@ -156,16 +160,25 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** What a kill has cut off doesn't go on by itself. The trainer may be anywhere then, and has to hear of it. */
-export const restoredPdfEpic: Epic = (actions, { dispatch, getState }) =>
+/**
+ * What a kill has cut off may have arrived, and then another try only finds it. Else it doesn't go on by itself: the trainer
+ * may be anywhere then, and has to hear of it.
+ */
+export const restoredPdfEpic: Epic = (actions, { dispatch, getState }, { mealPlanService }) =>
   actions.pipe(
     ofType(appStartFinished),
     mergeMap(() => getState().uploader.queue.filter(({ type, failed }) => type === MEAL_PLAN_PDF && failed)),
-    map(({ id, fileInfo }) => {
+    mergeMap((file) => {
+      const { id, fileInfo } = file;
+      const again = retryUpload({ id });
       const { uploadFailed, tryAgain } = strings.mealPlannerStrings.uploadPDF;
-      return showPromt(uploadFailed, `${(fileInfo as FileInfo).mealPlanName}\n${tryAgain}`, [
+      const question = showPromt(uploadFailed, `${(fileInfo as FileInfo).mealPlanName}\n${tryAgain}`, [
         { text: strings.dialogs.cancel, style: 'cancel', onPress: () => dispatch(cancelUpload({ id })) },
-        { text: strings.dialogs.tryAgain, onPress: () => dispatch(retryUpload({ id })) },
+        { text: strings.dialogs.tryAgain, onPress: () => dispatch(again) },
       ]);
+      return mealPlanService.get$(fileInfo.attachTo).pipe(
+        map((plan): Action => (hasArrived(file, plan) ? again : question)),
+        catchFailure<Action>(question),
+      );
     }),
   );

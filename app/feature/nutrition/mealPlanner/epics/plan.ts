@@ -13,6 +13,7 @@ import {
   takeUntil,
 } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { userSettingsDocument } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
@@ -45,6 +46,7 @@ import {
 } from '@/feature/nutrition/mealPlanner/actions/plan';
 import {
   advancedNutritionCoachingEnabled,
+  getWholeMealPlan,
   inProgress,
   mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
@@ -143,7 +145,7 @@ const createEpic: Epic = (actions, store, services) =>
     ofType(createMealPlan),
     exhaustRepeats(({ payload: { data } }) =>
       replacePlan(
-        services.mealPlanService.generate$(data, mealPlanByUserId(data.userId)(store.getState())?.id),
+        services.mealPlanService.generate$(data, getWholeMealPlan(data.userId)(store.getState())),
         data.userId,
         RouteNames.CreateMealPlan,
         store,
@@ -157,7 +159,7 @@ const regenerateEpic: Epic = (actions, store, services) =>
     ofType(regenerateMealPlan),
     exhaustRepeats(({ payload: { data } }) =>
       replacePlan(
-        services.mealPlanService.regenerateMealPlan$(data, mealPlanByUserId(data.userId)(store.getState())?.id),
+        services.mealPlanService.regenerateMealPlan$(data, getWholeMealPlan(data.userId)(store.getState())),
         data.userId,
         RouteNames.NutritionGoalMealPlanner,
         store,
@@ -171,8 +173,8 @@ const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>
     ofType(deleteMealPlan),
     mergeMap(() => {
       const userID = User.id(getState());
-      return mealPlanService.deleteMealPlan$(userID, mealPlanByUserId(userID)(getState())?.id).pipe(
-        mergeMap((other): Action[] => storeMealPlan(other, userID)),
+      return mealPlanService.deleteMealPlan$(userID, getWholeMealPlan(userID)(getState())).pipe(
+        mergeMap((): Action[] => storeMealPlan(undefined, userID)),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       );
@@ -216,4 +218,5 @@ export const planEpics = combineEpics(
   openFormEpic,
   openGoalEpic,
   acceptTermsEpic,
+  loadOpenAnew(['MealPlanner'], () => fetchMealPlan()),
 );

@@ -3,6 +3,7 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { combineMealPlanDayMeals } from '@/feature/nutrition/mealPlanner/planDay';
 import {
+  type MealPlanAnswer,
   type MealPlanDays,
   type MealPlanMeal,
   type MealPlanSlot,
@@ -37,6 +38,14 @@ export const getMealPlanDaysMeals = (userID: number, day: number) => (state: Roo
   combineMealPlanDayMeals(daysOf(userID)(state).byDays[day]);
 export const getMealPlanDaysCalories = (userID: number, day: number) => (state: RootState) =>
   daysOf(userID)(state).byDays[day]?.caloriesSummary;
+/** The plan with its days, as its user has seen it. */
+export const getWholeMealPlan =
+  (userID: number) =>
+  (state: RootState): MealPlanAnswer | undefined => {
+    const plan = mealPlanByUserId(userID)(state);
+    const { allDays, byDays } = daysOf(userID)(state);
+    return plan && { ...plan, mealPlanDays: allDays.flatMap((day) => byDays[day] ?? []) };
+  };
 /** A planned meal. Without its slot it is the day's first of that template, which a day can have twice. */
 export const getMealById =
   (userID: number, mealTemplateId: number, day?: number, slot?: MealPlanSlot) =>

@@ -40,7 +40,7 @@ import {
 import { isNewMealOpen } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
 import { createWaitingPhotos } from '@/feature/nutrition/mealTracker/epics/waitingPhotos';
-import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { type AddedMeal, sendPhotoTo, setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { buildAddRequests } from '@/feature/nutrition/mealTracker/mealRequests';
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
 
@@ -130,8 +130,6 @@ const addToDay = (request: AddMealRequest, meal: AddMeal, hasLeft: HasLeft, serv
     ),
   );
 
-type AddedMeal = AddMealRequest & { id?: number; mealGuid?: string };
-
 const addToDays = (
   requests: AddMealRequest[],
   { photo }: AddMeal,
@@ -147,7 +145,7 @@ const addToDays = (
       const left = results.flatMap(({ status, meal }) => (status === 'success' ? [] : meal.date));
       return getMealsToTrackActions(results, {
         next: (added) => [
-          ...added.flatMap(({ id, mealGuid }) => (photo && id && mealGuid ? setImageActions(id, mealGuid, photo) : [])),
+          ...sendPhotoTo(added, photo),
           // Whoever tries again doesn't add the meal twice to the other days.
           ...(left.length && !hasLeft() ? [setMealTrackingDates(left)] : []),
         ],

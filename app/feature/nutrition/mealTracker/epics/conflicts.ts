@@ -1,17 +1,15 @@
-import { catchError, concat, defer, EMPTY, map, merge, mergeMap, type Observable, switchMap } from 'rxjs';
+import { forkJoin, map, mergeMap, type Observable, switchMap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import { type AddMealRequest, CopyMealMode, type RecipeOrigin, type SelectedMeal } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
-import { strings } from '@/core/strings/strings';
 import { showActivityIndicator } from '@/feature/nutrition/dailyNutrition/actions';
 import {
   fetchMfpUpsellCode,
@@ -26,7 +24,8 @@ import { setMealLoading } from '@/feature/nutrition/mealTracker/actions/meal';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { isNewMealOpen, leaveMealTabs, refreshOpenDay } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { setTabProgress } from '@/feature/nutrition/mealTracker/epics/logMeals';
-import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { getMealsToTrackActions, type Outcome, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
+import { type AddedMeal, sendPhotoTo } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { putBackMeals } from '@/feature/nutrition/mealTracker/selectedMeals';
 import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 
@@ -42,39 +41,16 @@ const showConflictEpic: Epic = (actions) =>
     ]),
   );
 
-type Ending<Meal, Answer> = {
-  /** Follows each meal that is logged. */
-  next: (answer: Answer) => Action[];
-  whenAllLogged: () => Action[];
-  /** Follows when one was refused: the others that got through by then must not be logged again with the next try. */
-  whenSomeLogged: (logged: Meal[]) => Action[];
-};
-
-/** Sends all meals at once, each taking over its day. The first that is refused ends it. */
+/** Has each meal take over its day. */
 const replaceAll = <Meal extends object, Answer>(
   meals: readonly Meal[],
   send$: (meal: Meal & { mode: 'replace' }) => Observable<Answer>,
-  { next, whenAllLogged, whenSomeLogged }: Ending<Meal, Answer>,
-): Observable<Action> => {
-  const logged: Meal[] = [];
-  const replace$ = (meal: Meal) =>
-    send$({ ...meal, mode: CopyMealMode.replace }).pipe(
-      mergeMap((answer) => {
-        logged.push(meal);
-        return next(answer);
-      }),
-    );
-  return concat(
-    merge(...meals.map(replace$)),
-    // Not all of them are logged when the user signs out.
-    defer(() => (logged.length < meals.length ? EMPTY : [...refreshNutritionDataActions, ...whenAllLogged()])),
-  ).pipe(
-    catchError((failure) => {
-      const rest = logged.length ? [...refreshNutritionDataActions, ...whenSomeLogged(logged)] : [];
-      return handleServerError(strings.dialogs.errorSave, rest)(failure);
-    }),
+  outcome: Outcome<Meal>,
+  read?: (answer: Answer) => Partial<Meal>,
+): Observable<Action> =>
+  forkJoin(meals.map((meal) => toResult(send$({ ...meal, mode: CopyMealMode.replace }), meal, read))).pipe(
+    mergeMap((results) => getMealsToTrackActions(results, outcome)),
   );
-};
 
 const replaceWithAddedEpic: Epic = (actions, { getState }, services) => {
   /** The meal stays open for the days that it hasn't got to, those among them that failed before anybody was asked. */
@@ -87,11 +63,16 @@ const replaceWithAddedEpic: Epic = (actions, { getState }, services) => {
   return actions.pipe(
     ofType(handleAddMealSourceConflict),
     exhaustRepeats(({ payload: { meals, photo } }) =>
-      replaceAll(meals, (meal) => services.dailyNutritionService.addMeal$(meal), {
-        next: ({ id, mealGuid }) => (photo ? setImageActions(id, mealGuid, photo) : []),
-        whenAllLogged: () => leaveOut(meals),
-        whenSomeLogged: leaveOut,
-      }).pipe(startWithEndWith(setMealLoading(true), setMealLoading(false))),
+      replaceAll<AddedMeal, Partial<AddedMeal>>(
+        meals,
+        (meal) => services.dailyNutritionService.addMeal$(meal),
+        {
+          next: (added) => [...sendPhotoTo(added, photo), ...leaveOut(added)],
+          whenAllLogged: () => [],
+          toConflict: (refused) => ({ type: 'addMealMultiple', meals: refused, photo }),
+        },
+        (added) => added,
+      ).pipe(startWithEndWith(setMealLoading(true), setMealLoading(false))),
     ),
   );
 };
@@ -101,32 +82,23 @@ const finishLogging = <Meal>(
   { getState }: StoreHandle,
   services: Services,
   origin: RecipeOrigin,
-  meals: readonly Meal[],
   idOf: (meal: Meal) => SelectedMeal['id'] | undefined,
-): Ending<Meal, unknown> => {
-  const showLogged = (logged: readonly Meal[]) => [
-    ...refreshOpenDay(services),
-    ...putBackMeals(getState(), origin, logged.map(idOf)),
-  ];
-  return {
-    next: () => {
-      services.InfoBlock.showLoggedMeal();
-      return [];
-    },
-    whenAllLogged: () => [...showLogged(meals), ...leaveMealTabs(getState(), origin, meals.map(idOf), services)],
-    whenSomeLogged: showLogged,
-  };
-};
+): Omit<Outcome<Meal>, 'toConflict'> => ({
+  next: (logged) => [...refreshOpenDay(services), ...putBackMeals(getState(), origin, logged.map(idOf))],
+  whenAllLogged(logged) {
+    services.InfoBlock.showLoggedMeal();
+    return leaveMealTabs(getState(), origin, logged.map(idOf), services);
+  },
+});
 
 const replaceWithCopiedEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(handleCopyMealSourceConflict),
     exhaustRepeats(({ payload: { meals } }) =>
-      replaceAll(
-        meals,
-        (meal) => services.dailyNutritionService.copyMeal$(meal),
-        finishLogging(store, services, 'tabRecent', meals, ({ mealGuid }) => mealGuid),
-      ).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false))),
+      replaceAll(meals, (meal) => services.dailyNutritionService.copyMeal$(meal), {
+        ...finishLogging(store, services, 'tabRecent', ({ mealGuid }) => mealGuid),
+        toConflict: (refused) => ({ type: 'copyMultipleMeal', meals: refused, showLoggedMealInfo: false }),
+      }).pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false))),
     ),
   );
 
@@ -134,11 +106,10 @@ const replaceWithTrackedEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(handleTrackedMealsSourceConflict),
     exhaustRepeats(({ payload: { meals, origin } }) =>
-      replaceAll(
-        meals,
-        (meal) => services.dailyNutritionService.trackMeal$(meal),
-        finishLogging(store, services, origin, meals, ({ mealTemplateId }) => mealTemplateId),
-      ).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false))),
+      replaceAll(meals, (meal) => services.dailyNutritionService.trackMeal$(meal), {
+        ...finishLogging(store, services, origin, ({ mealTemplateId }) => mealTemplateId),
+        toConflict: (refused) => ({ type: 'trackMeals', meals: refused, origin, showLoggedMealInfo: false }),
+      }).pipe(startWithEndWith(setTabProgress[origin](true), setTabProgress[origin](false))),
     ),
   );
 

@@ -2,6 +2,7 @@ import { map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
@@ -98,7 +99,7 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
     );
   const remove = (id: number) => {
     const leave = leaveScreen(services);
-    return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id).pipe(
+    return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id, savedMeal(getState(), id)).pipe(
       mergeMap((): Action[] => {
         const state = getState();
         const entry = savedMeal(state, id);
@@ -127,4 +128,10 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
 };
 
 /** The recipes of the business and of the library. It has a place of its own among the app's epics. */
-export const discoverMealsEpic = combineEpics(listEpic, openRecipeEpic, readFavoriteEpic, favoriteEpic);
+export const discoverMealsEpic = combineEpics(
+  listEpic,
+  openRecipeEpic,
+  readFavoriteEpic,
+  favoriteEpic,
+  loadOpenAnew([RouteNames.DiscoverRecipe], ({ id }) => fetchDiscoverFavoriteMeal(id)),
+);

@@ -1,4 +1,6 @@
 import { EMPTY, ignoreElements, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -81,4 +83,10 @@ const favoriteStateEpic: Epic = (actions, { getState }, { dailyNutritionService,
   );
 
 /** One food: its values, its barcode, and whether it is a favourite. */
-export const foodDetailsEpics = combineEpics(loadEpic, barcodeEpic, favoriteEpic, favoriteStateEpic);
+export const foodDetailsEpics = combineEpics(
+  loadEpic,
+  barcodeEpic,
+  favoriteEpic,
+  favoriteStateEpic,
+  loadOpenAnew([RouteNames.MealFoodDetails], ({ foodId }) => fetchFavoriteFoodState(foodId)),
+);

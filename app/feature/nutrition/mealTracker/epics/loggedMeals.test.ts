@@ -6,12 +6,13 @@ import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
-import { showInfo } from '@/core/requests/actions';
-import { NotThere } from '@/core/server/failures';
+import { loadAnew, showInfo } from '@/core/requests/actions';
+import { NotThere, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
 import { fetchDailyNutritionDataSuccess } from '@/feature/nutrition/dailyNutrition/actions';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
@@ -152,14 +153,26 @@ test('a meal stays open for the days that can’t be taken over, and for no othe
   send(setMealTrackingDates(days));
   const meals = days.map((date) => ({ userID: 11, date, name: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
   send(handleAddMealSourceConflict({ meals: meals as any }));
-  expect(read().mealTracker.mealFoodTracking.dates).toEqual(days.slice(1));
+  expect(read().mealTracker.mealFoodTracking.dates).toEqual([days[1]]);
+  expect(seen).not.toContainEqual(backTo(RouteNames.Main));
 
   isDown = false;
   send(handleAddMealSourceConflict({ meals: meals.slice(1, 2) as any }));
-  expect(read().mealTracker.mealFoodTracking.dates).toEqual(days.slice(2));
-  expect(seen).not.toContainEqual(backTo(RouteNames.Main));
-  send(handleAddMealSourceConflict({ meals: meals.slice(2) as any }));
   expect(seen).toContainEqual(backTo(RouteNames.Main));
+});
+
+test('of several meals none is told as failed as long as one of them may be there', () => {
+  const failures = [new Error('offline'), Object.assign(new Error('late'), { mayBeDone: true }), new ToldElsewhere()];
+  const told = (...left: Error[]) => {
+    const days = ['2024-03-05', '2024-03-06', '2024-03-07'].slice(0, left.length);
+    const { send, seen } = start({ trackMeal$: () => throwError(() => left.shift()) });
+    send(trackMeals({ mealsToTrack: [getMealToTrackObject(5, 1, 'lunch')], dates: days, origin: 'tabDiscover' }));
+    return seen.filter((action) => showInfo.match(action) || loadAnew.match(action));
+  };
+  const { error, failedAddMeal, mayBeDone, notConfirmed } = strings.dialogs;
+  expect(told(...failures)).toEqual([showInfo(notConfirmed, mayBeDone), loadAnew()]);
+  expect(told(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
+  expect(told(failures[2])).toEqual([]);
 });
 
 test('whoever has left a new meal before it was saved stays where they are by then', () => {

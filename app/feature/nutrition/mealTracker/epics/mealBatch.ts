@@ -1,8 +1,9 @@
-import { catchError, map, type Observable, of } from 'rxjs';
+import { catchError, concat, map, type Observable, of, throwError } from 'rxjs';
 import { formatTrackMealResponseError, getTrackedMealsByStatus, type MealResult } from '@/common/nutrition/mealResults';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import { showInfo } from '@/core/requests/actions';
-import { traceFailure } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
+import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
@@ -16,13 +17,10 @@ export const toResult = <Meal extends object, Answer>(
 ): Observable<MealResult<Meal>> =>
   sent$.pipe(
     map((answer): MealResult<Meal> => ({ status: 'success', meal: { ...meal, ...read(answer) } })),
-    catchError((failure) => {
-      traceFailure(failure);
-      return of(formatTrackMealResponseError(failure, meal));
-    }),
+    catchError((failure) => of(formatTrackMealResponseError(failure, meal))),
   );
 
-type Outcome<Meal> = {
+export type Outcome<Meal> = {
   /** Follows the refreshing, whatever became of the meals. */
   next?: (logged: Meal[]) => Action[];
   /** Follows when no meal was refused. */
@@ -31,17 +29,26 @@ type Outcome<Meal> = {
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
 };
 
-/** What follows once each of several meals was logged or refused. */
+/** What follows once it is known of each of several meals how it fared. */
 export const getMealsToTrackActions = <Meal>(
   results: readonly MealResult<Meal>[],
   { next = () => [], whenAllLogged, toConflict }: Outcome<Meal>,
-): Action[] => {
-  const outcome = getTrackedMealsByStatus(results);
-  const actions = [...refreshNutritionDataActions, ...next(outcome.successMeals)];
-  if (outcome.hasOnlySuccessMeals) return [...actions, ...whenAllLogged(outcome.successMeals)];
-  if (outcome.hasError) actions.push(showInfo(strings.dialogs.error, strings.dialogs.failedAddMeal));
-  if (outcome.hasSourceConflicts) {
-    actions.push(showPartnerConflictAlert(toConflict(outcome.sourceConflicts, outcome.hasSuccessMeals)));
-  }
-  return actions;
+): Observable<Action> => {
+  const { successMeals, hasOnlySuccessMeals, hasSuccessMeals, hasSourceConflicts, sourceConflicts } =
+    getTrackedMealsByStatus(results);
+  const failures = results.flatMap(({ status, failure }) =>
+    status === 'error' && !(failure instanceof ToldElsewhere) ? [failure] : [],
+  );
+  // One sentence tells of them all: where one may be there, none has failed for certain.
+  const failure = failures.find(mayBeDone) ?? failures[0];
+  return concat(
+    [...refreshNutritionDataActions, ...next(successMeals)],
+    hasOnlySuccessMeals ? whenAllLogged(successMeals) : [],
+    failures.length
+      ? throwError(() => failure).pipe(
+          catchFailure<Action>(showInfo(strings.dialogs.error, strings.dialogs.failedAddMeal)),
+        )
+      : [],
+    hasSourceConflicts ? [showPartnerConflictAlert(toConflict(sourceConflicts, hasSuccessMeals))] : [],
+  );
 };

@@ -74,8 +74,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
         // Somebody else has.
         if (isNotThere(error)) return [deleteMealState(mealGuid), ...end()];
         const undone = revertMealItemState(takeBack(change, shown), mealGuid);
-        // Without an answer it may be done all the same.
-        return handleServerError(failure, [undone, fetchNutrition({ id }), ...end()])(error);
+        return handleServerError(failure, [undone, ...end()])(error);
       }),
       keepWhile(saveMeal({ id, date, ...change })),
     );

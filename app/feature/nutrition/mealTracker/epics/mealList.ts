@@ -11,6 +11,7 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { getNumberOfComments } from '@/feature/community/comments/selectors';
 import {
   clearDailyNutrition,
   deleteMealState,
@@ -20,6 +21,7 @@ import {
   showActivityIndicator,
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
+import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import {
   copyMeal,
@@ -49,7 +51,7 @@ const reread = (
       ...refreshNutritionDataActions,
     ]),
     // The change itself has been made: the home and the calendar show it.
-    catchError(handleServerError(errorCopy, [...refreshNutritionDataActions])),
+    catchError(handleServerError(errorRetrieve, [...refreshNutritionDataActions])),
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
@@ -100,7 +102,7 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
   actions.pipe(
     ofType(deleteMeal),
     mergeMap(({ payload: { id, mealGuid } }) =>
-      dailyNutritionService.deleteMeal$(id, mealGuid).pipe(
+      dailyNutritionService.deleteMeal$(id, mealGuid, getMealByGuid(mealGuid)(getState())).pipe(
         // It is gone, even if the day can't be read again.
         mergeMap(() =>
           concat(
@@ -120,14 +122,13 @@ const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
     mergeMap(({ payload: { id, date } }) => {
       const state = getState();
       const userID = state.dailyNutrition.owners[id] ?? User.id(state);
-      const seen = state.dailyNutrition.days[dayKey(userID, date)]?.meals?.map(({ mealGuid }) => mealGuid);
+      const day = state.dailyNutrition.days[dayKey(userID, date)];
+      const seen = day && { ...day, numberOfComments: getNumberOfComments(id)(state) ?? day.numberOfComments };
       return dailyNutritionService.delete$(id, { userID, date, seen }).pipe(
         mergeMap((): Action[] => [
-          ...(seen ?? []).flatMap((mealGuid) => dropMealPhotos(getState(), mealGuid)),
+          ...(day?.meals ?? []).flatMap(({ mealGuid }) => dropMealPhotos(getState(), mealGuid)),
           ...refreshNutritionDataActions,
           clearDailyNutrition(date, id),
-          // Other meals may have come meanwhile.
-          fetchNutrition({ userID, date }),
         ]),
         catchError(handleServerError(errorDelete)),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),

@@ -21,7 +21,7 @@ import {
 import {
   dropMealPhotos,
   findMealPhoto$,
-  lookBeforeFailing,
+  sendPhoto$,
   setImageActions,
 } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getFailedMealImages, getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
@@ -46,22 +46,24 @@ const uploadEpic: Epic = (actions, _store, { dailyNutritionService, fileService 
           addFailedMealImage(mealGuid, id),
         ];
       };
-      const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
-        mergeMap((answer): Action[] => (fileService.isUploadProgressAction(answer) ? [answer] : finish())),
-        lookBeforeFailing(findMealPhoto$(file, dailyNutritionService), finish, fail),
-      );
+      const upload$ = fileService
+        .uploadFile$(fileInfo, uploadProgress)
+        .pipe(mergeMap((answer): Action[] => (fileService.isUploadProgressAction(answer) ? [answer] : finish())));
+      const find$ = findMealPhoto$(file, dailyNutritionService);
+      const sent = sendPhoto$(file, { upload$, find$, arrived: finish, failed: fail });
       return concat(of(uploadProgress(0)), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, file));
     }),
   );
 
-/** Uploads that were under way when the app was killed have failed, and only the user can say what becomes of them. */
+/** Photos of all kinds that were under way when the app was killed are sent once more. Nobody is asked. */
 const interruptedEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(uploadFailedAll),
     mergeMap(() =>
-      getItemsByType(getState().uploader, MealUploadType.meal)
+      Object.values(MealUploadType)
+        .flatMap((type) => getItemsByType(getState().uploader, type))
         .filter(({ failed }) => !failed)
-        .map(({ id, fileInfo }) => addFailedMealImage(fileInfo.metaData.details.mealGuid, id)),
+        .map(({ id }) => retryUpload({ id })),
     ),
   );
 

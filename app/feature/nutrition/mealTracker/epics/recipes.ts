@@ -1,10 +1,10 @@
 import { catchError, concat, exhaustMap, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { calculateMealMacrosPerServing } from '@/common/nutrition/foods';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { retryUpload } from '@/core/appEvents/actions';
 import type { FileDescription } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -13,10 +13,9 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
+import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
-import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import type { Recipe } from '@/feature/nutrition/dailyNutrition/edits';
@@ -44,9 +43,10 @@ import { setSavedMealEntryData } from '@/feature/nutrition/mealTracker/actions/s
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/nutrition/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
 import { getFetchClientRecipesListRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
-import { dropTemplatePhotos, findTemplatePhoto$, lookBeforeFailing } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { dropTemplatePhotos, findTemplatePhoto$, sendPhoto$ } from '@/feature/nutrition/mealTracker/mealPhotos';
 import {
   getClientRecipesAllIds,
+  getClientRecipesMeal,
   getClientRecipesMealsTotal,
   getClientRecipesSearchTerm,
 } from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
@@ -147,36 +147,25 @@ const uploadPhotoEpic: Epic = (actions, _store, { dailyNutritionService, fileSer
       const fileInfo = payload.fileInfo as FileDescription;
       const mealTemplateId = Number(fileInfo.attachTo);
       const { title, subtitle } = strings.mealTrackerStrings.createCustomMeal.imageUploadFailed;
-      const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
-        mergeMap((answer): Action[] => [fileService.isUploadProgressAction(answer) ? answer : nextFile({ id })]),
-        lookBeforeFailing(
-          findTemplatePhoto$(payload, dailyNutritionService),
-          () => [nextFile({ id })],
-          () => [
-            uploadFailed({ id }),
-            deleteTempMealImage(mealTemplateId),
-            qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
-            showInfo(title, subtitle),
-          ],
-        ),
-      );
+      const sent = sendPhoto$(payload, {
+        upload$: fileService
+          .uploadFile$(fileInfo, uploadProgress)
+          .pipe(map((answer): Action => (fileService.isUploadProgressAction(answer) ? answer : nextFile({ id })))),
+        find$: findTemplatePhoto$(payload, dailyNutritionService),
+        arrived: () => [nextFile({ id })],
+        failed: () => [
+          uploadFailed({ id }),
+          deleteTempMealImage(mealTemplateId),
+          qlUsageThrowEvent(EVENT_ACTION.CLIENT_RECIPE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
+          showInfo(title, subtitle),
+        ],
+      });
       return concat(
         of(uploadProgress(0), saveTempMealImage({ id: mealTemplateId, uri: String(fileInfo.uri) })),
         sent,
         of(uploadProgress(100)),
       ).pipe(untilCancelled(actions, payload));
     }),
-  );
-
-/** Nobody is asked about photos that were under way when the app was killed: they are sent once more. */
-const interruptedEpic: Epic = (actions, { getState }) =>
-  actions.pipe(
-    ofType(uploadFailedAll),
-    mergeMap(() =>
-      getItemsByType(getState().uploader, MealUploadType.recipe)
-        .filter(({ failed }) => !failed)
-        .map(({ id }) => retryUpload({ id })),
-    ),
   );
 
 const openRecipesEpic: Epic = (actions) =>
@@ -195,7 +184,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBl
   actions.pipe(
     ofType(deleteClientRecipe),
     mergeMap(({ payload: { mealTemplateId } }) =>
-      dailyNutritionService.deleteMealTemplate$(mealTemplateId).pipe(
+      dailyNutritionService.deleteMealTemplate$(mealTemplateId, getClientRecipesMeal(getState(), mealTemplateId)).pipe(
         mergeMap((): Action[] => {
           InfoBlock.showDeletedBlock();
           return [
@@ -224,8 +213,8 @@ export const clientRecipesEpic = combineEpics(
   listEpic,
   submitEpic,
   uploadPhotoEpic,
-  interruptedEpic,
   openRecipesEpic,
   deleteEpic,
   openFormEpic,
+  loadOpenAnew([RouteNames.ClientRecipes, RouteNames.MealTabs], () => fetchClientRecipesList()),
 );

@@ -5,10 +5,9 @@ import type { FileDescription } from '@/core/files/fileService';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
-import { addFile, nextFile, uploadFailed, uploadFailedAll } from '@/core/uploads/actions/uploaderActions';
+import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
-import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import {
@@ -22,7 +21,7 @@ import {
   setSavedMealsItemMediaData,
   uploadSavedMealPhoto,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
-import { dropTemplatePhotos, findTemplatePhoto$, lookBeforeFailing } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { dropTemplatePhotos, findTemplatePhoto$, sendPhoto$ } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getFailedSavedMealImages, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 
@@ -39,31 +38,25 @@ const uploadEpic: Epic = (actions, _store, { dailyNutritionService, fileService 
           : []),
         nextFile({ id }),
       ];
-      const sent = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
+      const upload$ = fileService.uploadFile$(fileInfo, uploadProgress).pipe(
         mergeMap((answer): Action[] => {
           if (fileService.isUploadProgressAction(answer)) return [answer];
           const { id: mediaId, modified = Date.now() } = answer;
           return finish(mediaId ? { id: mediaId, mediaType: 'image', modified: String(modified) } : undefined);
         }),
-        lookBeforeFailing(findTemplatePhoto$(photo, dailyNutritionService), finish, () => [
+      );
+      const sent = sendPhoto$(photo, {
+        upload$,
+        find$: findTemplatePhoto$(photo, dailyNutritionService),
+        arrived: finish,
+        failed: () => [
           uploadFailed({ id }),
           qlUsageThrowEvent(EVENT_ACTION.FAVORITE_PHOTO_UPLOAD_FAILED, { mealTemplateId }),
           addFailedSavedMealImage(mealTemplateId, id),
-        ]),
-      );
+        ],
+      });
       return concat(of(uploadProgress(0)), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, photo));
     }),
-  );
-
-/** Uploads that were under way when the app was killed have failed, and only the user can say what becomes of them. */
-const interruptedEpic: Epic = (actions, { getState }) =>
-  actions.pipe(
-    ofType(uploadFailedAll),
-    mergeMap(() =>
-      getItemsByType(getState().uploader, MealUploadType.savedMeal)
-        .filter(({ failed }) => !failed)
-        .map(({ id, fileInfo }) => addFailedSavedMealImage(Number(fileInfo.attachTo), id)),
-    ),
   );
 
 const retryEpic: Epic = (actions, { getState }) =>
@@ -109,4 +102,4 @@ const takeEpic: Epic = (actions, { getState }) =>
   );
 
 /** The photos of favourite meals. */
-export const savedMealPhotoEpics = combineEpics(uploadEpic, interruptedEpic, retryEpic, deletedEpic, takeEpic);
+export const savedMealPhotoEpics = combineEpics(uploadEpic, retryEpic, deletedEpic, takeEpic);

@@ -4,7 +4,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
 import { mealFoodToSampleServing } from '@/common/nutrition/servings';
-import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { loadAnew } from '@/core/requests/actions';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -30,7 +31,7 @@ import { clearSavedMealsSearch } from '@/feature/nutrition/mealTracker/actions/s
 import { savedMealEditEpic } from '@/feature/nutrition/mealTracker/epics/savedMealEdits';
 import { savedMealPhotoEpics } from '@/feature/nutrition/mealTracker/epics/savedMealPhotos';
 import { savedMealsListEpics } from '@/feature/nutrition/mealTracker/epics/savedMealsList';
-import { savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { savedMealCollapser as isUnfolded, savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 
 const openEpic: Epic = (actions, _store, { NavigationService: { selectors } }) =>
   actions.pipe(
@@ -99,6 +100,26 @@ const loadEntryEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     ),
   );
 
+/** The meals whose foods are on the screen. */
+const loadOpenAnewEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService: { selectors } }) =>
+  actions.pipe(
+    ofType(loadAnew),
+    mergeMap(() => {
+      const state = getState();
+      const recipeID = selectors.screenParams(RouteNames.DiscoverRecipe)()?.id;
+      const isListOpen = selectors.isScreenInRoutes(RouteNames.SavedMeals)();
+      return Object.values(state.mealTracker.savedMeals.entries).filter(
+        ({ mealTemplateId: id }) => id === recipeID || (isListOpen && isUnfolded(state, id)),
+      );
+    }),
+    mergeMap(({ mealTemplateId, multiplier }) =>
+      dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
+        map(({ data }): Action => setSavedMealEntry(mealTemplateId, { ...data, multiplier })),
+        catchFailure(),
+      ),
+    ),
+  );
+
 const saveEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(setSavedMeal),
@@ -132,4 +153,5 @@ export const savedMealsEpic = combineEpics(
   openDescriptionEpic,
   openFoodEpic,
   showNameEpic,
+  loadOpenAnewEpic,
 );

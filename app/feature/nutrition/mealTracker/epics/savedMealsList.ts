@@ -1,4 +1,6 @@
 import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -26,6 +28,7 @@ import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/te
 import {
   savedMealSearchTerm,
   savedMealsIdList,
+  savedMealsListItem,
   savedMealsListTotal,
 } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 
@@ -71,8 +74,9 @@ const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBloc
 const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlock, User }) =>
   actions.pipe(
     ofType(deleteSavedMeal),
-    mergeMap(({ payload: { mealTemplateId } }) =>
-      favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), mealTemplateId).pipe(
+    mergeMap(({ payload: { mealTemplateId } }) => {
+      const seen = savedMealsListItem(getState(), mealTemplateId);
+      return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), mealTemplateId, seen).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
           // Others may have been deleted meanwhile.
@@ -80,9 +84,14 @@ const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlo
           return concat(of(deleteSavedMealEntry(mealTemplateId)), isLast ? of(savedMealsDataExists(false)) : EMPTY);
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
-      ),
-    ),
+      );
+    }),
   );
 
 /** Which meals are the client's favourites. */
-export const savedMealsListEpics = combineEpics(listEpic, saveEpic, deleteEpic);
+export const savedMealsListEpics = combineEpics(
+  listEpic,
+  saveEpic,
+  deleteEpic,
+  loadOpenAnew([RouteNames.SavedMeals, RouteNames.MealTabs], () => fetchSavedMeals()),
+);

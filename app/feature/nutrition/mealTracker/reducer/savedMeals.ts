@@ -83,9 +83,11 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
       entryError[id] = error;
     })
     .addCase(actions.setSavedMealEntryData, ({ entries }, { payload: { id, fields } }) => change(entries, id, fields))
-    .addCase(actions.setSavedMealFoodAndSummary, ({ entries }, { payload: { id, fields } }) =>
-      change(entries, id, fields),
-    )
+    .addCase(actions.setSavedMealFoodAndSummary, ({ byId, entries }, { payload: { id, fields } }) => {
+      const { foods, ...summary } = fields;
+      change(byId, id, summary);
+      change(entries, id, { foods, ...summary });
+    })
     .addCase(actions.setSavedMealEntryMediaData, ({ entries }, { payload: { id, media } }) =>
       change(entries, id, { media }),
     )
