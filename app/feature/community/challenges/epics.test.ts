@@ -27,6 +27,7 @@ const start = (answers: Record<string, Answer> = {}) => {
     groupChallengeService: new GroupChallengeService(requests),
     userService: new UserService(requests),
     InfoBlock: new Proxy({}, { get: () => () => undefined }),
+    NavigationService: { selectors: { mainTabsFocusedName: () => undefined, isScreenInRoutes: () => () => false } },
     User,
   };
   const seen: Action[] = [];
@@ -141,10 +142,24 @@ test('the newest answer counts, a refusal with a code is one, and of two challen
 
 test('a challenge that is gone already can be deleted and left', async () => {
   const gone = () => ({ code: 406, message: 'This challenge is gone' });
-  const app = start({ [paths.delete]: gone, [paths.leave]: gone });
+  const app = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone });
   await app.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
   const closings = app.types().filter((type) => /POP_TO_TOP|BACK_TO/.test(type));
   expect(closings).toHaveLength(2);
+});
+
+test.each([
+  [3, true],
+  [4, true],
+  [5, false],
+])('a challenge of four goes with %s participants: %s', async (userCount, isDeleted) => {
+  let challenge = { ...steps, userCount: 4 };
+  const app = start({ [paths.get]: () => ({ challenge }) });
+  await app.send(actions.getChallengeAction(5));
+  challenge = { ...steps, userCount };
+  await app.send(actions.deleteChallengeAction(5));
+  expect(app.bodies(paths.delete)).toHaveLength(isDeleted ? 1 : 0);
+  expect(app.types().includes(showInfo.type)).toBe(!isDeleted);
 });
 
 test('who joins and leaves, and joins by an answer that got lost, ends outside and reads of no failure', async () => {

@@ -64,8 +64,18 @@ export class GroupChallengeService {
   set$(body: Partial<ChallengeRecord> & { challengeID: number }) {
     return this.service.set$({ url: paths.set, body, isPlain: true, record: records.challenge(body.challengeID) });
   }
-  delete$(challengeID: number) {
-    return this.service.remove$({ url: paths.delete, body: { challengeID }, record: records.challenge(challengeID) });
+  /** Its participants lose their points with it, so there may be no more of them than the user has seen. */
+  delete$(challengeID: number, participants: number) {
+    return this.service.remove$({
+      url: paths.delete,
+      body: { challengeID },
+      record: records.challenge(challengeID),
+      read$: (own) =>
+        new GroupChallengeService(own)
+          .get$(challengeID)
+          .pipe(map(({ challenge: { userCount = 0 } }) => ({ hasMore: userCount > participants }))),
+      seen: { hasMore: false },
+    });
   }
   get$(challengeID: number) {
     return this.read$<{ challenge: ChallengeRecord }>(paths.get, { challengeID }).pipe(

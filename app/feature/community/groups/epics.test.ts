@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { loadAnew } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -8,6 +9,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
+  addUsers,
   deleteGroup,
   deleteUser,
   getAddons,
@@ -15,14 +17,17 @@ import {
   handleSubscribeToProgram,
   joinUser,
   setAddons,
+  subscribeToProgram,
   unsubscribeFromProgram,
+  userGroupAdd,
   userGroupGetList,
 } from '@/feature/community/groups/actions';
 import { userGroupEpics } from '@/feature/community/groups/epics';
 import { userGroupPaths as paths } from '@/feature/community/groups/paths';
+import { toPermission } from '@/feature/community/groups/permission';
 import { userGroupsReducer } from '@/feature/community/groups/reducer';
 import { UserGroupService } from '@/feature/community/groups/service';
-import { type GroupAddons, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
+import { type GroupAddons, type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { network } from '@/platform/network/network';
 
 type Answer = (body: any) => unknown;
@@ -42,6 +47,8 @@ const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
         currentScreenName: () => 'Main',
         currentScreenKey: () => 'Main',
         getSnapshot: () => ({ routes: open }),
+        mainTabsFocusedName: () => undefined,
+        isScreenInRoutes: () => () => false,
       },
     },
     RouteNames: { MessengerSidePanelTrainer: 'MessengerSidePanelTrainer' },
@@ -104,18 +111,98 @@ test('groups that could not be loaded are told from none', async () => {
 test('a notice tells only of what the server has done, and a second tap sends nothing', async () => {
   const refused = () => ({ code: 7 });
   const changes = [paths.delete, paths.setAddons, paths.deleteUser, paths.addUser];
-  const no = start(Object.fromEntries(changes.map((path) => [path.replace(/^\//, ''), refused])));
+  const members = { [paths.getUserList]: () => ({ users: [] }) };
+  const no = start({ ...members, ...Object.fromEntries(changes.map((path) => [path.replace(/^\//, ''), refused])) });
   await no.send(deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11), joinUser(1, null, 5));
   expect(no.notices).toEqual([]);
-  expect(no.infos().map(({ message }) => message)).toEqual([
-    'Unable to delete',
-    'Unable to save',
-    'Unable to remove this member',
-    'Unable to join',
-  ]);
-  const yes = start({ [paths.getList]: () => ({ userGroups: [] }) });
+  expect(
+    no
+      .infos()
+      .map(({ message }) => message)
+      .sort(),
+  ).toEqual(['Unable to delete', 'Unable to join', 'Unable to remove this member', 'Unable to save']);
+  const yes = start({ ...members, [paths.getList]: () => ({ userGroups: [] }) });
   await yes.send(deleteGroup(1), deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11));
   expect(yes.notices.sort()).toEqual(['showDeletedBlock', 'showDetachedBlock', 'showDoneBlock']);
+});
+
+test.each([
+  ['nothing', {}, true],
+  ['a member who has left', { users: [] }, true],
+  ['a new member', { users: [{ id: 5 }, { id: 6 }] }, false],
+  ['an unread post', { unread: true }, false],
+])('%s since a group was opened: a leader deletes no more than they have seen', async (_what, since, isDeleted) => {
+  const now = { id: 1, users: [{ id: 5 }] };
+  const group = start({ [paths.get]: () => now, [paths.getUserList]: () => now });
+  await group.send(getUserList(1));
+  Object.assign(now, since);
+  await group.send(deleteGroup(1));
+  expect(group.paths().includes(paths.delete)).toBe(isDeleted);
+  expect(group.infos().map(({ message }) => message)).toEqual(isDeleted ? [] : [strings.dialogs.changedMeanwhile]);
+});
+
+test('a program that another leader has chosen meanwhile stays, and one’s own isn’t taken for such', async () => {
+  let masterProgram: GroupProgram = { program: { id: 4 } };
+  const {
+    send,
+    paths: sent,
+    infos,
+    notices,
+  } = start({
+    [paths.getAddons]: () => ({ addons: { masterProgram } }),
+    [paths.setAddons]: ({ addons }) => {
+      const isRepeat = masterProgram.program?.id === 5;
+      ({ masterProgram } = addons);
+      if (!isRepeat) throw new Error('The answer got lost');
+      return { code: 0 };
+    },
+  });
+  await send(getAddons(1));
+  masterProgram = { program: { id: 9 } };
+  await send(unsubscribeFromProgram(1));
+  await send(subscribeToProgram(1, 7, '2026-05-01'));
+  expect(sent()).not.toContain(paths.setAddons);
+  expect(infos().map(({ message }) => message)).toEqual(Array(2).fill(strings.dialogs.changedMeanwhile));
+
+  await send(getAddons(1));
+  await send(subscribeToProgram(1, 5, '2026-05-01'));
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect([notices, infos().length]).toEqual([['showDoneBlock'], 2]);
+});
+
+test('of several who are added one may be in already, or nobody knows: both are waited for, and no failure is told', async () => {
+  const added: number[] = [];
+  const { send, infos, types } = start({
+    [paths.addUser.slice(1)]: ({ userID }) => {
+      if (userID === 12) throw new Error('No answer');
+      added.push(userID);
+      return { code: 0 };
+    },
+  });
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  send(addUsers(1, null, [12, 13]));
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(added).toEqual([13]);
+  expect(infos().map(({ message }) => message)).toEqual([strings.dialogs.mayBeDone]);
+  expect(types()).toContain(loadAnew.type);
+});
+
+test('a group of which nobody knows whether it was made has its form back, with what was typed', async () => {
+  const { send, infos, types } = start({
+    [paths.add]: () => {
+      throw new Error('No answer');
+    },
+    [paths.getList]: () => ({ userGroups: [] }),
+  });
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  send(userGroupAdd('Runners', 'ql-emoji-lion', 'trainingGroup', toPermission()));
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  const [{ message, onPress }] = infos();
+  expect(message).toBe(strings.dialogs.mayBeDone);
+  onPress();
+  expect(types().some((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toBe(true);
 });
 
 test('two settings that are switched at once are both saved', async () => {

@@ -1,4 +1,4 @@
-import { map } from 'rxjs';
+import { forkJoin, map } from 'rxjs';
 import { FORBIDDEN_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -31,6 +31,8 @@ const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): Use
   name: strings.messenger.groupPM,
   ...(sent as Pick<UserGroup, 'id'>),
 });
+
+const programIn = (masterProgram?: GroupProgram) => masterProgram?.program?.id;
 
 /** The groups in which several people talk. */
 export class UserGroupService {
@@ -94,10 +96,20 @@ export class UserGroupService {
     );
   }
 
-  /** Without one the group follows none. */
-  setProgram$(id: number, masterProgram: Partial<GroupProgram>) {
-    const body = { id, addons: { masterProgram }, permission: {} };
-    return this.service.set$({ url: paths.setAddons, body, isPlain: true, record: records.groupSettings(id) });
+  /** Takes the place of the program that was `seen`, and of no other. Without one the group follows none. */
+  setProgram$(id: number, masterProgram: GroupProgram, seen: GroupProgram) {
+    // An earlier try may have arrived.
+    const known = [undefined, programIn(seen), programIn(masterProgram)];
+    return this.service.set$({
+      url: paths.setAddons,
+      body: { id, addons: { masterProgram }, permission: {} },
+      record: records.groupSettings(id),
+      read$: (own) =>
+        new UserGroupService(own)
+          .getAddons$(id)
+          .pipe(map(({ addons }) => ({ isOther: !known.includes(programIn(addons.masterProgram)) }))),
+      seen: { isOther: false },
+    });
   }
 
   /** Gives the settings that there are then. */
@@ -124,8 +136,20 @@ export class UserGroupService {
     });
   }
 
-  deleteGroup(id: number) {
-    return this.service.remove$({ url: paths.delete, body: { id }, record: records.group(id), holds: 'always' });
+  /** With it go its posts and its files, so nobody may have joined since, nor written what the user hasn't read. */
+  deleteGroup(id: number, members: number[]) {
+    return this.service.remove$({
+      url: paths.delete,
+      body: { id },
+      record: records.group(id),
+      read$: (own) => {
+        const service = new UserGroupService(own);
+        return forkJoin([service.getUserList(id), service.get$(id)]).pipe(
+          map(([{ users }, { data }]) => ({ members: users.map((user) => user.id), isUnread: data.unread })),
+        );
+      },
+      seen: { members, isUnread: false },
+    });
   }
 
   setGroup(id: number, edit: Edit<GroupName>) {

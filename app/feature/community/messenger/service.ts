@@ -86,8 +86,18 @@ export class MessengerService {
   setStatus(threadID: number, status: 'unread') {
     return this.set(paths.setStatus, { threadID, status }, records.threadRead(threadID));
   }
-  setArchive(threadID: number, isArchived: boolean) {
-    return this.set(paths.setArchive, { threadID, isArchived }, records.threadArchived(threadID));
+  /** What the user hasn't read doesn't disappear into the archive. */
+  setArchive(threadID: number, isArchived: boolean, userID: number) {
+    return this.service.set$({
+      url: paths.setArchive,
+      body: { threadID, isArchived },
+      record: records.threadArchived(threadID),
+      read$: (own) =>
+        new MessengerService(own)
+          .getThread({ threadID, userID, view: 'threadID' })
+          .pipe(map(({ thread }) => ({ isUnread: isArchived && Boolean(thread?.totalUnreadMessages) }))),
+      seen: { isUnread: false },
+    });
   }
   /** The user has read the thread up to now. */
   setLastVisitedTime(request: { threadID: number; userID: number }) {

@@ -1,5 +1,6 @@
 import { catchError, connect, defer, endWith, filter, ignoreElements, map, merge, mergeMap, of, take, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { setUserSettings } from '@/common/user/requests/actions';
@@ -155,7 +156,10 @@ const switchIntoThreadEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
+const { NotificationCenter, XolNotificationCenter } = RouteNames;
+
 export const notificationCenterEpics = combineEpics(
+  loadOpenAnew([NotificationCenter, XolNotificationCenter], centre.refreshNotificationCenter),
   openNotificationCenterEpic,
   openNotificationFilterEpic,
   pagesOfViewEpic,

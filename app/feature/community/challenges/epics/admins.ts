@@ -1,8 +1,10 @@
-import { catchError, concat, filter, forkJoin, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { catchError, concat, filter, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeUserPermission } from '@/common/user/actions';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { handleServerError } from '@/core/requests/helpers';
+import { joinChanges } from '@/core/requests/joinChanges';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -46,10 +48,12 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
     filter(({ payload }) => payload.length > 0),
     mergeMap(({ payload }) => {
       const leave = leaveScreen(services, RouteNames.ChallengeAddTrainer);
-      return forkJoin(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
+      const reload = getChallengeAdminListAction(payload[0].challengeID);
+      return joinChanges(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
-        mergeMap(() => [...leave(), getChallengeAdminListAction(payload[0].challengeID)]),
-        catchError(handleServerError(dialogs.unableToLoad)),
+        mergeMap(() => [...leave(), reload]),
+        // Some may lead it now.
+        catchError(handleServerError(dialogs.unableToLoad, [reload])),
       );
     }),
   );
@@ -97,6 +101,9 @@ const checkPermissionEpic: Epic = (actions, _store, { userService }) =>
   );
 
 export const adminEpics = combineEpics(
+  loadOpenAnew([RouteNames.ChallengeDetails], ({ challenge }, { groupChallenges }) =>
+    groupChallenges.admins[challenge] ? getChallengeAdminListAction(challenge) : [],
+  ),
   adminListEpic,
   addAdminsEpic,
   removeAdminEpic,

@@ -1,5 +1,6 @@
 import { catchError, filter, groupBy, ignoreElements, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
 import { backTo, popToTop } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import {
@@ -23,6 +24,7 @@ import {
   setChallengeListStatus,
   setLeavingChallenge,
 } from '@/feature/community/challenges/actions';
+import { getChallengeOverviewTotalParticipants } from '@/feature/community/challenges/selectors';
 
 const { dialogs, groupChallenges } = strings;
 
@@ -76,11 +78,11 @@ const unlessGone = catchError((failure) => {
   return of(undefined);
 });
 
-const deleteChallengeEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+const deleteChallengeEpic: Epic = (actions, { getState }, { groupChallengeService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteChallengeAction),
-    mergeMap(({ payload }) =>
-      groupChallengeService.delete$(payload.challengeID).pipe(
+    mergeMap(({ payload: { challengeID } }) =>
+      groupChallengeService.delete$(challengeID, getChallengeOverviewTotalParticipants(challengeID)(getState())).pipe(
         unlessGone,
         tap(() => InfoBlock.showDeletedBlock()),
         mergeMap(() => [backTo(RouteNames.TrainerMain), getListChallengeAction('mine')]),
@@ -123,6 +125,7 @@ const leaveChallengeEpic: Epic = (actions, _store, services) =>
   );
 
 export const challengeEpics = combineEpics(
+  loadOpenAnew([RouteNames.ChallengeList], () => getListChallengeAction('all')),
   getListEpic,
   addChallengeEpic,
   setChallengeEpic,

@@ -1,4 +1,5 @@
 import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
@@ -25,7 +26,7 @@ import {
 } from '@/feature/community/challenges/actions';
 import { addByTagSuccessAlert } from '@/feature/community/challenges/addByTagSuccessAlert';
 import { openParticipantList } from '@/feature/community/challenges/challengeScreen';
-import { reloadParticipants } from '@/feature/community/challenges/epics/shared';
+import { reloadLists, reloadParticipants } from '@/feature/community/challenges/epics/shared';
 import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
@@ -148,7 +149,10 @@ const removeParticipantEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
+const { ChallengeDetails, ChallengeParticipantList } = RouteNames;
+
 export const participantEpics = combineEpics(
+  loadOpenAnew([ChallengeParticipantList, ChallengeDetails], ({ challenge }, state) => reloadLists(state, challenge)),
   participantListEpic,
   getParticipantOverviewEpic,
   addParticipantsEpic,

@@ -10,12 +10,11 @@ import {
 import { getChallengeDetails } from '@/feature/community/challenges/selectors';
 import { ChallengeType, DEFAULT_PARTICIPANTS_TO_DISPLAY, type LevelType } from '@/feature/community/challenges/types';
 
-/** Others take part now: loads anew what the open screens show of a challenge, each list with its own search. */
-export const reloadParticipants = (state: RootState, challengeID: number): Action[] => {
+/** Loads anew what the open screens show of those who take part in a challenge, each list with its own search. */
+export const reloadLists = (state: RootState, challengeID: number): Action[] => {
   const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
   const lists = Object.entries(state.groupChallenges.participants[challengeID] ?? {});
   return [
-    getChallengeAction(challengeID),
     getParticipantOverviewAction({ challengeID, participantsToDisplay: DEFAULT_PARTICIPANTS_TO_DISPLAY }),
     ...lists.map(([list, { searchTerm }]) => {
       if (list === 'snapshot') return getLeaderboardParticipantSnapshotListAction(challengeID);
@@ -27,3 +26,9 @@ export const reloadParticipants = (state: RootState, challengeID: number): Actio
     }),
   ];
 };
+
+/** Others take part now, which the challenge itself tells, too. */
+export const reloadParticipants = (state: RootState, challengeID: number) => [
+  getChallengeAction(challengeID),
+  ...reloadLists(state, challengeID),
+];

@@ -1,5 +1,6 @@
 import { concat, defer, EMPTY, filter, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure } from '@/core/requests/helpers';
@@ -124,4 +125,10 @@ const catchUpEpic: Epic = (actions, _store, { NavigationService }) =>
     ),
   );
 
-export const loadEpics = combineEpics(openEpic, loadEpic, reactionEpic, catchUpEpic);
+export const loadEpics = combineEpics(
+  loadOpenAnew([RouteNames.CommentsThread], updateCommentsList),
+  openEpic,
+  loadEpic,
+  reactionEpic,
+  catchUpEpic,
+);

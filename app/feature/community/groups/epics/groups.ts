@@ -1,6 +1,7 @@
 import { catchError, concat, defer, EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
-import type { RouteName } from '@/common/navigation/routeNames';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -25,7 +26,7 @@ import {
   userGroupsSave,
 } from '@/feature/community/groups/actions';
 import { refreshGroup$, screenBelowGroup, withAddonsProgress } from '@/feature/community/groups/epics/shared';
-import { getUserGroups } from '@/feature/community/groups/selectors';
+import { getGroupMembers, getUserGroups } from '@/feature/community/groups/selectors';
 import { openGroup } from '@/feature/community/messenger/actions/threads';
 
 const { messenger, groups } = strings;
@@ -116,17 +117,18 @@ const setGroupEpic: Epic = (actions, _store, services) =>
     }),
   );
 
-const deleteGroupEpic: Epic = (actions, _store, services) =>
+const deleteGroupEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteGroup),
     checkConnectionBefore(({ payload: { id } }) => {
       const below = screenBelowGroup(services, id) as RouteName | undefined;
+      const members = (getGroupMembers(id)(getState()) ?? []).map((member) => member.id);
       return concat(
         below ? of(backTo(below)) : EMPTY,
-        services.userGroupService.deleteGroup(id).pipe(
+        services.userGroupService.deleteGroup(id, members).pipe(
           tap(() => services.InfoBlock.showDeletedBlock()),
           map(() => userGroupGetList('all')),
-          catchError(handleServerError(strings.dialogs.errorDelete)),
+          catchError(handleServerError(strings.dialogs.errorDelete, [userGroupGetList('all')])),
         ),
       );
     }),
@@ -139,6 +141,7 @@ const getUserGroupEpic: Epic = (actions, _store, services) =>
   );
 
 export const groupEpics = combineEpics(
+  loadOpenAnew([RouteNames.GroupViewAll], () => userGroupGetList()),
   userGroupGetListEpic,
   userGroupAddEpic,
   setGroupEpic,

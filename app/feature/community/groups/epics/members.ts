@@ -1,8 +1,17 @@
-import { catchError, concat, forkJoin, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  checkConnectionBefore,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
+import { joinChanges } from '@/core/requests/joinChanges';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -64,25 +73,15 @@ const addUsersEpic: Epic = (actions, store, services) =>
     mergeMap((wish) => {
       const { id, email, usersID } = wish.payload;
       const leave = leaveScreen(services);
-      const add = (userID: number) =>
-        services.userGroupService.addUser(id, email, userID).pipe(
-          map(() => true),
-          catchFailure(false),
-        );
       return of(wish).pipe(
         checkConnectionBefore(() =>
-          forkJoin(usersID.map(add)).pipe(
-            mergeMap((accepted) => {
-              // Those who were refused stay chosen: with the members known anew, the others no longer are.
-              if (!accepted.every(Boolean)) {
-                return [
-                  showInfo(dialogs.error, dialogs.errorAdd),
-                  ...(accepted.some(Boolean) ? reloadMembers(store, id) : []),
-                ];
-              }
+          joinChanges(usersID.map((userID) => services.userGroupService.addUser(id, email, userID))).pipe(
+            mergeMap(() => {
               services.InfoBlock.showAddedBlock();
               return [...reloadMembers(store, id), ...leave()];
             }),
+            // Those who were refused stay chosen: with the members known anew, the others no longer are.
+            answerFailure(() => [showInfo(dialogs.error, dialogs.errorAdd), ...reloadMembers(store, id)]),
           ),
         ),
         startWithEndWith(addUsersProgress(true), addUsersProgress(false)),
@@ -129,7 +128,12 @@ const openAddNewMembersScreenEpic: Epic = (actions, _store, { RouteNames }) =>
     map(({ payload: { threadId, threadName } }) => navigateTo(RouteNames.GroupAddNewMembers, { threadId, threadName })),
   );
 
+const { GroupThreadV4, GroupViewMembers } = RouteNames;
+
 export const memberEpics = combineEpics(
+  loadOpenAnew([GroupViewMembers, GroupThreadV4], (_params, { userGroups: { userListGroupID } }) =>
+    userListGroupID === undefined ? [] : getUserList(userListGroupID),
+  ),
   getUserListEpic,
   deleteUserEpic,
   addUsersEpic,

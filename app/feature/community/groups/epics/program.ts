@@ -59,7 +59,8 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
       const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = wish.payload;
       const { InfoBlock, NavigationService, RouteNames, userGroupService } = services;
       const screen = NavigationService.selectors.currentScreenName();
-      const masterProgram: GroupProgram = {
+      const seen = masterProgram(id)(store.getState());
+      const chosen: GroupProgram = {
         enabled: true,
         program: { id: programId },
         startType: 'specificDate',
@@ -68,7 +69,7 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
       };
       return of(wish).pipe(
         checkConnectionBefore(() =>
-          userGroupService.setProgram$(id, masterProgram).pipe(
+          userGroupService.setProgram$(id, chosen, seen).pipe(
             mergeMap(() => {
               InfoBlock.showDoneBlock();
               const isWaiting = NavigationService.selectors.currentScreenName() === screen;
@@ -91,9 +92,10 @@ const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
     ofType(unsubscribeFromProgram),
     mergeMap((wish) => {
       const { id } = wish.payload;
+      const seen = masterProgram(id)(store.getState());
       return of(wish).pipe(
         checkConnectionBefore(() =>
-          services.userGroupService.setProgram$(id, {}).pipe(
+          services.userGroupService.setProgram$(id, {}, seen).pipe(
             mergeMap(() => {
               services.InfoBlock.showDetachedBlock();
               return concat(

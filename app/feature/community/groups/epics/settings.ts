@@ -1,4 +1,6 @@
 import { map, mergeMap, of, switchMap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -41,4 +43,12 @@ const setAddonEpic: Epic = (actions, { getState }, { userGroupService }) =>
     }),
   );
 
-export const settingsEpics = combineEpics(getAddonsEpic, setAddonEpic);
+const { GroupSettings, MessengerSidePanelTrainer } = RouteNames;
+
+export const settingsEpics = combineEpics(
+  getAddonsEpic,
+  setAddonEpic,
+  loadOpenAnew([GroupSettings, MessengerSidePanelTrainer], (_params, { userGroups: { addonsGroupID } }) =>
+    addonsGroupID === undefined ? [] : getAddons(addonsGroupID),
+  ),
+);

@@ -87,7 +87,7 @@ test('a failure after the screen was closed is told, and leaves alone whoever is
   await app.choose(3);
   answer.give({ status: 500 });
   await app.send();
-  expect(app.told()).toEqual(['Your message to Ann Lee and 1 more could not be sent.']);
+  expect(app.told()).toEqual(['There is no confirmation that your message to Ann Lee and 1 more was sent.']);
   expect(app.moves()).toEqual([]);
   expect(app.state()).toMatchObject({ selectedClients: [{ id: 3 }] });
   expect(app.state().sending).toBeUndefined();

@@ -103,10 +103,10 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
 
 /**
  * Frames a request with what the compose screen shows of it. `finish` comes only if that message is still the one being
- * composed: whoever has closed the screen may be writing to others by now.
+ * composed: whoever has closed the screen may be writing to others by now. `tellFailure` comes in any case.
  */
 export const whileComposing =
-  <Answer>({ getState }: StoreHandle, finish: (answer: Answer) => Action[]) =>
+  <Answer>({ getState }: StoreHandle, finish: (answer: Answer) => Action[], tellFailure?: () => void) =>
   (request: Observable<Answer>) => {
     const clients = getSelectedClients(getState());
     const ifSame = (actions: () => Action[]) => (getSelectedClients(getState()) === clients ? actions() : []);
@@ -114,7 +114,10 @@ export const whileComposing =
       of(composeSending('inProgress')),
       request.pipe(
         mergeMap((answer) => ifSame(() => finish(answer))),
-        answerFailure(() => ifSame(() => [composeSending('failed')])),
+        answerFailure(() => {
+          tellFailure?.();
+          return ifSame(() => [composeSending('failed')]);
+        }),
       ),
     );
   };
@@ -156,22 +159,23 @@ const sendMassEpic: Epic = (actions, store, services) =>
         : services.messengerService.sendMassMessage(requestBody).pipe(map(() => []));
       const tellMissed = missedTeller(store, services);
       return request$.pipe(
-        tap({
-          next: (results) => tellMissed(results.filter(({ isReached }) => !isReached).map(({ client }) => client)),
-          error: () => tellMissed(),
-        }),
-        whileComposing(store, (results) => {
-          if (results.every(({ isReached }) => isReached)) {
-            return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
-          }
-          // The others stay chosen, so that another attempt reaches nobody twice.
-          const reached = results.filter(({ isReached }) => isReached);
-          return [
-            ...reached.map(({ client }) => deleteSelectedClient(client.id)),
-            getThreadByRecipients(),
-            composeSending('failed'),
-          ];
-        }),
+        tap((results) => tellMissed(results.filter(({ isReached }) => !isReached).map(({ client }) => client))),
+        whileComposing(
+          store,
+          (results) => {
+            if (results.every(({ isReached }) => isReached)) {
+              return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
+            }
+            // The others stay chosen, so that another attempt reaches nobody twice.
+            const reached = results.filter(({ isReached }) => isReached);
+            return [
+              ...reached.map(({ client }) => deleteSelectedClient(client.id)),
+              getThreadByRecipients(),
+              composeSending('failed'),
+            ];
+          },
+          tellMissed,
+        ),
       );
     }),
   );
@@ -195,8 +199,12 @@ const sendEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { requestBody } }) => {
       const tellMissed = missedTeller(store, services);
       return services.messengerService.sendMessage(requestBody).pipe(
-        tap({ next: () => store.dispatch(fetchThreadList()), error: () => tellMissed() }),
-        whileComposing(store, (threadIDs) => [...showResult(services, threadIDs), clearMessageComposeState()]),
+        tap(() => store.dispatch(fetchThreadList())),
+        whileComposing(
+          store,
+          (threadIDs) => [...showResult(services, threadIDs), clearMessageComposeState()],
+          tellMissed,
+        ),
       );
     }),
   );

@@ -1,5 +1,7 @@
 import { catchError, concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, handleServerError } from '@/core/requests/helpers';
+import { mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -27,6 +29,8 @@ import {
   getMessageById,
   getThreadIdByMessageId,
 } from '@/feature/community/messenger/selectors/messages';
+
+const { dialogs } = strings;
 
 const showEditEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -83,7 +87,7 @@ const deleteMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
           deleteMessage(messageId),
           ...(threadId === undefined ? [] : [updateLastMessageId({ threadId })]),
         ]),
-        catchError(handleServerError(strings.dialogs.errorDelete)),
+        catchError(handleServerError(dialogs.errorDelete)),
       );
     }),
   );
@@ -94,11 +98,12 @@ const reportMessageEpic: Epic = (actions, _store, { InfoBlock, messengerService 
     mergeMap(({ payload }) =>
       messengerService.reportMessage(payload).pipe(
         tap(() => InfoBlock.showSentBlock()),
-        answerFailure(() => {
+        ignoreElements(),
+        answerFailure((failure) => {
+          if (mayBeDone(failure)) return [showInfo(dialogs.notConfirmed, dialogs.mayBeDone)];
           InfoBlock.showErrorBlock();
           return [];
         }),
-        ignoreElements(),
       ),
     ),
   );

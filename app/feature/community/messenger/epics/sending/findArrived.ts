@@ -5,26 +5,28 @@ import { getMessageById } from '@/feature/community/messenger/selectors/messages
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import type { MessengerMessage } from '@/feature/community/messenger/types';
 
+type Wanted = { sentTime: string; isSame: (sent: MessengerMessage) => boolean };
+
 /**
- * Looks among a thread's newest messages for one that was sent before, of which only the answer got lost. One whose answer
- * did arrive is another, and known by its local id.
+ * Finds one that was sent before, of which only the answer got lost. One whose answer did arrive is another, and known by its
+ * local id.
  */
+export const findArrived = (messages: readonly MessengerMessage[], { sentTime, isSame }: Wanted, state: RootState) =>
+  messages.find(
+    (sent) =>
+      sent.sender?.id === getCurrentUserId(state) &&
+      isSentSince(sent, sentTime) &&
+      getMessageById(sent.messageID)(state)?.localId === undefined &&
+      isSame(sent),
+  );
+
+/** Looks for it among a thread's newest messages. */
 export const findArrived$ = (
   threadID: number,
-  { sentTime, isSame }: { sentTime: string; isSame: (sent: MessengerMessage) => boolean },
+  wanted: Wanted,
   getState: () => RootState,
   { messengerService }: Pick<Services, 'messengerService'>,
 ) =>
   messengerService
     .getMessages(threadID, NEWEST)
-    .pipe(
-      map(({ messages = [] }) =>
-        messages.find(
-          (sent) =>
-            sent.sender?.id === getCurrentUserId(getState()) &&
-            isSentSince(sent, sentTime) &&
-            getMessageById(sent.messageID)(getState())?.localId === undefined &&
-            isSame(sent),
-        ),
-      ),
-    );
+    .pipe(map(({ messages = [] }) => findArrived(messages, wanted, getState())));

@@ -1,13 +1,27 @@
-import { concat, EMPTY, map, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, map, mergeMap, of } from 'rxjs';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import {
+  messagesDocument,
+  updateMessageId,
+  updateMessagesDocument,
+} from '@/feature/community/messenger/actions/messageStore';
 import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/community/messenger/actions/sending';
-import { messageIsSending, sendMessageSuccess } from '@/feature/community/messenger/actions/threadStore';
+import { discardEdit, messageIsSending, sendMessageSuccess } from '@/feature/community/messenger/actions/threadStore';
+import { isOfRequest } from '@/feature/community/messenger/arrived';
+import { findArrived } from '@/feature/community/messenger/epics/sending/findArrived';
 import { deliver, replyInThreadEpic } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
-import { getMessageById, getSendingMessage } from '@/feature/community/messenger/selectors/messages';
+import {
+  getEditMessageById,
+  getMessageById,
+  getMessagesByThreadId,
+  getSendingMessage,
+  isEditFailed,
+  isSendFailed,
+} from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
-import type { ReplyRequest, StoredMessage } from '@/feature/community/messenger/types';
+import type { MessengerMessage, ReplyRequest, StoredMessage } from '@/feature/community/messenger/types';
 
 const postTextMessageEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -46,4 +60,35 @@ const retrySendTextMessageEpic: Epic = (actions, store, services) =>
     }),
   );
 
-export const sendingEpics = combineEpics(replyInThreadEpic, postTextMessageEpic, retrySendTextMessageEpic);
+/**
+ * What seemed to have failed may be among the messages by now: then it has arrived, and isn't shown twice. The same goes for
+ * what a message was to say.
+ */
+const settleEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(messagesDocument, updateMessagesDocument),
+    mergeMap(({ payload: { threadId, threadMessages } }) => {
+      const state = getState();
+      const { messages = [] } = threadMessages;
+      const unsent = (getMessagesByThreadId(threadId)(state) ?? []).filter((id) => isSendFailed(id)(state));
+      const edited = messages.filter(
+        ({ messageID: id, body }) => isEditFailed(id)(state) && getEditMessageById(id)(state)?.body === body,
+      );
+      return concat(
+        edited.map(({ messageID }) => discardEdit(messageID)),
+        ...unsent.map((id) =>
+          defer((): Action[] => {
+            const state = getState();
+            const message = getMessageById(id)(state);
+            if (!message || message.attachment) return [];
+            const { sentTime } = message;
+            const isSame = (sent: MessengerMessage) => isOfRequest(sent, requestOf(message));
+            const arrived = findArrived(messages, { sentTime, isSame }, state);
+            return arrived ? [updateMessageId(threadId, id, Number(arrived.messageID)), sendMessageSuccess(id)] : [];
+          }),
+        ),
+      );
+    }),
+  );
+
+export const sendingEpics = combineEpics(replyInThreadEpic, postTextMessageEpic, retrySendTextMessageEpic, settleEpic);

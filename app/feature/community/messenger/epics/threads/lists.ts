@@ -12,6 +12,7 @@ import {
   throttleTime,
 } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { appLoggedIn } from '@/core/appEvents/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -182,13 +183,13 @@ const setThreadStatusEpic: Epic = (actions, _store, { messengerService }) =>
     ),
   );
 
-const setArchiveThreadEpic: Epic = (actions, _store, { messengerService }) =>
+const setArchiveThreadEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(setArchiveThread),
     mergeMap(({ payload: { threadId, isArchived } }) =>
       concat(
         of(navigateBack()),
-        messengerService.setArchive(threadId, isArchived).pipe(
+        messengerService.setArchive(threadId, isArchived, getCurrentUserId(getState())).pipe(
           mergeMap(() => [threadArchived(threadId, isArchived), updateThreadList()]),
           catchError(handleServerError(strings.dialogs.errorSave)),
         ),
@@ -213,6 +214,7 @@ const typingEpic: Epic = (actions, _store, { Ws }) =>
   );
 
 export const threadListEpics = combineEpics(
+  loadOpenAnew(['Messenger'], updateThreadList),
   getUserThreadsEpic,
   getClientThreads,
   nextThreadsEpic,

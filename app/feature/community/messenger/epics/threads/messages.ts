@@ -1,4 +1,6 @@
 import { concat, concatMap, defer, EMPTY, filter, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
@@ -185,7 +187,15 @@ const updateLastMessageIdEpic: Epic = (actions, { getState }) =>
     }),
   );
 
+const { GroupThreadV4, MessengerThreadV4 } = RouteNames;
+const loadThreadAnew = ({ threadId }: { threadId: number }) => [
+  getThreadById(threadId),
+  updateThreadMessageList(threadId),
+];
+
 export const messageListEpics = combineEpics(
+  loadOpenAnew([MessengerThreadV4], loadThreadAnew),
+  loadOpenAnew([GroupThreadV4], loadThreadAnew),
   getMessagesEpic,
   updateThreadMessagesEpic,
   appendMessagesEpic,

@@ -129,11 +129,29 @@ test('a message of which only the answer got lost is not sent twice, and others 
   expect(app.messenger().sending.messages[localId].sendFailed).toBe(true);
 
   messages = [...others, message(4, own)];
-  await app.send(threads.getThreadMessages(7));
   app.sent();
   await app.send(retrySendTextMessage(localId));
   expect(app.sent().map(([operation]) => operation)).toEqual(['getMessages']);
-  expect(app.list()).toEqual([1, 2, 3, 4]);
+  expect(app.list()).toEqual([4]);
+});
+
+test('a message that seemed to have failed is one of the thread’s as soon as they are loaded, with what it offers', async () => {
+  const own = { sender: user(5), sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss') };
+  const offer = { ...own, body: 'For you', productInfo: { planID: 3, couponID: 'TEN' } };
+  let messages = [message(1, { ...offer, productInfo: { planID: 4, couponID: null } })];
+  const app = start({ reply: () => ({ status: 500 }), getMessages: () => ({ data: { messages, total: 1 } }) });
+  const request = { threadID: 7, body: offer.body, type: 'text', productInfo: offer.productInfo } as const;
+  await app.send(replyInThread(request, message('local', offer)));
+  const [localId] = app.list() ?? [];
+  await app.send(threads.getThreadMessages(7));
+  expect(app.list()).toEqual([1, localId]);
+  app.sent();
+  await app.send(retrySendTextMessage(localId));
+  expect(app.sent().find(([operation]) => operation === 'reply')).toEqual(['reply', request]);
+
+  messages = [...messages, message(2, offer)];
+  await app.send(threads.getThreadMessages(7));
+  expect(app.list()).toEqual([1, 2]);
 });
 
 test('a message that is changed twice says what was written last', async () => {
@@ -158,6 +176,15 @@ test('a newer change of a message outlasts the answer to the one before', async 
   await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At eight'), edit(7, 3, 'At nine'));
   await app.send();
   expect(app.messenger().edit.messages).toMatchObject({ 3: { body: 'At nine' } });
+});
+
+test('a change that seemed to have failed is made once the thread says so', async () => {
+  const messages = [message(3, { body: 'At nine' })];
+  const app = start({ editMessage: () => ({ status: 406 }), getMessages: () => ({ data: { messages, total: 1 } }) });
+  await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At nine'));
+  expect(app.messenger().edit.editFailed).toEqual({ 3: true });
+  await app.send(threads.getThreadMessages(7));
+  expect(app.messenger().edit).toEqual({ messages: {}, editFailed: {} });
 });
 
 test('a message that comes while the thread is loaded stays in it', async () => {

@@ -1,4 +1,4 @@
-import { EMPTY, map, mergeMap, type Observable, of, tap } from 'rxjs';
+import { EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -42,8 +42,9 @@ const findThread$ = ({ messengerService }: Services, state: RootState) => {
 
 const tellFailure =
   ({ dispatch }: StoreHandle) =>
-  <Answer>(request: Observable<Answer>) =>
-    request.pipe(tap({ error: () => dispatch(showInfo('', strings.messenger.voiceMessage.errorSend)) }));
+  () => {
+    dispatch(showInfo('', strings.messenger.voiceMessage.errorSend));
+  };
 
 const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -62,11 +63,14 @@ const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
               : sendVoiceMessage(threadID, filePath, duration),
           ),
         ),
-        tellFailure(store),
-        whileComposing(store, (threadId) => {
-          if (isMass) return [];
-          return [...(isInFront(services) ? [switchMessengerThread(threadId)] : []), clearMessageComposeState()];
-        }),
+        whileComposing(
+          store,
+          (threadId) => {
+            if (isMass) return [];
+            return [...(isInFront(services) ? [switchMessengerThread(threadId)] : []), clearMessageComposeState()];
+          },
+          tellFailure(store),
+        ),
       );
     }),
   );
@@ -87,8 +91,11 @@ const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
             },
           ),
         ),
-        tellFailure(store),
-        whileComposing(store, () => [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()]),
+        whileComposing(
+          store,
+          () => [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()],
+          tellFailure(store),
+        ),
       ),
     ),
   );

@@ -153,7 +153,7 @@ test.each(['createThread', 'finishVoiceMessageMassUpload'])(
     app.broken.add(operation);
     await app.send(addSelectedClient({ id: 1 }), addSelectedClient({ id: 2 }), sendVoiceMessage(undefined, FILE, 2500));
     expect(app.seen.filter(showInfo.match).map(({ payload }: any) => payload.message)).toEqual([
-      'Unable to send voice message',
+      'There is no confirmation that your voice message was sent. Please try again.',
     ]);
     expect(app.messenger().newMessageCompose).toMatchObject({ sending: 'failed', selectedClients: [{}, {}] });
     app.broken.clear();
