@@ -1,3 +1,5 @@
+// About: clients, memberRole
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -46,6 +48,38 @@ test('a trainer adds a client by hand: neither a kill nor a refusal costs what w
     await page.getByText('Ilse Maren', { exact: true }).waitFor();
     assert.equal(added(it, 'Ilse').length, 1);
     assert.equal(sandbox.requests.filter(({ path }) => path === userPaths.add).length, 2);
+  }));
+
+test('a client who is being added can’t be discarded: the form closes, and what fails is there again', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openMenu(it, 'trainer', 'ADD NEW CLIENT');
+    const name = page.getByLabel('First name');
+    const leaveWhileSaving = async () => {
+      const sent = page.waitForRequest((request) => request.url().endsWith(userPaths.add));
+      await press(page, 'Save');
+      await sent;
+      await press(page, 'Cancel');
+      await name.waitFor({ state: 'detached' });
+    };
+    const reopen = async () => {
+      await page.getByLabel('Add', { exact: true }).last().click();
+      await press(page, 'ADD NEW CLIENT');
+    };
+    await enter(page, { 'First name': 'Ilse', 'Last name': 'Maren', Email: 'ilse@mail.example.com' });
+    sandbox.faults.delay = { [userPaths.add]: 2500 };
+    sandbox.faults.refuse = { [userPaths.add]: { status: 406, message: 'No more clients this month', times: 1 } };
+    await leaveWhileSaving();
+    await page.getByText('No more clients this month').waitFor();
+    await press(page, 'OK');
+
+    await reopen();
+    assert.equal(await name.inputValue(), 'Ilse');
+    await leaveWhileSaving();
+    await page.getByText('Ilse Maren', { exact: true }).waitFor();
+    await reopen();
+    assert.equal(await name.inputValue(), '');
+    assert.equal(added(it, 'Ilse').length, 1);
   }));
 
 test('an owner makes a client of a contact, and gives them to a trainer elsewhere', () =>

@@ -1,3 +1,5 @@
+// About: appointments
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';

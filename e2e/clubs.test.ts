@@ -1,3 +1,5 @@
+// About: club, checkInHistory
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';

@@ -1,5 +1,8 @@
+// About: payments
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { END_SEEN, withEndOfText } from '@/platform/webView/endOfText';
 import { closeBrowser, journey, readToEnd, textFrame, until } from './journey';
 
 after(closeBrowser);
@@ -41,4 +44,31 @@ test('terms are agreed to once they are read to the end, whatever they claim and
     assert.equal(await page.getByTestId('agreed').count(), 0);
     await agree('Long terms', 'Auto Renew');
     assert.equal(await page.getByTestId('agreed').count(), 1);
+  }));
+
+test('terms that scroll within their page are read at the end of the part that scrolls', () =>
+  journey(async ({ page }) => {
+    const told: string[] = [];
+    await page.exposeFunction('tell', (text: string) => told.push(text));
+    await page.addInitScript('window.ReactNativeWebView = { postMessage: (text) => tell(text) }');
+    const text = '<p>Members put the weights back.</p>'.repeat(90);
+    for (const styles of [
+      'main { height: 300px; overflow: auto }',
+      'html, body { height: 100%; overflow: hidden } main { height: 100%; overflow-y: scroll }',
+      'html { overflow: hidden } html, body { height: 100% } body { overflow: auto }',
+      'html, body { height: 100% } body { overflow: auto }',
+      'aside { display: none; overflow: auto }',
+    ]) {
+      await page.goto('about:blank');
+      const html = `<style>${styles}</style><main>${text}</main><aside>${text}</aside>`;
+      await page.setContent(`<!doctype html>${withEndOfText(html, 'n')}`);
+      await page.waitForTimeout(300);
+      assert.deepEqual(told.splice(0), [], `unread: ${styles}`);
+      for (const height of [100, 700]) {
+        await page.mouse.move(100, height);
+        await page.mouse.wheel(0, 99999);
+      }
+      await until(() => told.includes(END_SEEN), `read: ${styles}`);
+      told.length = 0;
+    }
   }));

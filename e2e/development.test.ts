@@ -1,3 +1,5 @@
+// About: developerTools
+
 import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';

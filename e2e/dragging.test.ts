@@ -1,3 +1,5 @@
+// About: list
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, type Journey, journey } from './journey';

@@ -1,3 +1,5 @@
+// About: exerciseLibrary
+
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';

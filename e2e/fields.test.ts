@@ -1,6 +1,8 @@
+// About: inputs, slider
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 import { fingerOf, glide, middleOf, slide } from './pointers';
 
 after(closeBrowser);
@@ -74,4 +76,30 @@ test('a slider stays as it was when the finger on it scrolls the page', () =>
     await finger.up();
     assert.ok((await middleOf(slider)).y < start.y, 'the page was scrolled');
     assert.equal(await value(), chosen);
+  }));
+
+test('a finger that drags a list puts the keyboard of its search away; a list that only rolls on leaves it', () =>
+  journey(async (it) => {
+    const { page, open } = it;
+    await open('trainer');
+    await page.getByRole('tab', { name: 'Clients' }).click();
+    const search = page.getByPlaceholder('Search');
+    await page.getByRole('button', { name: /^Ada Abbott/ }).waitFor();
+    const hasFocus = () => search.evaluate((field) => field === document.activeElement);
+    const finger = await fingerOf(it);
+    await search.tap();
+    await finger.down({ x: 200, y: 600 });
+    for (const y of [540, 470, 390, 300]) await finger.move({ x: 200, y });
+    await finger.up();
+    await until(async () => !(await hasFocus()), 'the drag takes the focus');
+
+    await search.tap();
+    for (const letter of 'garcia') {
+      await page.keyboard.press(letter);
+      // On a phone it rolls for seconds.
+      await page.mouse.move(200, 600);
+      await page.mouse.wheel(0, -20);
+    }
+    assert.equal(await search.inputValue(), 'garcia');
+    assert.ok(await hasFocus());
   }));

@@ -1,7 +1,10 @@
+// About: screen
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { closeBrowser, journey, until } from './journey';
+import { restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -36,4 +39,18 @@ test('what floats over a list makes way while it is scrolled, and covers nothing
     const row = await last.boundingBox();
     const head = await topOfHead(page);
     assert.ok(row && head && row.y + row.height < head, 'the last row stands above the chat head');
+  }));
+
+test('a screen that has slid in is no higher than the window, and what lies at its end can be tapped', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
+    await page.getByRole('tab', { name: 'More' }).tap();
+    await page.getByText('Settings and notifications', { exact: true }).tap();
+    await page.getByText('Remind me at').waitFor();
+    await until(() => topOfHead(page));
+    const head = await restingMiddleOf(page.getByLabel(/^Message your trainer/));
+    assert.equal(await page.evaluate(() => document.documentElement.scrollHeight), page.viewportSize()?.height);
+    // The head's own tap would scroll to it first.
+    await page.touchscreen.tap(head.x, head.y);
+    await page.getByText('Deal. See you at nine?').waitFor();
   }));

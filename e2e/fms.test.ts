@@ -96,6 +96,7 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
 
     await send(page, openFMS(item.id, today));
     await page.getByText('Total score: 14').waitFor();
+    await page.getByRole('img', { name: 'Deep Squat, 2' }).waitFor();
     await checkGraphs(page, 'full');
     await pressButton(page, 'Watch Deep Squat');
     await until(() => requests.some(({ path, status }) => path.startsWith('movement-deepSquat') && status === 200));

@@ -1,8 +1,11 @@
+// About: healthSync
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
@@ -35,6 +38,11 @@ test('values are entered by hand, corrected, and shown in the graph of their kin
     await open('fullClient');
     await untilQuiet(it);
     await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+
+    // No kind is chosen, such as after another client's session.
+    await send(page, navigateTo('HealthDataGraph'));
+    await page.getByRole('button', { name: 'Graph', exact: true }).waitFor();
+    await page.getByRole('button', { name: 'Close' }).click();
 
     // From a tile of the home, and on to another kind.
     await page.locator('[data-testid*="my_progress_tile"]').filter({ hasText: 'Steps', visible: true }).click();

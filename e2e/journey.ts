@@ -83,6 +83,13 @@ const launch = async () => {
   return browser;
 };
 
+/** `SLOW=4 npm test -- calendar` makes the pages' processor four times slower, which shows what a journey doesn't wait for. */
+const { SLOW } = process.env;
+const slowDown = async (page: Page) => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: Number(SLOW) });
+};
+
 type Run = (journey: Journey) => Promise<void>;
 
 /** Nothing else ends a wait for a page's own promise. The longest journeys take two minutes on a busy machine. */
@@ -103,6 +110,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
   const takePhone = async () => {
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true, isMobile: true });
     contexts.push(context);
+    if (SLOW) context.on('page', slowDown);
     await bringToday(context);
     fetchBeforeOffline(context);
     // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.
@@ -150,7 +158,7 @@ export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30
 };
 
 /** By the page's own clock: a busy page is late with everything else that it does, too. */
-const rest = (page: Page, time: number) =>
+export const rest = (page: Page, time: number) =>
   page.evaluate((milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)), time);
 
 /** After a sign-in the home and the phone's registration each refresh what is there. It ends when a second went by without. */

@@ -1,3 +1,5 @@
+// About: links, widgets
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, type Journey, journey, untilQuiet } from './journey';

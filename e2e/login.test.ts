@@ -1,3 +1,5 @@
+// About: resetPassword
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -166,3 +168,27 @@ test("the club firm's people sign in with the accounts that they hold there", ()
     },
     { appType: 'PELK_ENTERPRISE', bundleId: 'com.harbrook.clubs' },
   ));
+
+test('the form stays in sight beside the keyboard of a small phone, and on one that is turned', () =>
+  journey(async ({ page, open }) => {
+    await open();
+    const button = page.getByRole('button', { name: 'SIGN IN' });
+    for (const size of [
+      { width: 360, height: 330 },
+      { width: 844, height: 390 },
+      { width: 250, height: 540 },
+    ]) {
+      await page.setViewportSize(size);
+      // Not under anything else, either.
+      const isInSight = () =>
+        button.evaluate((one) => {
+          const { left, right, top, bottom } = one.getBoundingClientRect();
+          const corners = [
+            [left + 30, top + 2],
+            [right - 30, bottom - 2],
+          ];
+          return left >= 0 && corners.every(([x, y]) => one.contains(document.elementFromPoint(x, y)));
+        });
+      await until(isInSight, `the button is in sight at ${size.width} x ${size.height}`, 5000);
+    }
+  }));

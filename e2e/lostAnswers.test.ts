@@ -1,10 +1,14 @@
+// About: nutrition, goals
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { getMealToCopyObject, getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { regenerateMealPlan, setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { mealPlanPaths } from '@/feature/nutrition/mealPlanner/paths';
@@ -39,6 +43,11 @@ after(closeBrowser);
 
 const today = getAPIFormattedDate();
 const yesterday = getAPIFormattedDate(dayjs().subtract(1, 'day'));
+
+const readUnconfirmed = async (page: Page) => {
+  await page.getByText(strings.dialogs.notConfirmed, { exact: true }).waitFor();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
+};
 
 test('what has arrived without an answer is there once, however often it is added again', () =>
   journey(async (it) => {
@@ -134,13 +143,13 @@ test('what has arrived without an answer is there once, however often it is adde
     ];
     for (const [add, read, wish, count] of rows) {
       const before = count();
-      // The first look fails as well, so that the user reads of a failure and tries again.
+      // The looks fail as well, so that nobody knows whether it is there, and the user tries again.
       faults.lose = { [add]: 1 };
-      faults.refuse = { [read]: { status: 503, times: 1 } };
+      faults.refuse = { [read]: { status: 503 } };
       await send(page, wish());
-      await until(() => requests.some(({ status }) => status === 503), `${read} is asked`);
+      await readUnconfirmed(page);
+      faults.refuse = {};
       requests.length = 0;
-      await page.waitForTimeout(1100);
       await send(page, wish());
       await untilQuiet(it);
       assert.equal(count() - before, 1, add);
@@ -203,7 +212,7 @@ test('what is changed or deleted without an answer is done once, and nobody read
 test('a second glass is no repeat of the first, once that is shown', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
-    const { business, faults, requests } = sandbox;
+    const { business, faults } = sandbox;
     await open('fullClient');
     await page.getByRole('tab').first().waitFor();
     await untilQuiet(it);
@@ -212,9 +221,10 @@ test('a second glass is no repeat of the first, once that is shown', () =>
     const glasses = () => business.water[CLARA]?.[today]?.entries.filter(({ amount }) => amount === 250).length ?? 0;
     const before = glasses();
     faults.lose = { [waterTrackerPaths.add]: 1 };
-    faults.refuse = { [waterTrackerPaths.get]: { status: 503, times: 1 } };
+    faults.refuse = { [waterTrackerPaths.get]: { status: 503 } };
     await drink();
-    await until(() => requests.some(({ status }) => status === 503));
+    await readUnconfirmed(page);
+    faults.refuse = {};
     await send(page, fetchWaterTrackerDay({ date: today }));
     await untilQuiet(it);
     await drink();

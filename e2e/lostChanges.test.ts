@@ -1,3 +1,5 @@
+// About: challenges, groups, memberRole, goals, habits, storeProducts, appointments, exerciseLibrary, programs, workoutDef
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
@@ -31,7 +33,7 @@ import {
   removeAppointment,
   selfCancelAppointment,
   selfRescheduleAppointment,
-  updateGroupAppointment,
+  updateAppointment,
 } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { addNewExercise } from '@/feature/training/exerciseLibrary/edit/actions';
@@ -235,13 +237,13 @@ test('so is what a trainer has changed of a class, a challenge or a client who i
     await changeUnheard(
       it,
       appointmentPaths.update,
-      updateGroupAppointment(change),
+      updateAppointment({ ...change, restoreSessionCredits: false }),
       () => !lesson.attendents?.some(({ userID }) => userID === gone.userID),
     );
     await changeUnheard(
       it,
       appointmentPaths.remove,
-      removeAppointment({ id: lesson.id }),
+      removeAppointment({ id: lesson.id, known: staying, restoreSessionCredits: false }),
       () => !business.appointments.includes(lesson),
     );
 

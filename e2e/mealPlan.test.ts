@@ -1,3 +1,5 @@
+// About: mealPlanner
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -250,9 +252,9 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
     sandbox.faults.refuse = { [upload]: { status: 500, times: 2 } };
     await replace();
     for (const answer of ['Try again', 'Cancel']) {
-      await shows(page, 'Meal plan upload failed');
+      await shows(page, 'Meal plan not confirmed');
       await press(page, answer);
-      await page.getByText('Meal plan upload failed').waitFor({ state: 'hidden' });
+      await page.getByText('Meal plan not confirmed').waitFor({ state: 'hidden' });
     }
     await shows(page, 'DAY 1');
     assert.equal(sandbox.business.mealPlans[CLARA]?.mealPlanType, 'planner');
@@ -269,7 +271,7 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
     assert.equal(await page.getByText('Uploading meal plan...').count(), 0);
     await until(() => sandbox.business.mealPlans[CLARA]?.mealPlanName === 'Race week.pdf');
     await until(() => page.evaluate(() => !quillmoorStore.getState().uploader.queue.length));
-    assert.equal(await page.getByText('Meal plan upload failed').count(), 0);
+    assert.equal(await page.getByText('Meal plan not confirmed').count(), 0);
     assert.equal(sent(it, paths.delete).length, 0);
 
     const client = await it.join('fullClient');

@@ -43,8 +43,7 @@ for (const look of ['classic', 'redesigned']) {
           .click()
           .then(() => page.getByText(answer, { exact: true }).click());
       await add('Not Now');
-      await page.getByText('Could Not Add Card').waitFor();
-      await page.getByText('Add a Card Later').click();
+      // Who declines reads nothing: the button is free for the next press.
       await add('Add');
       const events = () => page.evaluate(() => JSON.stringify((globalThis as any).quillmoorUsage));
       await until(async () => (await events()).includes(EVENT_ACTION.CLASS_FINDER_PASS_ADD_TO_WALLET));

@@ -71,10 +71,19 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('$30.01').first().waitFor();
       assert.deepEqual(books.charges, [...charges, { accountInfoId: 'A2102', cents: 1999, name: 'Payment' }]);
 
-      const endRenewal = page.getByText('Cancel auto-renew');
-      await endRenewal.click();
-      await page.getByRole('button', { name: 'Yes' }).click();
-      await endRenewal.waitFor({ state: 'detached' });
+      const renewal = page.getByText('Cancel auto-renew');
+      const endRenewal = async () => {
+        await renewal.click();
+        await page.getByRole('button', { name: 'Yes' }).click();
+      };
+      // The club has stopped letting its members do that.
+      books.details.autoRenewCancellable = false;
+      await endRenewal();
+      await page.getByText('It still renews automatically').waitFor();
+      await press('OK');
+      books.details.autoRenewCancellable = true;
+      await endRenewal();
+      await renewal.waitFor({ state: 'detached' });
       assert.equal(books.details.autoRenew, false);
     }));
 }

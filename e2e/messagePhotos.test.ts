@@ -1,3 +1,5 @@
+// About: messenger, uploader
+
 import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';

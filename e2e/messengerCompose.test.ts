@@ -98,7 +98,7 @@ test('several get a message alone or together, by their names, and what the serv
     sandbox.faults.refuse[paths.sendMassMessage] = { status: 500, times: 1 };
     await field(page).fill('Gym is closed today');
     await sendButton(page).click();
-    await see(page, /could not be sent/);
+    await see(page, /no confirmation that your message was sent/);
     assert.equal(await field(page).inputValue(), 'Gym is closed today');
     await see(page, 'Clara Hill & 2 more...');
     // The server has it then, and the app doesn't hear of it.
@@ -116,7 +116,7 @@ test('several get a message alone or together, by their names, and what the serv
     await page.keyboard.type(', well done!');
     sandbox.faults.refuse[paths.sendMessage] = { status: 500, times: 1 };
     await sendButton(page).click();
-    await see(page, /could not be sent/);
+    await see(page, /no confirmation that your message was sent/);
     await until(async () => (await chosen(page)) === 1, 'one was missed');
     await sendButton(page).click();
     await isClosed(page);
@@ -240,7 +240,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await page.getByPlaceholder('Say something about this video (optional)').fill('Like this');
     sandbox.faults.refuse[filePaths.upload] = { status: 500, times: 1 };
     await page.getByRole('button', { name: 'Post', exact: true }).click();
-    await see(page, 'What you have sent to 2 clients did not get through.');
+    await see(page, 'There is no confirmation that your files have reached 2 clients.');
     await press(page, 'Retry');
     await until(() => reachedBy(it, 'Like this').length === 2, 'both have the video');
     await until(async () => (await page.evaluate(() => quillmoorStore.getState().uploader.queue.length)) === 0);

@@ -1,3 +1,5 @@
+// About: chatHead
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';

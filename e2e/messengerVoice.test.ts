@@ -285,7 +285,7 @@ test('a voice message to several clients reaches each alone, and stays to be sen
     sandbox.faults.refuse[filePaths.finishVoiceMessageMassUpload] = { status: 500, times: 1 };
     await recordHandsFree(page);
     await press(page, 'Send');
-    await page.getByText('Unable to send voice message').waitFor();
+    await page.getByText(/no confirmation that your voice message was sent/).waitFor();
     await press(page, 'OK');
     await press(page, 'Send');
     const { threads, profiles } = sandbox.business;

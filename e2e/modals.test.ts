@@ -1,3 +1,5 @@
+// About: screen, menus
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, journey, until } from './journey';

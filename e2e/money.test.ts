@@ -1,3 +1,5 @@
+// About: purchases
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -223,21 +225,25 @@ const massages: Way = {
   },
   cents: 30_250,
 };
-const monthly: Way = {
-  path: shopPaths.purchaseRecurringService,
-  open: async (page) => {
+const toPlan =
+  (plan: string, ...terms: RegExp[]) =>
+  async (page: Page) => {
     await openShop(page);
-    await choose(page, 'First month free');
-    for (const name of [/^Terms/, /^Auto/]) {
+    await choose(page, plan);
+    for (const name of terms) {
       await page.getByRole('checkbox', { name }).click();
       await press(page, 'CONFIRM');
       await page.getByRole('checkbox', { name, checked: true }).waitFor();
     }
-  },
+  };
+const monthly: Way = {
+  path: shopPaths.purchaseRecurringService,
+  open: toPlan('First month free', /^Terms/, /^Auto/),
   press: ['BUY'],
   done: 'Payment successful',
   cents: 0,
 };
+const monthlyMassage: Way = { ...monthly, open: toPlan('A massage every month', /^Terms/), cents: 5000 };
 const endOfService: Way = {
   path: recurringServicePaths.cancelService,
   open: async (page) => {
@@ -539,6 +545,7 @@ const inAnotherWay: Record<string, [first: Way, other: Way]> = {
     { ...appointment, open: massageAt(11, 'Sports massage', '$66.00') },
   ],
   'the same package in the shop': [appointment, massages],
+  'again and again': [appointment, monthlyMassage],
   'to the club account': [dues, clubAccount],
   'with the end of the membership': [dues, leaving],
 };

@@ -1,3 +1,5 @@
+// About: mealTracker, dailyNutrition
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -256,9 +258,9 @@ test('a photo that failed is tried again, unless a newer one has taken its place
     await shows(page, '100 Calories');
     sandbox.faults.refuse = { [filePaths.upload]: { status: 500, times: 2 } };
     await takePhoto(page, day);
-    await shows(page, 'Meal photo upload failed');
+    await shows(page, 'Meal photo not confirmed');
     await press(page, 'Try again');
-    await shows(page, 'Meal photo upload failed');
+    await shows(page, 'Meal photo not confirmed');
     await takePhoto(page, day);
     await until(() => day.meals[0].hasImage);
     await press(page, 'Try again');
@@ -269,7 +271,7 @@ test('a photo that failed is tried again, unless a newer one has taken its place
     await shows(page, 'Lunch, 12:00 PM');
   }));
 
-test('a photo that was under way when the app was killed is asked about once', () =>
+test('a photo that was under way when the app was killed arrives after all, and nobody is asked', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const day = eat(it, CLARA, { lunch: [food('Egg', 1)] });
@@ -279,22 +281,15 @@ test('a photo that was under way when the app was killed is asked about once', (
     await until(() => page.evaluate(() => quillmoorStore.getState().uploader.queue.length > 0));
     await untilStored(page);
 
-    let next = await kill(page, context);
-    const reopen = async () => {
-      await next.goto(sandbox.url);
-      await next.getByRole('tab').first().waitFor();
-      await openDay(next, day);
-      await next.getByText('100 Calories', { exact: true }).waitFor();
-    };
-    await reopen();
-    const alert = next.getByText('Meal photo upload failed');
-    await alert.waitFor();
-    await next.getByText('Cancel', { exact: true }).last().click();
-    await untilStored(next);
-    next = await kill(next, context);
-    await reopen();
-    await next.waitForTimeout(500);
-    assert.equal(await next.getByText('Meal photo upload failed').count(), 0);
+    const next = await kill(page, context);
+    sandbox.faults.delay = 0;
+    await next.goto(sandbox.url);
+    await next.getByRole('tab').first().waitFor();
+    await openDay(next, day);
+    await next.getByText('100 Calories', { exact: true }).waitFor();
+    await until(() => day.meals[0].hasImage, 'the photo arrives', 10_000);
+    await until(() => next.evaluate(() => !quillmoorStore.getState().uploader.queue.length));
+    assert.deepEqual(await next.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
 test('a trainer looks at the days of two clients without changing them', () =>

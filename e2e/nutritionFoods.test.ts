@@ -1,3 +1,5 @@
+// About: mealTracker
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -204,9 +206,10 @@ test('a food that was sent before the app was killed is there once', () =>
     await field('Food name').fill('Plum jam');
     for (const name of ['Calories', 'Protein (g)', 'Carbs (g)', 'Fat (g)']) await field(name).fill('10');
     faults.lose = { [nutritionPaths.addCustomFood]: 1 };
-    faults.refuse = { [nutritionPaths.getFoodList]: { status: 503, times: 1 } };
+    faults.refuse = { [nutritionPaths.getFoodList]: { status: 503 } };
     await press(page, 'Save');
     await press(page, 'OK');
+    faults.refuse = {};
     await untilStored(page);
 
     await page.goto(sandbox.url);

@@ -1,3 +1,5 @@
+// About: mealTracker
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -5,8 +7,9 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
-import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
-import { CLARA, control, openMealTabs, press, shows } from './nutrition';
+import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
+import { closeBrowser, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import { CLARA, control, enter, food, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
 
@@ -103,6 +106,24 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
       .last()
       .waitFor();
     assert.equal(day.meals.length, 1);
+  }));
+
+test('a breakfast of twelve weeks reaches each of their days, however long the server takes', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const dates = Array.from({ length: 84 }, (_, days) => getAPIFormattedDate(dayjs().add(days + 1, 'day')));
+    const daysWith = (meals: number) =>
+      Object.values(sandbox.business.diaries).filter(
+        (day) => day?.userID === CLARA && dates.includes(day.date) && day.meals.length === meals,
+      ).length;
+    await enter(it);
+    sandbox.faults.delay = { [nutritionPaths.addMeal]: 1000 };
+    const mealTime = `${dates[0]} 08:00:00`;
+    await send(page, addMeal({ mealTimeframe: 'breakfast', mealTime, foods: [food('Egg')], mode: 'add', dates }));
+    await until(() => daysWith(1) === dates.length, 'all have arrived', 25_000);
+    await untilQuiet(it);
+    assert.equal(daysWith(1), dates.length);
+    assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
 test('a meal whose answer the killed app didn’t get is there once, and its photo follows', () =>

@@ -1,9 +1,13 @@
+// About: nutrition, goals
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { filePaths } from '@/core/files/paths';
 import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import {
   createGroceryList,
@@ -28,7 +32,7 @@ import {
   openSavedMeals,
   setSavedMealDescription,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
-import { waterTrackerUpdateDay } from '@/feature/nutrition/waterTracker/actions';
+import { waterTrackerAdd, waterTrackerUpdateDay } from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerPaths } from '@/feature/nutrition/waterTracker/paths';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import { goalTypes } from '@/feature/progress/goals/types';
@@ -62,9 +66,12 @@ type Row = {
   between?: () => void;
   now: () => unknown;
   expected: unknown;
+  /** Nothing is removed with what its user hasn't seen, and they read so. */
+  isTold?: true;
 };
 
-const wishWithOthers = async (it: Journey, { what, path, isRefused, wish, before, between, now, expected }: Row) => {
+const wishWithOthers = async (it: Journey, row: Row) => {
+  const { what, path, isRefused, wish, before, between, now, expected, isTold } = row;
   const { page, sandbox } = it;
   const { faults, requests } = sandbox;
   before?.();
@@ -76,6 +83,10 @@ const wishWithOthers = async (it: Journey, { what, path, isRefused, wish, before
   between?.();
   await untilQuiet(it);
   assert.deepEqual(now(), expected, what);
+  if (isTold) {
+    await shows(page, strings.dialogs.changedMeanwhile);
+    await press(page, 'OK');
+  }
   assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), [], what);
 };
 
@@ -170,7 +181,8 @@ test('what others change of meals, water, plans and lists while a change waits o
         wish: () => deleteDailyNutrition(day.id, day.date),
         between: () => eat(day, 'snack', 'Apple'),
         now: () => day.meals.map(({ mealGuid }) => mealGuid),
-        expected: ['snack'],
+        expected: ['lunch', 'dinner', 'snack'],
+        isTold: true,
       },
       {
         what: 'another meal plan',
@@ -179,15 +191,7 @@ test('what others change of meals, water, plans and lists while a change waits o
         between: () => setPlan(business, CLARA, plan),
         now: () => business.mealPlans[CLARA]?.id,
         expected: latestPlan + 1,
-      },
-      {
-        what: 'what is ticked off after all was unticked',
-        path: groceryListPaths.checkAllItems,
-        wish: uncheckAllGroceryListItems,
-        before: () => check(0),
-        between: () => check(1),
-        now: checked,
-        expected: [1],
+        isTold: true,
       },
       {
         what: 'what is ticked off on a new list',
@@ -200,6 +204,15 @@ test('what others change of meals, water, plans and lists while a change waits o
         between: () => check(0),
         now: checked,
         expected: [0],
+      },
+      {
+        what: 'what is ticked off after all was unticked',
+        path: groceryListPaths.checkAllItems,
+        wish: uncheckAllGroceryListItems,
+        before: () => check(0),
+        between: () => check(1),
+        now: checked,
+        expected: [1],
       },
     ];
     for (const row of rows) await wishWithOthers(it, row);
@@ -259,6 +272,45 @@ test('what somebody else has deleted can be deleted, and nobody reads of a failu
       return [...Object.values(groceryList.data), ...Object.values(mealPlans.data)];
     });
     assert.deepEqual(left, []);
+  }));
+
+test('of what the server does much later nobody reads that it failed, and the open day is loaded anew', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { faults } = sandbox;
+    const day = emptyDay(it);
+    eat(day, 'lunch', 'Egg');
+    eat(day, 'dinner', 'Soup');
+    const [template, other] = sandbox.business.mealTemplates;
+    await enter(it);
+    await openDay(page, day);
+    await shows(page, '200 Calories');
+    await untilQuiet(it);
+    const wishes: [path: string, action: Action][] = [
+      [nutritionPaths.deleteMeal, deleteMeal({ id: day.id, date: day.date, mealGuid: 'lunch' })],
+      [
+        nutritionPaths.trackMeal,
+        trackMeals({
+          mealsToTrack: [template, other].map(({ mealTemplateId }) => getMealToTrackObject(mealTemplateId, 1, 'lunch')),
+          dates: [getAPIFormattedDate(dayjs().add(1, 'day'))],
+          origin: 'tabFavorite',
+        }),
+      ],
+      [waterTrackerPaths.add, waterTrackerAdd({ date: today, amount: 330, entryTime: '12:00:00' })],
+    ];
+    for (const [path, action] of wishes) {
+      faults.late = { [path]: 15_000 };
+      sandbox.requests.length = 0;
+      await send(page, action);
+      const dialog = page.getByRole('alertdialog');
+      await dialog.waitFor();
+      const { mayBeDone, notConfirmed } = strings.dialogs;
+      assert.ok((await dialog.innerText()).startsWith(`${notConfirmed}\n`), path);
+      await shows(page, mayBeDone);
+      await press(page, 'OK');
+      await until(() => sent(it, nutritionPaths.get).some(({ date }) => date === day.date), `${path}: loaded anew`);
+    }
+    await until(() => day.meals.length === 1, 'the meal is deleted');
   }));
 
 test('what waits at a sign-out arrives in the name of its user, and nothing of it in that of the next one', () =>
@@ -365,7 +417,7 @@ test('a photo that has arrived without an answer isn’t told as failed, and a t
     );
     await until(() => day.meals[0].hasImage, 'the photo arrives');
     await until(() => page.evaluate(() => !quillmoorStore.getState().uploader.queue.length), 'the queue goes on');
-    assert.equal(await page.getByText('Meal photo upload failed').count(), 0);
+    assert.equal(await page.getByText('Meal photo not confirmed').count(), 0);
 
     await page.getByText('Add description', { exact: true }).first().click();
     await page.getByRole('textbox').last().fill('At the office');

@@ -1,3 +1,5 @@
+// About: mealTracker
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';

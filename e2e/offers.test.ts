@@ -1,3 +1,5 @@
+// About: storeProducts, paymentInfo
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { people } from '@/common/testing/people';

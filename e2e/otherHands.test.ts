@@ -1,3 +1,5 @@
+// About: appointments, calendar, clientHome, programs
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
@@ -71,7 +73,7 @@ test('what a trainer moves and cancels moves and goes on the client’s phone, a
         ),
       'the open appointment follows',
     );
-    await send(tara, removeAppointment({ id: session.id }));
+    await send(tara, removeAppointment({ id: session.id, known: session.attendents, restoreSessionCredits: true }));
     await page.getByText('Entry has been deleted.').waitFor();
     await until(async () => !(await rowOf(it, session.id)), 'it is gone from the calendar');
   }));

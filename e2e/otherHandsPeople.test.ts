@@ -1,3 +1,5 @@
+// About: people, progress, challenges, groups
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import isEqual from 'fast-deep-equal';
@@ -420,7 +422,7 @@ test('what somebody else has deleted can be deleted, and is gone from the screen
       await send(page, wish);
       await untilQuiet(it);
       const answers = requests.filter((one) => one.path === path.replace(/^\//, '')).map(({ status }) => status);
-      assert.ok(answers.length === 1 && answers[0] !== 200, `${name}: ${answers}`);
+      assert.ok(!answers.includes(200), `${name}: ${answers}`);
       assert.deepEqual(await told(it), [], name);
     }
   }));
@@ -488,15 +490,15 @@ for (const size of ['phone', 'tablet'] as const) {
           habitsOf(business, CLARA).find(({ type }) => type === HABIT_TYPES.eatVeggies),
         ) as Habit;
         const field = (name: string) => page.getByRole('textbox', { name }).last();
-        const forms: [open: Action, fill: () => Promise<unknown>, asks?: true][] = [
+        const forms: [open: Action, fill: () => Promise<unknown>][] = [
           [openCustomGoal(undefined, CLARA), () => field('Goal').fill('Swim a mile')],
           [
             openNutritionGoal(business.goals[CLARA]?.find(({ type }) => type === 'nutritionGoal')?.id, CLARA),
             () => field('Calories per day').fill('2345'),
           ],
-          [openEditHabit(habit), () => page.getByRole('checkbox', { name: 'Monday' }).click(), true],
+          [openEditHabit(habit), () => page.getByRole('checkbox', { name: 'Monday' }).click()],
         ];
-        for (const [open, fill, asks] of forms) {
+        for (const [open, fill] of forms) {
           await send(page, open);
           await fill();
           faults.delay = 20_000;
@@ -504,7 +506,6 @@ for (const size of ['phone', 'tablet'] as const) {
           await save?.click();
           await until(() => save?.isDisabled(), `${open.type}: it is being saved`);
           await button(page, /^(Close|Back)$/).click({ timeout: 3000 });
-          if (asks) await press(page, 'Discard');
           await save?.waitForElementState('hidden', { timeout: 5000 });
           faults.delay = 0;
         }

@@ -1,3 +1,5 @@
+// About: training
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -336,7 +338,10 @@ test('a workout that the client has done since its day was shown keeps its resul
         [dayFromNow(4), 'scheduled'],
       ],
     );
-    await page.getByRole('alertdialog').getByText(/done/).waitFor();
+    await page
+      .getByRole('alertdialog')
+      .getByText(/in the meantime/)
+      .waitFor();
     await page.getByText('OK', { exact: true }).click();
 
     // The same from a calendar that still shows it as planned.
@@ -349,7 +354,10 @@ test('a workout that the client has done since its day was shown keeps its resul
     const move = { id, date, newDate: dayFromNow(5), type, showInfoBlock: false } as MoveItem;
     for (const change of [moveDailyWorkout(move), deleteDailyWorkoutCalendar(id), deleteCardio(activity.id)]) {
       await send(page, change);
-      await page.getByRole('alertdialog').getByText(/done/).waitFor();
+      await page
+        .getByRole('alertdialog')
+        .getByText(/in the meantime/)
+        .waitFor();
       await page.getByText('OK', { exact: true }).click();
     }
     assert.ok([last, activity].every((one) => planOf(sandbox.business, CLARA).includes(one)));
@@ -417,10 +425,7 @@ test('what somebody else has deleted already is gone for whoever deletes it, too
       deleteExercise(custom.id),
       deleteWorkoutDef(BACK, null),
       deleteDailyWorkoutCalendar(take(isWorkout)),
-      deleteCardio(
-        take(({ type }) => type === 'cardio'),
-        true,
-      ),
+      deleteCardio(take(({ type }) => type === 'cardio')),
     ];
     for (const removal of removals) {
       await send(page, removal);

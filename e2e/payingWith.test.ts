@@ -1,3 +1,5 @@
+// About: paymentInfo, membership
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo, popToTop } from '@/common/navigation/actions';

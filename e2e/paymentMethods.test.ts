@@ -1,3 +1,5 @@
+// About: paymentInfo
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';

@@ -106,7 +106,7 @@ test('a reply typed into a notification arrives, and one that can’t be sent is
         action: { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 },
       });
       await reply('Shall I bring the mat?', 'Yes please');
-      await notification(page, 'Failed to reply').getByText('Failed to reply').click();
+      await notification(page, 'Reply not confirmed').getByText('Reply not confirmed').click();
       await see(page, 'Yes please');
       await see(page, 'Failed to send. Tap to retry');
     },

@@ -1,3 +1,5 @@
+// About: conversation
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { closeBrowser, journey } from './journey';

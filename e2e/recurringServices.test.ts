@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
+import { strings } from '@/core/strings/strings';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
@@ -52,6 +53,14 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('Your card was declined.').waitFor();
       await answer('OK');
       assert.deepEqual(charges, []);
+
+      // The member is asked where the club's list doesn't come: it doesn't say that the service has ended.
+      const list = (url: URL) => url.pathname.endsWith(paths.getPurchased);
+      await page.route(list, (route) => route.fulfill({ json: { recurringServices: null } }));
+      await confirm();
+      await page.getByText(strings.xolShopStrings.noRecord).waitFor();
+      await answer('Cancel');
+      await page.unroute(list);
 
       faults.lose[paths.cancelService] = 1;
       await confirm();

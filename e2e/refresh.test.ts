@@ -1,5 +1,7 @@
+// About: loading
+
 import { after, test } from 'node:test';
-import { closeBrowser, journey } from './journey';
+import { closeBrowser, journey, rest } from './journey';
 
 after(closeBrowser);
 
@@ -9,20 +11,17 @@ test('a list is refreshed by a finger that pulls it down, and by a wheel turned 
       await page.goto(`${sandbox.url}/?catalogue=loading`);
       const refreshed = (times: number) => page.getByText(`Pull me down. Refreshed: ${times}`);
       await refreshed(0).hover();
-      const wheel = async (steps: number, by: number) => {
-        for (let step = 0; step < steps; step++) {
-          await page.mouse.wheel(0, by);
-          await page.waitForTimeout(30);
-        }
-      };
+      // One after the other they would reach a busy page with rests between them, as several pulls.
+      const wheel = (steps: number, by: number) =>
+        Promise.all(Array.from({ length: steps }, () => page.mouse.wheel(0, by)));
       await wheel(5, -100);
       await refreshed(1).waitFor();
 
       // What rolls on to the top from further down is no pull.
       await wheel(2, 100);
-      await page.waitForTimeout(400);
+      await rest(page, 400);
       await wheel(8, -100);
-      await page.waitForTimeout(2500);
+      await rest(page, 2500);
 
       const box = await refreshed(1).boundingBox();
       if (!box) throw new Error('The list is gone');

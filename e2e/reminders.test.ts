@@ -1,3 +1,5 @@
+// About: calendarSync
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';

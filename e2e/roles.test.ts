@@ -1,3 +1,5 @@
+// About: more
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { PersonKey } from '@/common/testing/people';

@@ -7,6 +7,7 @@ import { openProfile } from '@/feature/people/profile/actions';
 import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
 import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
+import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
@@ -136,6 +137,61 @@ for (const moment of ['before the answer', 'right after it']) {
       assert.deepEqual(errors, []);
     }));
 }
+
+test('who makes room for a client who first needs credits gets their own back, as the trainer has said before', () =>
+  journey(async ({ page, open, sandbox, errors }) => {
+    const { business } = sandbox;
+    const { id: userID } = people.trainer.profile;
+    const AARON = Object.values(business.profiles).find(({ firstName }) => firstName === 'Aaron')?.id ?? assert.fail();
+    const leftOf = (client: number) =>
+      business.sessionCredits
+        .filter((credit) => credit.userID === client && credit.appointmentTypeID === 1)
+        .reduce((sum, { amount }) => sum + amount, 0);
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(userID, name)));
+    const { press, answer } = handsOf(page);
+    const pickClient = async (name: string) => {
+      await press('Change');
+      await page.getByRole('checkbox', { name }).click();
+    };
+
+    business.appointments = business.appointments.filter((one) => one.userID !== userID);
+    await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
+    await press(/^Type:/);
+    await press('Personal training');
+    await pickClient('Aaron Garcia');
+    await press('Done');
+    await press('Save');
+    const own = () => business.appointments.find((one) => one.userID === userID);
+    await until(own, 'the appointment is booked');
+    const before = leftOf(AARON);
+    business.sessionCredits = business.sessionCredits.filter((credit) => credit.userID !== CLARA);
+
+    await send(page, openAppointment({ id: own()?.id ?? 0 }));
+    await press('More');
+    await press('Edit');
+    await pickClient('Aaron Garcia');
+    await page.getByRole('checkbox', { name: 'Clara Hill' }).click();
+    await press('Done');
+    await press('Save');
+    await answer('Refund session credits?', 'Refund');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Send Offer' }).click();
+    await press('Add Session Credits');
+    await page.getByLabel('Number of session credits').fill('1');
+    await press('Save');
+    await answer('Are you sure you want to proceed?', 'Save');
+    await page.getByText('Session credits added and the client booked').waitFor();
+    assert.deepEqual(
+      own()?.attendents?.map((one) => one.userID),
+      [CLARA],
+    );
+    assert.equal(leftOf(AARON), before + 1);
+    assert.deepEqual(
+      errors.filter((error) => !/status of 406/.test(error)),
+      [],
+    );
+  }));
 
 test('a client ends a product that goes on, and declines one that is yet to begin', () =>
   journey(async ({ page, open, sandbox }) => {

@@ -1,3 +1,5 @@
+// About: server
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';

@@ -1,3 +1,5 @@
+// About: celebration, accomplishments
+
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { after, test } from 'node:test';

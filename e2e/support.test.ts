@@ -1,3 +1,5 @@
+// About: webPrintPage, referAFriend, customLinks
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';

@@ -1,3 +1,5 @@
+// About: requests, server
+
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
@@ -80,7 +82,7 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
       [goalPaths.delete, deleteGoal(goal.id, CLARA), () => goals().includes(goal)],
       [
         bodyStatsPaths.delete,
-        deleteBodyStats(measured.id, measured.date),
+        deleteBodyStats(measured.id, measured.date, {}),
         () => planOf(business, CLARA).includes(measured),
       ],
     ];

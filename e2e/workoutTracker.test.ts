@@ -26,11 +26,15 @@ const shows = (page: Page, ...all: string[]) => Promise.all(all.map((words) => t
 const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
 const field = (page: Page, place: number) => page.getByRole('textbox').filter({ visible: true }).nth(place);
 
-/** Lets the next strength workout of Clara's program be today's, whichever weekday it is. */
+/** Lets the next workout of Clara's program that begins with repeats and a weight be today's, whichever weekday it is. */
 const planToday = ({ sandbox: { business } }: Journey) => {
   const plan = planOf(business, CLARA);
   const next = plan.find(
-    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > today,
+    (item) =>
+      item.type === 'workoutRegular' &&
+      item.status === 'scheduled' &&
+      item.date > today &&
+      dayOf(business, CLARA, item).exercises?.[0].def.recordType === 'strength',
   );
   assert.ok(next);
   business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));

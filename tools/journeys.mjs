@@ -1,6 +1,6 @@
 /** Chooses the journeys of `npm test` and sends them out, several at once. Like `run.mjs` it uses nothing but Node itself. */
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 
@@ -12,33 +12,34 @@ const failures = path.join(results, 'failures.txt');
 
 const read = (file) => readFileSync(path.join(folder, file), 'utf8');
 
-const features = path.join(root, 'app/feature');
-/** What the files in a feature's folder are called, in small letters and without their endings. */
-const filesOf = (feature) =>
-  readdirSync(features)
-    .map((area) => path.join(features, area, feature))
-    .filter(existsSync)
-    .flatMap((folder) => readdirSync(folder, { recursive: true }))
-    .map((file) => path.basename(file).split('.')[0].toLowerCase());
+const foldersIn = (folder) =>
+  readdirSync(path.join(root, 'app', folder), { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map(({ name }) => `${folder}/${name}`);
+const features = foldersIn('feature').flatMap(foldersIn);
+/** What a journey can be about: features in their areas, and families of the floors below. */
+const subjects = [...features, ...['common', 'core', 'platform', 'ui'].flatMap(foldersIn)];
+const isIn = (name) => (subject) => subject.split('/').includes(name);
 
 /**
- * All files of journeys, or those that are called so, or after something in the feature's folder of that name, or use what
- * lies there. Many are in a client's session without being about it. A feature without any is gone through with its
- * neighbours.
+ * A journey is about the feature that its file is called after, as `goalsTab` is about `goals`, and about what its first
+ * line names: `// About: more, settings`, or a whole area.
  */
+const findSubjects = (file) => {
+  const calledAfter = features.filter((feature) => new RegExp(`^${path.basename(feature)}(?![a-z])`).test(file));
+  const named = /^\/\/ About: (.+)/.exec(read(file))?.[1].split(', ') ?? [];
+  const unknown = named.filter((name) => !subjects.some(isIn(name)));
+  if (unknown.length) throw new Error(`e2e/${file} is about ${unknown.join(' and ')}, which app/ doesn't have.`);
+  if (!calledAfter.length && !named.length) throw new Error(`e2e/${file} has to begin with "// About: " and features.`);
+  return [...calledAfter, ...named.flatMap((name) => subjects.filter(isIn(name)))];
+};
+
+/** All files of journeys, or those that are called so, or are about it. */
 export const findJourneys = (names) => {
   const all = readdirSync(folder).filter((file) => file.endsWith('.test.ts'));
-  const isAbout = (file, name) =>
-    file.includes(name) ||
-    filesOf(name).includes(file.split('.')[0].toLowerCase()) ||
-    new RegExp(`'@/.*/${name}/(?!.*/session')`).test(read(file));
-  const findAbout = (name) => all.filter((file) => isAbout(file, name));
-  const areaOf = (feature) => readdirSync(features).filter((area) => existsSync(path.join(features, area, feature)));
-  const wanted = names.flatMap((name) => {
-    const own = findAbout(name);
-    return own.length ? own : areaOf(name).flatMap(findAbout);
-  });
-  return all.filter((file) => !names.length || wanted.includes(file));
+  const about = new Map(all.map((file) => [file, findSubjects(file)]));
+  const isWanted = (file) => names.some((name) => file.includes(name) || about.get(file).some(isIn(name)));
+  return names.length ? all.filter(isWanted) : all;
 };
 
 /** A journey waits for much: so many keep the processor busy without starving each other. */

@@ -137,11 +137,11 @@ const commands = {
     startSandbox();
   },
   test() {
+    // With `npm test -- calendar` only the calendar's.
+    const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word));
+    const chosen = findJourneys(names);
     findBrowser();
     npx('jest', '--passWithNoTests', ...rest);
-    // With `npm test -- calendar` only the calendar's.
-    const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word).split('.')[0]);
-    const chosen = findJourneys(names);
     if (names.length) console.log(`Journeys: ${chosen.map((file) => file.split('.')[0]).join(', ') || 'none'}`);
     if (!chosen.length) return;
     buildForSandbox();

@@ -21,10 +21,12 @@ import {
   type Consultation,
   clientListSortType,
   type UserPermission,
+  type UserProfile,
   UserSearchSort,
   type UserSettings,
 } from '@/common/user/types';
 import { BAD_REQUEST_CODE, FORBIDDEN_CODE, getErrorResponseData } from '@/core/requests/helpers';
+import { NotThere } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -47,10 +49,11 @@ export class UserService {
   getProfile$(userID: number) {
     return this.post$<ProfilesAnswer>(userPaths.getProfile, { userIDs: [userID], unitBodystats: 'cm' });
   }
-  private readProfile$(userID: number) {
+  readProfile$(userID: number) {
     return this.getProfile$(userID).pipe(
       map(({ data: { usrProfile } }) => {
-        if (!usrProfile?.[0]) throw new Error('The answer holds no profile');
+        if (!usrProfile) throw new Error('The answer holds no profiles');
+        if (!usrProfile[0]) throw new NotThere();
         return usrProfile[0];
       }),
     );
@@ -127,8 +130,15 @@ export class UserService {
   add$(client: NewClient, look: Look<unknown, number[]>) {
     return this.service.add$({ url: userPaths.add, body: client }, look);
   }
-  delete$(userID: number) {
-    return this.service.remove$({ url: userPaths.delete, body: { userID }, record: records.user(userID) });
+  /** Whom somebody has taken on since, or given to another trainer, isn't the client any more who was to be deleted. */
+  delete$(userID: number, { role, status, locationID, trainerID }: UserProfile) {
+    return this.service.remove$({
+      url: userPaths.delete,
+      body: { userID },
+      record: records.user(userID),
+      read$: (own) => new UserService(own).readProfile$(userID),
+      seen: { role, status, locationID, trainerID },
+    });
   }
   setStatus$(userID: number, change: StatusChange) {
     return this.service.set$({ url: userPaths.setStatus, body: { userID, ...change }, record: records.user(userID) });

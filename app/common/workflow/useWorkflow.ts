@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import {
   clearWorkflowRoute,
@@ -12,7 +12,7 @@ import type { RootState } from '@/core/store/state';
 
 /**
  * What a user is entering for one of a feature's items, and how to change it. It is kept until the screen is left, also
- * when the app is killed.
+ * when the app is killed, and beyond that where `outlive` is called before: `finishSpecificWorkflow` ends it then.
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
@@ -20,9 +20,13 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
   const route = `${feature}_route_${id}`;
   const held: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
 
+  const isOutliving = useRef(false);
+  const outlive = () => {
+    isOutliving.current = true;
+  };
   const begin = useEffectEvent(() => dispatch(updateWorkflowRoute(route)));
   const end = useEffectEvent(() => {
-    dispatch(finishSpecificWorkflow(key));
+    if (!isOutliving.current) dispatch(finishSpecificWorkflow(key));
     dispatch(clearWorkflowRoute(route));
   });
   useEffect(() => {
@@ -37,5 +41,5 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
     },
     [dispatch, getState, key, nothing],
   );
-  return [held, hold] as const;
+  return [held, hold, outlive] as const;
 };

@@ -50,7 +50,7 @@ function Text({ html, onEndSeen }: HtmlText) {
         originWhitelist={['*']}
         setSupportMultipleWindows={false}
         source={{
-          html: `<meta name="viewport" content="width=device-width, initial-scale=1">${onEndSeen ? withEndOfText(html, nonce) : shield(html)}`,
+          html: `<!doctype html><meta name="viewport" content="width=device-width, initial-scale=1">${onEndSeen ? withEndOfText(html, nonce) : shield(html)}`,
         }}
       />
     </View>

@@ -5,6 +5,7 @@ import { selectors } from '@/common/navigation/navigationService';
 import { inSessionOf, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
+import { openSession } from '@/feature/people/clients/actions/session';
 import { alert } from '@/platform/alert/alert';
 import { openTabEpics } from '@/root/main/epics';
 
@@ -47,6 +48,13 @@ test('nobody is taken from a workout that runs, nor unasked from a client’s se
     'Please finish your session',
     'Switch to your account',
   ]);
+});
+
+test('a trainer who has a client’s item open is led to the tab in the client’s account', () => {
+  const [open, own] = [{ ...trainer, clientContext: { clientID: 11 } }, openTab('MealPlanner', true)];
+  expect(answerTo(open, own)).toEqual([openSession(11, 'switchInto', 'MealPlanner')]);
+  expect(answerTo(open, openTab('Calendar'))).toEqual([]);
+  expect(answerTo(trainer, own)).toEqual([]);
 });
 
 test('the dashboard is called "Home" in the redesigned look', () => {

@@ -1,6 +1,8 @@
 import { EMPTY, mergeMap, of } from 'rxjs';
 import { openTab, openTabTrainer, popToTop, setMainScreenTab } from '@/common/navigation/actions';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { openSession } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { isHeldUp, leaveSessionFor } from '@/root/links/interruptions';
 
 const show = (tabName: string, closePopups = false, store: StoreHandle) => {
@@ -13,7 +15,12 @@ const openTabClientEpic: Epic = (actions, store, { Group, User }) =>
     ofType(openTab),
     mergeMap(({ payload: { tabName, closePopups } }) => {
       const state = store.getState();
-      if (User.isTrainer(state) && !User.isClientSession(state)) return EMPTY;
+      if (User.isTrainer(state) && !User.isClientSession(state)) {
+        // The tabs are in the account of the client whose item is open.
+        const { clientID } = state.clientContext;
+        if (!clientID || !closePopups || isHeldUp(store)) return EMPTY;
+        return of(openSession(clientID, OPEN_MODE.SWITCH_INTO, tabName));
+      }
       // Features and links know one name for the first tab.
       return show(tabName === 'Dash' && Group.allowTotalRedesign(state) ? 'Home' : tabName, closePopups, store);
     }),

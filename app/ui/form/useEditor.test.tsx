@@ -80,14 +80,14 @@ test('a form shows the user’s changes over a record that changes meanwhile, an
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 
-test('what is being saved isn’t saved again, can be left, and stays after a refusal', () => {
+test('what is being saved isn’t saved again, can be left without a question, and stays after a refusal', () => {
   const { set, onSave, onLeave, ask, back } = start();
   type('Age', '5');
   set({ isSaving: true });
   press('Save');
   press('Cancel');
   back();
-  expect([onSave, onLeave, ask].map((spy) => spy.mock.calls.length)).toEqual([0, 0, 2]);
+  expect([onSave, onLeave, ask].map((spy) => spy.mock.calls.length)).toEqual([0, 2, 0]);
   set({ isSaving: false });
   expect(texts()).toEqual(['Rex', '5']);
   press('Save');

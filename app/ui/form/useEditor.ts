@@ -31,6 +31,11 @@ type Options<Values extends object, View extends object> = {
   onLeave?: () => void;
   /** Asks whether what was entered may be lost. */
   ask?: (leave: () => void) => void;
+  /**
+   * What was entered is there again should a save fail after the form was left. Who gets the server's answer forgets it once
+   * it is saved: `leaveForm`.
+   */
+  outlivesSaving?: boolean;
   /** What else is to be there after a kill and isn't saved, such as the open tab. */
   view?: View;
 };
@@ -53,8 +58,8 @@ const nothing = {};
  *     <EditRow onChangeText={(nickname) => change({ nickname })} value={values.nickname} />
  *
  * - What was entered is kept until the form is gone, also when the app is killed and when the server refuses it.
- * - `leave`, the back button and Escape ask first if anything has changed. A save without an answer keeps nobody: should it
- *   fail, that is told on any screen.
+ * - `leave`, the back button and Escape ask first if anything has changed. What is being saved can't be discarded any more, so
+ *   then nobody is asked: should it fail, that is told on any screen.
  * - `save` does nothing while the form is being saved, or closes.
  * - `record` may change meanwhile: the form shows the user's changes over it.
  *
@@ -70,13 +75,14 @@ export const useEditor = <Values extends object, View extends object = object>({
   onSave,
   onLeave,
   ask = showDiscardAlert,
+  outlivesSaving,
   view,
 }: Options<Values, View>) => {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
   // What was begun for one client isn't there for the next. While the screen closes, that may be who is in view.
   const [userID] = useState(useAppSelector(User.getClientContext));
-  const [held, hold] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
+  const [held, hold, outlive] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
 
   const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
     seen && edited ? layOver(seen, edited, record, keys) : record;
@@ -100,8 +106,9 @@ export const useEditor = <Values extends object, View extends object = object>({
     const close = () => {
       if (isInFront()) (onLeave ?? goBack)();
     };
-    if (isChanged) ask(close);
-    else close();
+    if (isChanged && !isSaving) return ask(close);
+    if (isSaving && outlivesSaving) outlive();
+    close();
   };
 
   const handleBack = useEffectEvent(() => {

@@ -1,5 +1,6 @@
 import { navigateBack } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import type { Services } from '@/core/store/state';
 
 type Needed = Pick<Services, 'NavigationService'>;
@@ -21,4 +22,10 @@ export const rememberScreen = ({ NavigationService: { selectors } }: Needed, ...
 export const leaveScreen = (services: Needed, ...names: RouteName[]) => {
   const isInFront = rememberScreen(services, ...names);
   return () => (isInFront() ? [navigateBack()] : []);
+};
+
+/** The same for an editor whose entries outlive it while they are being saved: once they are saved, nothing of them is kept. */
+export const leaveForm = (services: Needed, workflow: string, ...names: RouteName[]) => {
+  const isInFront = rememberScreen(services, ...names);
+  return () => [isInFront() ? navigateBack() : finishSpecificWorkflow(workflow)];
 };

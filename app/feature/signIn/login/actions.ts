@@ -39,7 +39,6 @@ export const resetPassword = createAction('RESET_PASSWORD', (email: string, grou
   payload: { email, groupID },
 }));
 export const resetSuccess = createAction('RESET_SUCCESS');
-export const resetFailed = createAction('RESET_FAILED');
 /** The user has read that the mail is on its way. */
 export const resetGroupData = createAction('RESET_GROUP_DATA');
 

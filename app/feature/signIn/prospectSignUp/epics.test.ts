@@ -4,10 +4,14 @@ import { FeaturePresets } from '@/common/group/types';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type PersonKey, stateOf } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { loginSuccess, logoutUser } from '@/feature/signIn/login/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
@@ -26,7 +30,7 @@ import {
 } from '@/feature/signIn/prospectSignUp/actions';
 import { prospectSignUpEpics } from '@/feature/signIn/prospectSignUp/epics';
 import { persist, prospectSignUpReducer } from '@/feature/signIn/prospectSignUp/reducer';
-import type { ProspectSignUpService } from '@/feature/signIn/prospectSignUp/service';
+import { ProspectSignUpService } from '@/feature/signIn/prospectSignUp/service';
 import type { ProspectSignUpState } from '@/feature/signIn/prospectSignUp/types';
 
 beforeEach(() => {
@@ -34,7 +38,7 @@ beforeEach(() => {
 });
 
 const refused = () => throwError(() => new Error('refused'));
-type Operations = Partial<Record<keyof ProspectSignUpService, (...args: any[]) => unknown>>;
+type Operations = Partial<Record<keyof Omit<ProspectSignUpService, 'service'>, (...args: any[]) => unknown>>;
 
 /** The epics with their slice. `seen` holds what they sent; what they sent comes back to them as in the store. */
 const start = (service: Operations, person: PersonKey = 'prospect', isInSequence = false) => {
@@ -234,6 +238,15 @@ test('a guest is signed out once the account is deleted, and only then', () => {
   send(deleteProspect());
   send(deleteProspect());
   expect(seen.map(({ type }) => type)).toEqual([logoutUser.type, showInfo.type]);
+});
+
+test('who has become a member on another phone keeps the account', async () => {
+  const sent = fakeServer(() => ({ data: { usrProfile: [{ id: 1 }] } }));
+  const { send, seen } = start(new ProspectSignUpService(new RequestService('https://api.test')));
+  send(deleteProspect());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(seen).toEqual([showInfo('', strings.dialogs.changedMeanwhile), loadAnew()]);
+  expect(sent.map(({ url }) => url)).toEqual([expect.stringContaining(userPaths.getProfile)]);
 });
 
 describe('after signing in', () => {

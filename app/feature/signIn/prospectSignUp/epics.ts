@@ -197,11 +197,11 @@ export const fetchProspectClubTermsEpic: Epic = (actions, _store, { prospectSign
     ),
   );
 
-export const deleteProspectEpic: Epic = (actions, _store, { prospectSignUpService }) =>
+export const deleteProspectEpic: Epic = (actions, { getState }, { prospectSignUpService, User }) =>
   actions.pipe(
     ofType(deleteProspect),
     mergeMap(() =>
-      prospectSignUpService.deleteProspect$().pipe(
+      prospectSignUpService.deleteProspect$(User.id(getState(), true)).pipe(
         map((): Action => logoutUser()),
         catchError(tell),
       ),

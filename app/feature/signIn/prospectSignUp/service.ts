@@ -1,5 +1,6 @@
 import { map } from 'rxjs';
 import type { FeaturePresets } from '@/common/group/types';
+import { UserService } from '@/common/user/service';
 import { BAD_REQUEST_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -72,8 +73,15 @@ export class ProspectSignUpService {
     );
   }
 
-  deleteProspect$() {
-    return this.service.remove$({ url: paths.deleteProspect, record: records.guest() });
+  /** Who has become a member on another phone meanwhile has more to lose than a guest. */
+  deleteProspect$(userID: number) {
+    return this.service.remove$({
+      url: paths.deleteProspect,
+      body: {},
+      record: records.guest(),
+      read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ prospect }) => ({ isMember: !prospect }))),
+      seen: { isMember: false },
+    });
   }
 
   checkIfProspectExpired$() {

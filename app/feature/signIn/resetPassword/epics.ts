@@ -4,10 +4,11 @@ import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '@/feature/signIn/login/actions';
+import { resetGroupData, resetPassword, resetSuccess, updateGroups } from '@/feature/signIn/login/actions';
 import { isEmail, isNotEmpty } from '@/ui/inputs/inputValidators';
 
 const texts = strings.resetPasswordScreen;
+const failed = showInfo('', texts.genericError);
 
 const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
@@ -20,8 +21,8 @@ const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
           if (!isNotEmpty(email)) return of(showInfo(texts.errorEmptyTitle, texts.errorEmptyText));
           if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
           return userService.retreivePassword(email, groupID).pipe(
-            map((isSent) => (isSent ? resetSuccess() : resetFailed())),
-            catchFailure(resetFailed()),
+            map((isSent) => (isSent ? resetSuccess() : failed)),
+            catchFailure(failed),
           );
         }),
       ),
@@ -34,12 +35,6 @@ const success: Epic = (actions, { dispatch }) =>
     map(() => showInfo(texts.successTitle, texts.successText, () => dispatch(resetGroupData()))),
   );
 
-const fail: Epic = (actions) =>
-  actions.pipe(
-    ofType(resetFailed),
-    map(() => showInfo('', texts.genericError)),
-  );
-
 /** The answer may have come after the user had gone on to another screen, which stays. */
 const resetGroup: Epic = (actions, _store, { NavigationService: { selectors } }) =>
   actions.pipe(
@@ -47,4 +42,4 @@ const resetGroup: Epic = (actions, _store, { NavigationService: { selectors } })
     mergeMap(() => [updateGroups([]), ...(selectors.currentScreenName() === 'ResetPassword' ? [navigateBack()] : [])]),
   );
 
-export const resetPasswordEpics = combineEpics(resetPasswordEpic, success, fail, resetGroup);
+export const resetPasswordEpics = combineEpics(resetPasswordEpic, success, resetGroup);

@@ -46,10 +46,16 @@ test.each([
   expect(retreivePassword).not.toHaveBeenCalled();
 });
 
-test('a refusal and a failed request are told alike', async () => {
-  retreivePassword.mockReturnValueOnce(of(false)).mockReturnValueOnce(throwError(() => new Error('offline')));
-  for (const _attempt of ['refused', 'failed']) {
-    expect((await answersTo(resetPassword('ann@example.com', null))).at(-1)).toEqual(showInfo('', texts.genericError));
+test('a refusal and a failed request are told alike, and nobody says so of a lost answer', async () => {
+  const lost = Object.assign(new Error('no answer'), { mayBeDone: true });
+  retreivePassword
+    .mockReturnValueOnce(of(false))
+    .mockReturnValueOnce(throwError(() => new Error('offline')))
+    .mockReturnValueOnce(throwError(() => lost));
+  const { notConfirmed, mayBeDone } = strings.dialogs;
+  const failed = showInfo('', texts.genericError);
+  for (const told of [failed, failed, showInfo(notConfirmed, mayBeDone)]) {
+    expect((await answersTo(resetPassword('ann@example.com', null)))[0]).toEqual(told);
   }
 });
 

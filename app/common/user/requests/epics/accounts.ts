@@ -1,4 +1,4 @@
-import { catchError, EMPTY, from, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { catchError, EMPTY, filter, from, ignoreElements, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import {
   deleteClientFromClientsList,
@@ -29,13 +29,14 @@ import {
   userSetConsultation,
 } from '@/common/user/requests/actions';
 import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { leaveForm } from '@/common/user/requests/leaveScreen';
 import { requestSetupLink } from '@/common/user/requests/serverRequests';
 import type { NewClient } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
 import { UserSearchSort, UserSearchView } from '@/common/user/types';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import {
   answerFailure,
   catchFailure,
@@ -89,7 +90,7 @@ const addNewClientEpic: Epic = (actions, { getState }, services) =>
     ofType(addNewClient),
     mergeMap(({ payload }) => {
       const { userService, InfoBlock } = services;
-      const leave = leaveScreen(services);
+      const leave = leaveForm(services, 'addClient_new');
       return of(payload.newClient).pipe(
         checkConnectionBefore((client) =>
           userService.add$(client, lookFor(client, getState(), services)).pipe(
@@ -115,7 +116,7 @@ const deleteUserEpic: Epic = (actions, { getState }, services) =>
           source: PERFORMANCE_METRIC_SOURCES.switchInto.afterUserDelete,
         });
       }
-      return userService.delete$(id).pipe(
+      return userService.delete$(id, User.profile(getState(), id)).pipe(
         tap(() => InfoBlock.showDeletedBlock()),
         mergeMap(() => [userProfilesDelete(id), deleteClientFromClientsList(id), pullClientList()]),
         catchError(handleServerError(dialogs.errorDelete)),
@@ -216,6 +217,20 @@ const getConsultationEpic: Epic = (actions, _store, { userService }) =>
     ),
   );
 
+/** In silence: the answers that were there stay, should it fail. */
+const loadConsultationAnewEpic: Epic = (actions, { getState }, { NavigationService, RouteNames, userService }) =>
+  actions.pipe(
+    ofType(loadAnew),
+    map(() => NavigationService.selectors.screenParams(RouteNames.Profile)()?.id),
+    filter((userID) => Boolean(getState().user.userConsulation[userID])),
+    switchMap((userID) =>
+      userService.getConsultation$(userID).pipe(
+        map(({ data }) => storeUserConsulation(userID, data.consultation)),
+        catchFailure(),
+      ),
+    ),
+  );
+
 const setConsultationEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(userSetConsultation),
@@ -223,7 +238,11 @@ const setConsultationEpic: Epic = (actions, _store, { userService }) =>
       of(userID).pipe(
         checkConnectionBefore(() =>
           userService.setConsultation$(userID, { seen, edited: consultation }).pipe(
-            map((answers) => storeUserConsulation(userID, answers)),
+            mergeMap((answers) => [
+              storeUserConsulation(userID, answers),
+              // The form may have been left meanwhile.
+              finishSpecificWorkflow(`consultation_${userID}`),
+            ]),
             catchError(handleServerError(dialogs.errorSave)),
           ),
         ),
@@ -275,6 +294,7 @@ export const accountEpics = combineEpics(
   emailEpics,
   getSetupLinkEpic,
   getConsultationEpic,
+  loadConsultationAnewEpic,
   setConsultationEpic,
   getUserLocationsEpic,
   getConnectionTokenEpic,

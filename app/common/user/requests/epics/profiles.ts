@@ -14,6 +14,8 @@ import {
   switchMap,
   take,
 } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import {
   toggleUserProfileLoading,
   userProfileAssign,
@@ -28,9 +30,10 @@ import {
   saveCertifications,
   saveUserProfile,
 } from '@/common/user/requests/actions';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { leaveForm } from '@/common/user/requests/leaveScreen';
 import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
 import type { ProfileChanges } from '@/common/user/requests/types';
+import * as User from '@/common/user/selectors';
 import type { UserProfile } from '@/common/user/types';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -121,7 +124,7 @@ const saveProfile = (
   const { ChangeCalendarVisibility, EditProfile, EditProfileReimagine } = RouteNames;
   const editors: (string | undefined)[] = [ChangeCalendarVisibility, EditProfile, EditProfileReimagine];
   const isEditor = editors.includes(NavigationService.selectors.currentScreenName());
-  const leaveEditor = isEditor ? leaveScreen(services) : () => [];
+  const leaveEditor = isEditor ? leaveForm(services, `profile_${userid}`) : () => [];
   const store = shouldAssign ? userProfileAssign : userProfileUpdate;
 
   // Stored heights are in the own unit.
@@ -157,7 +160,13 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
     }),
   );
 
+const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
+
 export const profileEpics = combineEpics(
+  loadOpenAnew([Profile], ({ id }) => getUserProfiles([id])),
+  loadOpenAnew([MyProfile, EditProfile, EditProfileReimagine, 'More', 'MoreReimagine'], (_params, state) =>
+    getUserProfiles([User.id(state, true)]),
+  ),
   getUserProfilesEpic,
   getNonCachedUserProfilesEpic,
   refreshUserProfilesEpic,

@@ -16,6 +16,8 @@ import {
   tap,
 } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import {
   storeGroupNotification,
   storeReferralCredit,
@@ -47,6 +49,7 @@ import {
   uploadUserProfileData,
   uploadUserSettingsData,
 } from '@/common/user/requests/serverRequests';
+import * as User from '@/common/user/selectors';
 import type { UserSettings } from '@/common/user/types';
 import { userSettingsChanged } from '@/core/appEvents/actions';
 import {
@@ -268,7 +271,21 @@ const setGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
     }),
   );
 
+const {
+  SettingsAndNotifications,
+  SettingsAndNotificationsClient,
+  SettingsAndNotificationsClientReimagine,
+  Units: UnitsRoute,
+} = RouteNames;
+const settingsScreens = [
+  UnitsRoute,
+  SettingsAndNotifications,
+  SettingsAndNotificationsClient,
+  SettingsAndNotificationsClientReimagine,
+];
+
 export const settingsEpics = combineEpics(
+  loadOpenAnew(settingsScreens, (_params, state) => getUserSettings({ userid: User.id(state) })),
   getUserSettingsEpic,
   setUserSettingsEpic,
   saveUserSettingsEpic,

@@ -11,6 +11,7 @@ import * as requests from '@/common/user/requests/actions';
 import { userEpics } from '@/common/user/requests/epics/userEpics';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
+import { ClientRole } from '@/common/user/types';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -40,7 +41,15 @@ const start = (state: RootState, answers: Record<string, (body: any) => Answer |
     DateHelper: { getTimeStamp: () => Date.now() },
     Group,
     InfoBlock: new Proxy({}, { get: (_, name: string) => () => shown.push(name) }),
-    NavigationService: { selectors: { currentScreenName: screen, currentScreenKey: screen } },
+    NavigationService: {
+      selectors: {
+        currentScreenName: screen,
+        currentScreenKey: screen,
+        mainTabsFocusedName: () => 'Overview',
+        isScreenInRoutes: (name: string) => () => name === screen(),
+        screenParams: () => () => ({ id: 11 }),
+      },
+    },
     PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
     RouteNames,
     Units,
@@ -474,7 +483,10 @@ describe('accounts', () => {
     const answer = jest.fn((): Answer => ({ data: { code: 0 } }));
     const { send, shown, screen, getState } = start(
       { ...state, user: { ...state.user, clients: [{ id: 11 }, { id: 12 }] } },
-      { [userPaths.delete]: answer },
+      {
+        [userPaths.delete]: answer,
+        [userPaths.getProfile]: ({ userIDs: [id] }) => ({ data: { usrProfile: [{ id }] } }),
+      },
     );
     screen.mockReturnValue(RouteNames.Profile);
     expect(types(await send(requests.deleteUser(11)))).toEqual([
@@ -489,6 +501,17 @@ describe('accounts', () => {
     screen.mockReturnValue(RouteNames.SessionMain);
     expect(types(await send(requests.deleteUser(12)))).toEqual(['SHOW_INFO', 'CLOSE_SESSION']);
     expect(User.clients(getState())).toEqual([{ id: 12 }]);
+  });
+
+  test('a client whom another trainer has taken over meanwhile isn’t deleted, and is shown as they are now', async () => {
+    const client = { id: 11, role: ClientRole.FullAccess, trainerID: 5 };
+    const { send, sent, screen, getState } = start(stateOf('trainer', { userProfile: { 11: client } }), {
+      [userPaths.getProfile]: () => ({ data: { usrProfile: [{ ...client, trainerID: 6, city: 'Hill' }] } }),
+    });
+    screen.mockReturnValue(RouteNames.Profile);
+    expect(types(await send(requests.deleteUser(11))).slice(0, 3)).toEqual([BACK, 'SHOW_INFO', 'LOAD_ANEW']);
+    expect(sent().map(([path]) => path)).toEqual([userPaths.getProfile, userPaths.getProfile]);
+    expect(getState().userProfile[11].trainerID).toBe(6);
   });
 
   test('the server is asked once for a permission, and never for that on an own client', async () => {

@@ -131,6 +131,7 @@ const buildStyles = (theme: Theme) => {
   return StyleSheet.create({
     box: {
       width: 300,
+      maxWidth: '94%',
       overflow: 'hidden',
       borderWidth: 1,
       borderRadius: 12,

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { LoginBackground } from '@/feature/signIn/login/components/LoginBackground';
-import { TOSButton } from '@/feature/signIn/login/components/TOSButton';
 import { animate } from '@/ui/kit/motion/animate';
 
 const show = (shown: Animated.Value, duration: number, delay = 0) =>
@@ -32,10 +31,7 @@ export function LoginIntro({ children }: { children: ReactNode }) {
       <View pointerEvents="none" style={styles.middle}>
         <Animated.Image resizeMode="contain" source={assets.tallLogoUrl} style={[styles.logo, styleOf(logo)]} />
       </View>
-      <TOSButton anchorBottom />
-      <Animated.View pointerEvents="box-none" style={[styles.form, styleOf(form)]}>
-        {children}
-      </Animated.View>
+      <Animated.View style={[styles.form, styleOf(form)]}>{children}</Animated.View>
     </LoginBackground>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { selectors as navigation, useNavigationListen } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
@@ -7,17 +7,15 @@ import { isSpecialLogin } from '@/core/server/endpoints';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ConfigSelector } from '@/feature/signIn/login/components/ConfigSelector';
+import { LoginColumn } from '@/feature/signIn/login/components/LoginColumn';
 import { LoginForm } from '@/feature/signIn/login/components/LoginForm';
 import { SubmitButton } from '@/feature/signIn/login/components/SubmitButton';
-import { useNoticeHeight } from '@/feature/signIn/login/components/TOSButton';
-import { useKeyboardLift } from '@/feature/signIn/login/components/useKeyboardLift';
 import { areGroupsKnown, isLoginInProgress, loginGroups } from '@/feature/signIn/login/selectors';
 import type { LoginForm as FormRecord } from '@/feature/signIn/login/types';
 import { alert } from '@/platform/alert/alert';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { isNotEmpty } from '@/ui/inputs/inputValidators';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { ScrollView } from '@/ui/screen/ScrollView';
 
 type Props = {
   /** Above the form. */
@@ -36,7 +34,7 @@ type Props = {
 const overlayColor = WhiteLabel.isCustomThemedApp ? colorTable.colors.modalBackground : undefined;
 const { emailHint, fieldMissing, forgotPasswordButton, passwordHint, signInButton } = strings.loginScreen;
 
-/** What the login screens of all editions have in common. It keeps clear of the keyboard and of the terms notice. */
+/** What the login screens of all editions have in common. */
 export function LoginPanel({
   title,
   loginHint = emailHint,
@@ -52,15 +50,9 @@ export function LoginPanel({
   const areKnown = useAppSelector((state) => areGroupsKnown(state, form.email));
   const inProgress = useAppSelector(isLoginInProgress);
   const [isChoosingServer, setChoosingServer] = useState(false);
-  const notice = useNoticeHeight();
   // The row with the businesses makes the form longer. What is above it stays where the user has just typed.
   const hasChoice = groups.length > 1;
   const [top, setTop] = useState(0);
-  // The keyboard covers the notice.
-  const marginBottom = useKeyboardLift().interpolate({
-    inputRange: [0, notice, notice + 1],
-    outputRange: [notice, notice, notice + 1],
-  });
 
   const screenInFront = useNavigationListen(navigation.currentScreenName);
   const lookAgain = useEffectEvent(() => {
@@ -81,30 +73,24 @@ export function LoginPanel({
   };
 
   return (
-    // The terms notice lies below, and can be pressed until the loader covers it.
-    <View pointerEvents="box-none" style={styles.panel}>
-      <Animated.View style={[styles.panel, { marginBottom }]}>
-        <ScrollView
-          contentContainerStyle={[styles.column, hasChoice && { justifyContent: 'flex-start', paddingTop: top }]}
-          keyboardShouldPersistTaps="handled"
-        >
-          <View onLayout={({ nativeEvent }) => hasChoice || setTop(nativeEvent.layout.y)}>{title}</View>
-          <LoginForm
-            groups={groups}
-            loginHint={loginHint}
-            onFormChange={change}
-            onSubmit={signIn}
-            passwordHint={passwordHint}
-          />
-          <SubmitButton groupId={form.groupId} groups={groups} onPress={signIn} text={signInText} />
-          <LinkButton
-            onPress={() => onForgotPassword(form.email)}
-            text={forgotPasswordText}
-            textStyle={styles.forgotPassword}
-          />
-          {children}
-        </ScrollView>
-      </Animated.View>
+    <View style={styles.panel}>
+      <LoginColumn style={hasChoice && { justifyContent: 'flex-start', paddingTop: top }}>
+        <View onLayout={({ nativeEvent }) => hasChoice || setTop(nativeEvent.layout.y)}>{title}</View>
+        <LoginForm
+          groups={groups}
+          loginHint={loginHint}
+          onFormChange={change}
+          onSubmit={signIn}
+          passwordHint={passwordHint}
+        />
+        <SubmitButton groupId={form.groupId} groups={groups} onPress={signIn} text={signInText} />
+        <LinkButton
+          onPress={() => onForgotPassword(form.email)}
+          text={forgotPasswordText}
+          textStyle={styles.forgotPassword}
+        />
+        {children}
+      </LoginColumn>
       <FullScreenLoader inProgress={inProgress} overlayColor={overlayColor} />
       {isChoosingServer && <ConfigSelector onDone={() => setChoosingServer(false)} />}
     </View>
@@ -113,6 +99,5 @@ export function LoginPanel({
 
 const styles = StyleSheet.create({
   panel: { flex: 1 },
-  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingVertical: 24 },
   forgotPassword: { fontWeight: '500' },
 });

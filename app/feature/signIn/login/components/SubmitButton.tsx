@@ -18,7 +18,7 @@ export function SubmitButton({ text, onPress, groups, groupId }: Props) {
   const backgroundColor = disabled ? getDisabledButtonColor(theme) : getButtonColor(theme);
   return (
     <StyledButton
-      buttonStyle={{ width: 300, height: 48, backgroundColor }}
+      buttonStyle={{ width: 300, maxWidth: '94%', height: 48, backgroundColor }}
       disabled={disabled}
       onPress={onPress}
       text={text}

@@ -4,12 +4,10 @@ import { colorTable } from '@/common/theme/colorTable';
 import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
 import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
 import { LoginWrapper } from '@/feature/signIn/login/components/LoginWrapper';
-import { TOSButton } from '@/feature/signIn/login/components/TOSButton';
 
 export const Login = () => (
   <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.login}>
     <SafeAreaView edges={['top']} style={styles.screen}>
-      <TOSButton anchorBottom />
       <LoginWrapper />
     </SafeAreaView>
   </PerformanceMetricsView>

@@ -7,7 +7,14 @@ export function SecondaryButton({ text, onPress }: { text: string; onPress: () =
   const { backgroundColor, text: label } = useTheme().buttons.secondary;
   return (
     <StyledButton
-      buttonStyle={{ width: 300, height: 48, borderWidth: 1, borderColor: colorTable.colors.white, backgroundColor }}
+      buttonStyle={{
+        width: 300,
+        maxWidth: '94%',
+        height: 48,
+        borderWidth: 1,
+        borderColor: colorTable.colors.white,
+        backgroundColor,
+      }}
       onPress={onPress}
       text={text}
       textStyle={{ color: label.color, fontWeight: '500' }}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
@@ -10,12 +10,11 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
+import { LoginColumn } from '@/feature/signIn/login/components/LoginColumn';
 import { LoginForm } from '@/feature/signIn/login/components/LoginForm';
-import { useKeyboardLift } from '@/feature/signIn/login/components/useKeyboardLift';
 import { SecondaryButton } from '@/feature/signIn/prospectSignUp/components/SecondaryButton';
 import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
 import { alert } from '@/platform/alert/alert';
-import { system } from '@/platform/system/system';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { isEmail } from '@/ui/inputs/inputValidators';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -32,7 +31,6 @@ export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
   const inProgress = useAppSelector(prospectSignUpSelectors.checkProspectSignUpProgress);
   const isRedesigned = useAppSelector(prospectSignUpSelectors.isProspectFeaturePresetRedesigned);
   const [email, setEmail] = useState('');
-  const lift = useKeyboardLift();
 
   const submit = () => {
     Keyboard.dismiss();
@@ -50,7 +48,7 @@ export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
 
   return (
     <SafeAreaView edges={[EDGE.TOP]} style={styles.panel}>
-      <Animated.View style={[styles.column, { marginBottom: system.isIOS ? lift : 0 }]}>
+      <LoginColumn>
         {TitleComponent ?? <AnimatedLabel style={styles.title}>{strings.loginScreen.title}</AnimatedLabel>}
         <LoginForm
           loginHint={strings.loginScreen.emailHint}
@@ -63,7 +61,7 @@ export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
           <AnimatedLabel style={[styles.text, { color }]}>{alreadyHaveAccount}</AnimatedLabel>
           <SecondaryButton onPress={signIn} text={logInButton} />
         </View>
-      </Animated.View>
+      </LoginColumn>
       <FullScreenLoader inProgress={inProgress} />
     </SafeAreaView>
   );
@@ -71,9 +69,8 @@ export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
 
 const styles = StyleSheet.create({
   panel: { flex: 1 },
-  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
   title: { fontSize: 36, color: colorTable.colors.lightBlue },
-  button: { width: 300, height: 48 },
+  button: { width: 300, maxWidth: '94%', height: 48 },
   signIn: { alignItems: 'center', gap: 12, marginTop: 16 },
   text: { fontSize: 15 },
 });

@@ -1,6 +1,5 @@
 import { LoginBackground } from '@/feature/signIn/login/components/LoginBackground';
 import { LoginOverlay } from '@/feature/signIn/login/components/LoginOverlay';
-import { TOSButton } from '@/feature/signIn/login/components/TOSButton';
 import { SignUp } from '@/feature/signIn/prospectSignUp/components/SignUp';
 import { TopBarLogo } from '@/feature/signIn/prospectSignUp/components/TopBarLogo';
 
@@ -9,7 +8,6 @@ export const ProspectSignUp = () => (
   <LoginOverlay>
     <LoginBackground>
       <SignUp TitleComponent={<TopBarLogo height={35} width={112} />} />
-      <TOSButton anchorBottom />
     </LoginBackground>
   </LoginOverlay>
 );

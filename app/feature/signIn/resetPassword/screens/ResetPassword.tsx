@@ -87,6 +87,6 @@ const buildStyles = (theme: Theme) => {
     panel: { flex: 1 },
     column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingBottom: 64 },
     title: { fontSize: 36, textAlign: 'center', color },
-    description: { width: 300, fontSize: 14, lineHeight: 20, textAlign: 'center', color },
+    description: { width: 300, maxWidth: '94%', fontSize: 14, lineHeight: 20, textAlign: 'center', color },
   });
 };
