@@ -80,6 +80,7 @@ const start = () => {
         currentScreenName: () => 'WorkoutDef',
         currentScreenKey: () => 'WorkoutDef',
         isScreenInRoutes: () => () => false,
+        mainTabsFocusedName: () => undefined,
       },
     } as any,
     NotificationCenterModule,

@@ -67,7 +67,9 @@ export const AddExercise = () => {
     });
   };
   // The exercise may be saved, and the screen closed, while the question stands.
-  const cancel = () => showDiscardAlert(() => navigation.isFocused() && dispatch(navigateBack()));
+  const leave = () => navigation.isFocused() && dispatch(navigateBack());
+  // What is on its way can't be discarded any more.
+  const cancel = () => (inProgress ? leave() : showDiscardAlert(leave));
 
   return (
     <View style={styles.screen}>

@@ -52,7 +52,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const chosen = buildTagsArray(tags, isZarvo);
   const isChanged = JSON.stringify(tags) !== JSON.stringify(originalTags);
   const leave = () => dispatch(navigateBack());
-  const cancel = () => (id !== undefined && isChanged ? showDiscardAlert(leave) : leave());
+  const cancel = () => (id !== undefined && isChanged && !inProgress ? showDiscardAlert(leave) : leave());
   // The screen closes once the server has the tags.
   const save = () => {
     if (id === undefined || !isChanged) return leave();
