@@ -171,23 +171,36 @@ const withoutResults = (detail?: Done) => {
 const detailOf = (type: CalendarItemType, id: number) =>
   type === CalendarItemType.Photo ? { front: id, side: id + 1, back: id + 2 } : undefined;
 
+type Moment = Omit<Day, 'form' | 'chance'>;
+let known: { today: string; days: Moment[] } | undefined;
+/** All plans share their days. */
+const getDays = () => {
+  const today = dayjs().startOf('day');
+  const name = getAPIFormattedDate(today);
+  if (known?.today === name) return known.days;
+  const days = Array.from({ length: 2 * REACH + 1 }, (_, index): Moment => {
+    const ahead = index - REACH;
+    const moment = today.add(ahead, 'day');
+    const date = getAPIFormattedDate(moment);
+    // Whole weeks since a Sunday long ago, so that a day's turn doesn't change with today.
+    const week = Math.floor(dayjs.utc(date).diff('2020-01-05', 'day') / 7);
+    return { date, weekday: moment.day(), week, isPast: ahead < 0, isLately: ahead === 0 || ahead === -1 };
+  });
+  known = { today: name, days };
+  return days;
+};
+
 const makePlan = (business: Business, userID: number): PlannedItem[] => {
   const { role, type, trainerID } = business.profiles[userID] ?? {};
   if (type !== 'client' || role === ClientRole.Basic) return [];
   const { joined, left } = clientTimeOf(business, userID);
-  const today = dayjs().startOf('day');
-  const days = Array.from({ length: 2 * REACH + 1 }, (_, index) => today.add(index - REACH, 'day'));
-  const ofClient = days.filter((day) => !day.isBefore(joined, 'day') && !(left && day.isAfter(left, 'day')));
+  const [first, last] = [joined, left].map((day) => day && getAPIFormattedDate(day));
+  const ofClient = getDays().filter(({ date }) => !(first && date < first) && !(last && date > last));
 
   return ofClient.flatMap((moment) => {
-    const date = getAPIFormattedDate(moment);
-    const weekday = moment.day();
-    // Whole weeks since a Sunday long ago, so that a day's turn doesn't change with today.
-    const week = Math.floor(dayjs.utc(date).diff('2020-01-05', 'day') / 7);
+    const { date, weekday, week, isPast } = moment;
     const chance = (week * 7 + weekday) * 1000 + userID;
-    const isPast = moment.isBefore(today);
-    const isLately = !moment.isBefore(today.subtract(1, 'day')) && !moment.isAfter(today);
-    const day: Day = { date, weekday, week, isPast, isLately, form: formOf(userID, date), chance };
+    const day: Day = { ...moment, form: formOf(userID, date), chance };
 
     return makeDay(business, userID, day).map(({ odds = 1, isOwn, detail, userProgramID = null, ...entry }, index) => {
       const id = business.nextItemID + 1;

@@ -1,5 +1,4 @@
 import { type DateValue, getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 
 /** How a client was doing on a day. All that they do and measure follows from it, so that one record fits the other. */
 export type Form = {
@@ -42,11 +41,15 @@ const pausesOf = (userID: number) =>
 const lossAfter = (since: number, { days, loss }: { days: number; loss: number }) =>
   loss * Math.max(0, Math.min(since / days, 1 - (since - days) / (2 * days)));
 
+/** Counted between days, which the change to summer time leaves whole, and quickly: plans ask for each of theirs. */
+const dayNumber = (date?: DateValue) =>
+  Date.parse(typeof date === 'string' && date.length === 10 ? date : getAPIFormattedDate(date)) / 86_400_000;
+const FIRST_SUNDAY = dayNumber('2020-01-05');
+
 export const formOf = (userID: number, date: DateValue): Form => {
-  // Counted between days, which the change to summer time leaves whole.
-  const day = dayjs.utc(getAPIFormattedDate(date));
-  const daysAgo = dayjs.utc(getAPIFormattedDate()).diff(day, 'day');
-  const week = Math.floor(day.diff('2020-01-05', 'day') / 7);
+  const day = dayNumber(date);
+  const daysAgo = dayNumber() - day;
+  const week = Math.floor((day - FIRST_SUNDAY) / 7);
   const pauses = pausesOf(userID).map((pause) => ({ ...pause, since: pause.began - daysAgo }));
   const pause = pauses.find(({ since, days }) => since >= 0 && since < days)?.kind;
   const luck = lot(userID, week);

@@ -121,14 +121,25 @@ export const habitsOf = (business: Business, userID: number) => {
   return business.habits[userID];
 };
 
-export const endOf = ({ startDate, duration }: KeptHabit) =>
-  getAPIFormattedDate(dayjs(startDate).add(duration, 'week').subtract(1, 'day'));
+/** A plan asks for each of its days, and a timeline for the plans of all clients. */
+const remember = <Value>(find: (...asked: [string, number?]) => Value) => {
+  const known = new Map<string, Value>();
+  return (...asked: [string, number?]) => {
+    const name = asked.join();
+    if (!known.has(name)) known.set(name, find(...asked));
+    return known.get(name) as Value;
+  };
+};
+const findEnd = remember((startDate, weeks = 0) =>
+  getAPIFormattedDate(dayjs(startDate).add(weeks, 'week').subtract(1, 'day')),
+);
+const findWeekday = remember((date) => DAY_OF_WEEKS[(dayjs(date).day() + 6) % 7]);
+
+export const endOf = ({ startDate, duration }: KeptHabit) => findEnd(startDate, duration);
 
 /** Is it to be practised on this day? */
 export const isDue = (habit: KeptHabit, date: string) =>
-  date >= habit.startDate &&
-  date <= endOf(habit) &&
-  habit.repeatDetail.dayOfWeeks.includes(DAY_OF_WEEKS[(dayjs(date).day() + 6) % 7]);
+  date >= habit.startDate && date <= endOf(habit) && habit.repeatDetail.dayOfWeeks.includes(findWeekday(date));
 
 export const seedHabits: Seed = (business) => {
   const morning = { id: 12, name: 'Morning routine', fromHQ: false };
