@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { existsSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
 import { bringToday } from './today';
 
@@ -179,6 +180,12 @@ export const send = (page: Page, ...actions: Action[]) =>
   page.evaluate((all) => {
     for (const action of all) quillmoorStore.dispatch(action);
   }, actions);
+
+/** Closes the words that claim nothing, where a change left and no answer came. */
+export const readUnconfirmed = async (page: Page) => {
+  await page.getByText(strings.dialogs.notConfirmed, { exact: true }).waitFor();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
+};
 
 /** A picture among the files of the phone, where its camera and its library put them. Gives its address. */
 export const keepPicture = (page: Page, { width = 60, height = 60, color = 'black' } = {}) =>

@@ -2,13 +2,11 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { getMealToCopyObject, getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import type { Action } from '@/core/store/action';
-import { strings } from '@/core/strings/strings';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { regenerateMealPlan, setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { mealPlanPaths } from '@/feature/nutrition/mealPlanner/paths';
@@ -36,18 +34,13 @@ import { addAndFinishDailyWorkout } from '@/feature/training/workoutDef/actions'
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { addFood } from '../sandbox/seed/foods';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, readUnconfirmed, send, until, untilQuiet } from './journey';
 import { CLARA, food } from './nutrition';
 
 after(closeBrowser);
 
 const today = getAPIFormattedDate();
 const yesterday = getAPIFormattedDate(dayjs().subtract(1, 'day'));
-
-const readUnconfirmed = async (page: Page) => {
-  await page.getByText(strings.dialogs.notConfirmed, { exact: true }).waitFor();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
-};
 
 test('what has arrived without an answer is there once, however often it is added again', () =>
   journey(async (it) => {

@@ -42,7 +42,7 @@ import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { quickStartDailyWorkout } from '@/feature/training/workoutDef/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, readUnconfirmed, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -52,21 +52,24 @@ const [CLARA, BEN, TARA, OLIVE] = [people.fullClient, people.basicClient, people
 
 type Wish = { path: string; look: string; wish: () => Action; count: () => number };
 
-/** The answer gets lost, and so does the first look. So the user reads of a failure, and tries again. */
+/** The answer gets lost, and the looks fail as well. So nobody knows whether it is there, and the user tries again. */
 const wishTwice = async (it: Journey, { path, look, wish, count }: Wish) => {
   const { page, sandbox } = it;
   const { faults, requests } = sandbox;
   const before = count();
   faults.lose = { [path]: 1 };
-  faults.refuse = { [look]: { status: 503, times: 1 } };
+  faults.refuse = { [look]: { status: 503 } };
   await send(page, wish());
-  await until(() => requests.some(({ status }) => status === 503), `${look} is asked`);
-  await untilQuiet(it);
+  await readUnconfirmed(page);
+  faults.refuse = {};
   requests.length = 0;
   await send(page, wish());
   await untilQuiet(it);
   assert.equal(count() - before, 1, path);
   assert.ok(!requests.some((request) => request.path === path), `${path} isn’t sent again`);
+  // A phase says that it has been extended already.
+  const news = page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true });
+  if (await news.isVisible()) await news.click();
 };
 
 test('what a trainer has made without getting an answer is there once, and a second try isn’t refused because of it', () =>
@@ -159,8 +162,10 @@ test('what a trainer has made without getting an answer is there once, and a sec
       await untilQuiet(it);
     };
     sandbox.faults.lose = { [messengerPaths.sendMessage]: 1 };
-    sandbox.faults.refuse = { [messengerPaths.getThread]: { status: 503, times: 1 } };
+    sandbox.faults.refuse = { [messengerPaths.getThread]: { status: 503 } };
     await share();
+    await readUnconfirmed(page);
+    sandbox.faults.refuse = {};
     await send(page, navigateBack());
     await share();
     assert.equal(offers().length, 2);

@@ -32,6 +32,9 @@ const threadOf = (business: Business, ...userIDs: number[]) =>
   [...business.threads.values()].find(({ members }) => userIDs.every((id) => members.includes(id)))?.id;
 const groupOf = (business: Business, userID: number) =>
   business.userGroups.find(({ members }) => members.includes(userID))?.id;
+/** For who takes part in it, or leads it. */
+const challengeOf = (business: Business, userID: number, id = CHALLENGE) =>
+  business.challenges.find(({ challengeID, members }) => challengeID === id && userID in members)?.challengeID;
 const appointmentOf = (business: Business, userID: number) => {
   const now = convertToUtc(dayjs());
   const isOf = (one: Business['appointments'][number]) =>
@@ -56,7 +59,7 @@ const forClient = (business: Business, userID: number): Row[] => {
   const challenge = (type: string, more?: PushRecord): PushRecord => ({
     type,
     action: type,
-    challengeID: CHALLENGE,
+    challengeID: challengeOf(business, userID),
     ...more,
   });
   const { externalID, externalApplicationID } = findClass(business, 'Candlelight Yin', 2);
@@ -163,7 +166,10 @@ const forClient = (business: Business, userID: number): Row[] => {
     [
       'The challenge is over',
       'You have come in second.',
-      challenge(ACTIONS.CHALLENGE_FINISH, { challengeID: FINISHED_CHALLENGE, currentPosition: 2 }),
+      challenge(ACTIONS.CHALLENGE_FINISH, {
+        challengeID: challengeOf(business, userID, FINISHED_CHALLENGE),
+        currentPosition: 2,
+      }),
     ],
   ];
 };
@@ -182,7 +188,8 @@ const clientsOf = ({ profiles }: Business, userID: number) => {
 const forTrainer = (business: Business, userID: number): Row[] => {
   const appointmentID = appointmentOf(business, userID);
   const clients = clientsOf(business, userID);
-  const challenge = (type: string): PushRecord => ({ type, action: type, challengeID: CHALLENGE });
+  const challengeID = challengeOf(business, userID);
+  const challenge = (type: string): PushRecord => ({ type, action: type, challengeID });
   const tell = (place: number, title: string, news: string, more: (clientID: number) => PushRecord): Row => {
     const { id, firstName, lastName } = clients[place % clients.length];
     return [title, `${firstName} ${lastName} ${news}`, { clientID: id, ...more(id) }];
