@@ -103,6 +103,11 @@ export class RequestService {
    *       });
    *     }
    *
+   * One entry of a list that others write is put in and taken out by one method. `wish` says which, and the entry is there once:
+   *
+   *     wish: { name, isHeld },
+   *     edit: (all) => [...all.filter((one) => one !== name), ...(isHeld ? [name] : [])],
+   *
    * A value says that it is done. It fails with the server's refusal; with `mayBeDone`, where it has left and no answer came; or
    * with `ToldElsewhere`, where another wish tells. `handleServerError` knows what to say of each. Only for whoever isn't signed
    * in any more it ends without a word.
@@ -113,7 +118,7 @@ export class RequestService {
 
   /**
    * Takes something away. What isn't there any more is gone, whoever has removed it. Where others can put something in that its
-   * user would lose with it, `read$` and `seen` have them asked anew.
+   * user would lose with it, `read$` and `seen` have them asked anew: `seen: { comments: note.comments }`, not `seen: note`.
    */
   remove$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
     return this.change$(change, true);

@@ -78,7 +78,8 @@ type Guarded<Item> = {
   when?: (latest: NoInfer<Item>) => boolean;
   /**
    * What its user has seen there of what others put in, so never a field that the change itself sets. Where these fields hold
-   * more by now, nothing is sent: it fails with `ChangedMeanwhile`.
+   * more by now, nothing is sent: it fails with `ChangedMeanwhile`. Name each field, and don't pass the record: a list that was
+   * empty is missing in that, and what isn't named isn't compared.
    */
   seen?: Partial<NoInfer<Item>>;
 };

@@ -371,8 +371,8 @@ export class AvailabilityService {
 
   xolGetAvailableTimes$(body: XolAvailabilityRequest & { startTimeUtc: string; endTimeUtc: string }) {
     return this.service
-      .read$<{ duration: number; startTimes: string[] }>({ url: clubAppointmentPaths.getAvailableTimes, body })
-      .pipe(map(({ data }) => data));
+      .read$<{ duration: number; startTimes?: string[] }>({ url: clubAppointmentPaths.getAvailableTimes, body })
+      .pipe(map(({ data: { duration, startTimes = [] } }) => ({ duration, startTimes })));
   }
 }
 
