@@ -69,7 +69,6 @@ export class UserService {
       .set$({
         url: userPaths.setProfile,
         record: records.profile(id),
-        wish: { name, isHeld },
         read$: (own) => new UserService(own).readProfile$(id).pipe(map(({ certificates = [] }) => certificates)),
         edit: (latest) => [...latest.filter((one) => one !== name), ...(isHeld ? [name] : [])],
         body: (certificates) => ({ profile: { id, certificates } }),

@@ -103,9 +103,8 @@ export class RequestService {
    *       });
    *     }
    *
-   * One entry of a list that others write is put in and taken out by one method. `wish` says which, and the entry is there once:
+   * One entry of a list that others write is put in, or taken out, of whatever is there by then. It may be there already:
    *
-   *     wish: { name, isHeld },
    *     edit: (all) => [...all.filter((one) => one !== name), ...(isHeld ? [name] : [])],
    *
    * A value says that it is done. It fails with the server's refusal; with `mayBeDone`, where it has left and no answer came; or

@@ -19,7 +19,8 @@ const NOTHING_LEFT: Result = { data: {}, status: 200 };
 /** Tells a wish from others for the same record. */
 export const nameOf = (change: Pick<Change, 'url' | 'body'> & { edit?: unknown; wish?: unknown }) => {
   const { url, body, edit, wish } = change;
-  return [url, typeof edit === 'object' ? [edit, wish] : (wish ?? body)];
+  if (typeof edit === 'function') return [url, wish ?? Symbol('a wish of its own')];
+  return [url, edit ? [edit, wish] : body];
 };
 
 type Laid = Pick<EditedChange<any>, 'edit' | 'keys' | 'align' | 'mayBeDone'>;

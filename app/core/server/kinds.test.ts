@@ -166,15 +166,17 @@ describe('what others write, too', () => {
       allergies = body.allergies;
       return { status: statuses[fate] };
     });
-    const add = (allergy: string) =>
+    const add = (allergy: string, isThere = true) =>
       service.set$({
-        ...{ url: 'client', record, wish: allergy },
+        ...{ url: 'client', record },
         read$: () => of(allergies),
-        edit: (latest) => [...latest.filter((one) => one !== allergy), allergy],
+        edit: (latest) => [...latest.filter((one) => one !== allergy), ...(isThere ? [allergy] : [])],
         body: (all) => ({ allergies: all }),
       });
-    await Promise.all(['milk', 'eggs', 'eggs'].map((allergy) => ended(add(allergy))));
-    expect(allergies).toEqual(['nuts', 'milk', 'eggs']);
+    await Promise.all(
+      [add('milk'), add('eggs'), add('eggs'), add('nuts', false), add('soy'), add('soy', false)].map(ended),
+    );
+    expect(allergies).toEqual(['milk', 'eggs']);
   });
 
   test('isn’t removed where it holds more than its user has seen', async () => {

@@ -104,15 +104,17 @@ export type EditedChange<Item> = Common &
     mayBeDone?: boolean;
     /** Gives `undefined` where nothing is left to do: then nothing is sent. Its user's units are those of `own`. */
     body: (laid: NoInfer<Item>, own: RequestService) => unknown;
-  } & (
-    | { edit: Edit<Item>; wish?: unknown }
     /**
-     * What is to become of the record whatever it holds, such as one entry more in a list. That may be there already: what this
-     * gives has to be right then, too. `wish` holds all that decides the outcome: `{ name, isHeld }`, not `name`, or taking
-     * something out passes for a repeat of putting it in.
+     * What the user has made of what they saw. Or a function that says what is to become of the record whatever it holds, such as
+     * one entry more in a list: that may be there already, and what it gives has to be right then, too.
      */
-    | { edit: Edit<Item> | ((latest: NoInfer<Item>) => NoInfer<Item>); wish: NonNullable<unknown> }
-  );
+    edit: Edit<Item> | ((latest: NoInfer<Item>) => NoInfer<Item>);
+    /**
+     * With a function as `edit` each press is a wish of its own, unless this says that it is the same once more: it holds all that
+     * decides the outcome.
+     */
+    wish?: unknown;
+  };
 
 export type Change<Item = any> = PlainChange | GuardedChange<Item> | EditedChange<Item>;
 
