@@ -93,7 +93,10 @@ export class Additions {
     const known = isNoted ? (readSent(await storage.get(key).catch(ignore)) as Mark[]) : [];
     const earlier = known.some((one) => isShown?.(one)) ? [] : known;
     const marks = [...earlier, mark as Mark];
-    const there = await look(mayBeThere ? marks : earlier);
+    // What was sent before is no more known to have failed than it was.
+    const there = await look(mayBeThere ? marks : earlier).catch((failure) =>
+      fail(Object.assign(failure, { mayBeDone: true })),
+    );
     if (there) return there;
     if (isNoted) await storage.set(key, JSON.stringify({ time: Date.now(), marks } satisfies Sent)).catch(ignore);
     try {

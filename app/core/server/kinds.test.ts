@@ -297,6 +297,7 @@ describe('what is added', () => {
     // As long as nobody can say whether it is there, nothing is sent.
     const failure = new Error('No answer');
     await expect(add(restarted, () => throwError(() => failure))).rejects.toBe(failure);
+    expect(failure).toMatchObject({ mayBeDone: true });
     expect(await add(restarted)).toEqual([2]);
     expect(phone.done).toHaveLength(2);
     await add(restarted);

@@ -80,6 +80,7 @@ export const appt = {
     externalBooking: 'Cancel this booking?',
   },
   bookedMeanwhile: (names: string) => `Booked in the meantime: ${names}`,
+  movedMeanwhile: (time: string) => `Moved in the meantime: it is on ${time}`,
   pastSelfCancelError: 'The time for self-cancellation has expired. Please contact your trainer to cancel.',
   pastSelfRescheduleError: 'The time for rescheduling has expired. Please contact your trainer to reschedule.',
   cancelRequestSent: 'Your cancellation request has been sent.',

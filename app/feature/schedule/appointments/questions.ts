@@ -1,3 +1,4 @@
+import { dayjs } from '@/common/dates/dayjs';
 import { getEventCategory, isAppointmentUser, isIn, isPaidSession } from '@/feature/schedule/appointments/rules';
 import {
   type Appointment,
@@ -42,11 +43,13 @@ export const getQuestion = (change: Change): Question | undefined => {
 
 /** The same before it is removed. Who works for one client may not think of the others in a class. */
 export const getRemovalQuestion = (
-  { deleteAction = DELETE_ACTION.single, restoreSessionCredits, known }: AppointmentToRemove,
+  { deleteAction = DELETE_ACTION.single, restoreSessionCredits, known, startDate }: AppointmentToRemove,
   appointment: Appointment,
 ): Question | undefined => {
   const { attendents = [], appointmentType } = appointment;
   const category = getEventCategory(appointment);
+  const { startDate: movedTo } = appointment;
+  if (startDate && !dayjs(startDate).isSame(movedTo)) return { movedTo, category };
   const isKnown = isIn(known ?? attendents);
   const newcomers = attendents.filter((one) => !isKnown(one));
   if (newcomers.length || (!known && category === EVENT_CATEGORY.CLASS))

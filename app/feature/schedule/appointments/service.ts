@@ -20,7 +20,12 @@ import {
   personalCalendarPaths,
 } from '@/feature/schedule/appointments/paths';
 import { getQuestion, getRemovalQuestion } from '@/feature/schedule/appointments/questions';
-import { areThereChangesInClients, hasTimeConflict, isClassEventCategory } from '@/feature/schedule/appointments/rules';
+import {
+  areThereChangesInClients,
+  hasTimeConflict,
+  isClassEventCategory,
+  isIn,
+} from '@/feature/schedule/appointments/rules';
 import {
   type AddUserError,
   ALL_EVENT_CATEGORY_FILTER,
@@ -164,7 +169,13 @@ export class AppointmentsService {
       restoreSessionCredits: decisions.restoreSessionCredits,
       dryRun,
     });
+    /** Another time is none that the trainer has agreed on with somebody new, or was to move it from. */
+    const isMoved = ({ startDate }: Editable) =>
+      typeof edit === 'object' &&
+      ![edit.seen.startDate, edit.edited.startDate].includes(startDate) &&
+      (wanted?.every(isIn(edit.seen.attendents ?? [])) === false || edit.seen.startDate !== edit.edited.startDate);
     const findQuestion$ = (appointment: Appointment, latest: Editable, own: RequestService) => {
+      if (isMoved(latest)) return of<Question>({ taken: appointment });
       const laid = typeof edit === 'function' ? edit(latest) : layOver(edit.seen, edit.edited, latest, keys);
       const isBusy$ =
         appointment.userID === calendarOf && !decisions.isOverbooked

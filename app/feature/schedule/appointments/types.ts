@@ -151,6 +151,8 @@ export type Decisions = {
   isOverbooked?: boolean;
   /** Who loses their place with a removal. Nothing where the trainer has seen one client's calendar only. */
   known?: AppointmentAttendee[];
+  /** When what is to be removed takes place, as far as the trainer knows. */
+  startDate?: string;
 };
 /** What a change would do that its trainer hasn't decided about, or doesn't know. */
 export type Question =
@@ -162,6 +164,8 @@ export type Question =
   | { keptOut: number[] }
   /** A removal would put out all who are known by now. Newcomers are those whom the trainer hasn't seen there. */
   | { known: AppointmentAttendee[]; newcomers: AppointmentAttendee[]; category: EventCategory }
+  /** What would be removed takes place at another time by now. */
+  | { movedTo: string; category: EventCategory }
   /** Somebody who has paid would lose their place. */
   | { refundOf: EventCategory };
 
@@ -173,7 +177,7 @@ export type AppointmentUpdate = AppointmentData &
     /** As the trainer saw it. Only what differs from this is changed on the server. */
     seen: AppointmentFields;
   };
-export type AppointmentToRemove = Pick<Decisions, 'restoreSessionCredits' | 'known'> & {
+export type AppointmentToRemove = Pick<Decisions, 'restoreSessionCredits' | 'known' | 'startDate'> & {
   id: number;
   /** One alone, when left out. */
   deleteAction?: DeleteAction;

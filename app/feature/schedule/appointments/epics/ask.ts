@@ -1,3 +1,4 @@
+import { dayjs } from '@/common/dates/dayjs';
 import { showPromt } from '@/core/requests/actions';
 import { ChangedMeanwhile } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -44,13 +45,20 @@ export const ask = (
       { text: dialogs.confirm, style: 'destructive', onPress: () => goOn(question) },
     ]);
   }
+  const choose = (title: string, message: string, decisions: Decisions) =>
+    showPromt(title, message, [
+      { text: appt.no, style: 'cancel', onPress: stop },
+      { text: appt.yes, style: 'destructive', onPress: () => goOn(decisions) },
+    ]);
+  if ('movedTo' in question) {
+    const { movedTo, category } = question;
+    const message = appt.movedMeanwhile(dayjs(movedTo).format('ddd, MMM D, h:mm A'));
+    return choose(appt.confirmAppointmentCancel[category], message, { startDate: movedTo });
+  }
   const { known, newcomers, category } = question;
   const names = newcomers.map((one) => getUserFullName(one)).join(', ');
   const { title, message } = newcomers.length
     ? { title: appt.confirmAppointmentCancel[category], message: appt.bookedMeanwhile(names) }
     : appointmentTexts.appointment.cancelEntireClassConfirmDialog;
-  return showPromt(title, message, [
-    { text: appt.no, style: 'cancel', onPress: stop },
-    { text: appt.yes, style: 'destructive', onPress: () => goOn({ known }) },
-  ]);
+  return choose(title, message, { known });
 };

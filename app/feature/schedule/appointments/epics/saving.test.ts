@@ -133,6 +133,17 @@ test('what others have changed while the form was open stays', async () => {
   expect(change).not.toHaveProperty('seen');
 });
 
+test('a time to which a client has just moved is given to nobody new, and isn’t cancelled unasked', async () => {
+  const moved = { ...session, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:00:00' };
+  const app = start({ get: { data: moved } }, session);
+  await app.send(updateAppointment(edited(session, { attendents: [{ userID: 12 }] })));
+  expect(app.saved()).toEqual([]);
+  const startDate = formatDateToLocal(session.startDate);
+  await app.send(removeAppointment({ id: session.id, known: session.attendents, startDate }));
+  expect(app.bodies('appointment/remove')).toEqual([]);
+  expect(app.asked()).toMatchObject({ message: expect.stringContaining('Moved in the meantime') });
+});
+
 test.each([
   ['the place that somebody else has given away', session, [{ userID: 14 }]],
   [

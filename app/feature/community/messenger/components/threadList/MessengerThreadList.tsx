@@ -40,7 +40,7 @@ export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loa
     begin();
   }, []);
 
-  if (error && !loading) return <NullScreen onRetry={loadData} type={NullScreen.Type.Connection} />;
+  if (error && !loading && !ids.length) return <NullScreen onRetry={loadData} type={NullScreen.Type.Connection} />;
   return (
     <View style={styles.list}>
       <PagedList
