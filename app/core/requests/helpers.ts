@@ -75,9 +75,7 @@ const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
   const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
   if (!(isOutdated || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
   const [title, text] = isOutdated ? ['', changedMeanwhile] : [notConfirmed, perhaps];
-  // A slow server may do it while they read.
-  const tell = (action: Next) =>
-    isTelling(action) ? showInfo(title, text, action.payload.onPress, loadAnew()) : action;
+  const tell = (action: Next) => (isTelling(action) ? showInfo(title, text, action.payload.onPress) : action);
   return [...answer.map(tell), loadAnew()] as Next[];
 };
 
