@@ -3,7 +3,7 @@ import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
 
 /**
  * Waits for all of several changes, also where one fails. Then it fails with what there is to say of them: that nobody knows how
- * one has ended counts before the refusal of another.
+ * one has ended counts before the refusal of another. What another wish tells of one is none of the others' business.
  */
 export const joinChanges = (changes: Observable<unknown>[]) =>
   forkJoin(
@@ -15,8 +15,8 @@ export const joinChanges = (changes: Observable<unknown>[]) =>
     ),
   ).pipe(
     map((outcomes) => {
-      const failures = outcomes.filter((failure) => failure !== undefined);
-      if (!failures.length) return;
-      throw failures.find(mayBeDone) ?? failures.find((one) => !(one instanceof ToldElsewhere)) ?? failures[0];
+      const own = outcomes.filter((one) => !(one instanceof ToldElsewhere));
+      const failure = own.length ? (own.find(mayBeDone) ?? own.find(Boolean)) : outcomes[0];
+      if (failure) throw failure;
     }),
   );
