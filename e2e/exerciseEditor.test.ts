@@ -197,7 +197,6 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     faults.delay = { [exercisePaths.add]: 2500, [exercisePaths.get]: 2500 };
     await save(page);
     await press(page, 'Cancel');
-    await press(page, 'Discard');
     await page.getByText('Slowly.').waitFor({ state: 'detached' });
     await send(page, openNewExercise('Badger Walk'));
     await until(() => [...business.exercises.values()].some(({ name }) => name === 'Aardvark Walk'));
