@@ -4,11 +4,16 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { alert } from '@/platform/alert/alert';
 
 /** Shows the dialogs that epics and screens ask for. Only a button leads out of them. */
-export const infoEpic: Epic = (actions) =>
+export const infoEpic: Epic = (actions, { dispatch }) =>
   actions.pipe(
     ofType(showInfo, showPromt),
     tap(({ payload }) => {
-      const buttons = 'buttons' in payload ? payload.buttons : [{ text: 'OK', onPress: payload.onPress }];
+      const { next, onPress }: Partial<ReturnType<typeof showInfo>['payload']> = 'buttons' in payload ? {} : payload;
+      const goOn = () => {
+        onPress?.();
+        if (next) dispatch(next);
+      };
+      const buttons = 'buttons' in payload ? payload.buttons : [{ text: 'OK', onPress: next ? goOn : onPress }];
       alert.show({ title: payload.title, message: payload.message, buttons, cancelable: false });
     }),
     ignoreElements(),

@@ -65,18 +65,21 @@ export function traceFailure(failure: unknown) {
   crashLogger.log(`Request failed: ${path}, ${response ? `${response.status} ${response.data?.code ?? ''}` : code}`);
 }
 
+/** What a user reads of a change that got no answer. A slow server may do it meanwhile, so the screen loads anew afterwards. */
+export const tellUnconfirmed = (onPress?: () => void) =>
+  showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, loadAnew());
+
 /**
  * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
  * screen loads anew. What follows from the reading stays, such as the form with what was typed.
  */
 const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
-  const { notConfirmed, mayBeDone: perhaps, changedMeanwhile } = strings.dialogs;
   const isOutdated = failure instanceof ChangedMeanwhile;
   const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
   if (!(isOutdated || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
-  const [title, text] = isOutdated ? ['', changedMeanwhile] : [notConfirmed, perhaps];
-  const tell = (action: Next) => (isTelling(action) ? showInfo(title, text, action.payload.onPress) : action);
-  return [...answer.map(tell), loadAnew()] as Next[];
+  const tell = (onPress?: () => void) =>
+    isOutdated ? showInfo('', strings.dialogs.changedMeanwhile, onPress) : tellUnconfirmed(onPress);
+  return [...answer.map((action) => (isTelling(action) ? tell(action.payload.onPress) : action)), loadAnew()] as Next[];
 };
 
 /** Ends a stream that fails with what the failure calls for, and leaves a trace of it. Another wish may tell in its place. */

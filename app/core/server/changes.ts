@@ -1,6 +1,6 @@
 import { catchError, identity, map, mergeMap, Observable, of, tap, throwError, timeout } from 'rxjs';
-import { ChangedMeanwhile, isRefusal } from '@/core/server/failures';
-import { holdsMore, layOver } from '@/core/server/layOver';
+import { ChangedMeanwhile, isRefusal, markUnanswered } from '@/core/server/failures';
+import { holdsMore, isSame, layOver } from '@/core/server/layOver';
 import { SHORT_TIMEOUT } from '@/core/server/lines';
 import type { RequestService } from '@/core/server/RequestService';
 import type {
@@ -40,14 +40,22 @@ const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
   };
 };
 
+/** Has somebody else written another text where the user has changed it, too? */
+const isRewritten = ({ edit, texts = [] }: Pick<EditedChange<any>, 'edit' | 'texts'>, latest: any) =>
+  typeof edit === 'object' &&
+  texts.some((name) => {
+    const [seen, edited, now] = [edit.seen, edit.edited, latest].map((item) => item[name]);
+    return !isSame(seen, edited) && !isSame(now, seen) && !isSame(now, edited);
+  });
+
 /** Gives what is to be sent, given what was read. Nothing where nothing is left to do. */
 const createBody = (change: GuardedChange<any> | EditedChange<any>) => {
   const { seen = {} } = change;
   const lay = change.edit && createLayer(change);
   return (latest: any, own: RequestService) => {
     if (change.when?.(latest) === false) return undefined;
-    if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
-      throw new ChangedMeanwhile(latest);
+    const isMore = Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name]));
+    if (isMore || (change.edit && isRewritten(change, latest))) throw new ChangedMeanwhile(latest);
     return lay ? change.body(lay(latest), own) : change.body;
   };
 };
@@ -75,7 +83,13 @@ export const createSender = (change: Change, { ask, write$, isRemoval, unsure }:
   return (tries: number): Observable<Result> => {
     // After a lost answer nobody waits as long as before.
     const options = tries ? { timeout: SHORT_TIMEOUT } : {};
-    const send$ = (body: unknown) => write$({ url, body, ...options });
+    const send$ = (body: unknown) =>
+      write$({ url, body, ...options }).pipe(
+        tap({
+          next: () => unsure.delete(name),
+          error: (failure) => !isRefusal(failure) && unsure.add(name),
+        }),
+      );
     const sent$ = change.read$
       ? new Observable<unknown>((subscriber) => ask((own) => change.read$(own).subscribe(subscriber))).pipe(
           tries ? timeout(SHORT_TIMEOUT) : identity,
@@ -88,11 +102,13 @@ export const createSender = (change: Change, { ask, write$, isRemoval, unsure }:
     return sent$.pipe(
       catchError((failure) => {
         const { response } = failure as RequestFailure;
-        if (!isRefusal(failure) || !response) unsure.add(name);
-        else if (isDone(response)) return of({ data: {}, status: response.status });
-        return throwError(() => failure);
+        if (isRefusal(failure) && response && isDone(response)) {
+          unsure.delete(name);
+          return of({ data: {}, status: response.status });
+        }
+        // Without a look at the record an earlier try is as uncertain as before.
+        return throwError(() => (unsure.has(name) ? markUnanswered(failure) : failure));
       }),
-      tap(() => unsure.delete(name)),
     );
   };
 };

@@ -211,6 +211,24 @@ test('what is gone has been removed, by whomever, and what may be done isn’t r
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
 });
 
+test('what may be done isn’t told as failed because it can’t be looked at any more', async () => {
+  let isDown = false;
+  const { done, service } = start('lost', 'lost', 'lost', 'lost');
+  const change = {
+    ...{ url: 'goal/set', record: records.goal(7) },
+    read$: () => (isDown ? throwError(() => new Error('No way there')) : of({ text: 'Run' })),
+    edit: { seen: { text: 'Run' }, edited: { text: 'Swim' } },
+    body: (one: object) => one,
+  };
+  await expect(ended(service.set$(change))).rejects.toMatchObject({ mayBeDone: true });
+  expect(done).not.toEqual([]);
+  isDown = true;
+  await expect(ended(service.set$(change))).rejects.toMatchObject({ mayBeDone: true });
+  // Of another wish nothing has left.
+  const other = { ...change, edit: { ...change.edit, edited: { text: 'Row' } } };
+  await expect(ended(service.set$(other))).rejects.not.toHaveProperty('mayBeDone');
+});
+
 test('a plain value isn’t sent any more when the phone has slept, and what can’t come back is removed all the same', async () => {
   const { done, service } = start('lost', 'lost', 'gone');
   const saved = ended(service.set$(goal(40)));

@@ -4,7 +4,7 @@ import type { Keys } from '@/core/server/types';
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
-const isSame = (one: unknown, other: unknown) => (isEmpty(one) && isEmpty(other)) || isEqual(one, other);
+export const isSame = (one: unknown, other: unknown) => (isEmpty(one) && isEmpty(other)) || isEqual(one, other);
 
 /** Entries by their key, or by all that they hold: what is new has none yet. Repeats are counted. */
 const named = (list: any[], key?: string) => {

@@ -30,6 +30,8 @@ export const RefusalCode = {
 
   /** There is no such appointment any more. */
   noAppointment: 999,
+  /** Somebody else's, such as that of a class out of which one was taken. */
+  noPrivilege: 403,
   trainerOverlap: 2100,
   callNotStarted: 2101,
   callIsOver: 2102,

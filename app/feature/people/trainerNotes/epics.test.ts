@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { firstValueFrom, Subject } from 'rxjs';
+import { ChangedMeanwhile } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import { createEpicMiddleware } from '@/core/store/epics';
@@ -97,19 +98,21 @@ test('the next page is asked for once its list is there, and goes on from what i
   expect(shown()).toEqual(['One', 'Three', 'Fourteen']);
 });
 
-test.each([
-  ['pins a note', { content: 'Knee hurts', injury: true }, { content: 'Knee is well', injury: true }],
-  ['writes a note anew', { content: 'Hip hurts', injury: false }, { content: 'Hip hurts', injury: false }],
-])('whoever %s leaves what somebody else has changed of it', async (_, edited, saved) => {
+test('whoever pins a note leaves its text as somebody else has written it, and nobody’s text goes over an unread one', async () => {
   const notes = Array.from({ length: 60 }, (_, id) => ({ id, content: id === 55 ? 'Knee is well' : 'Fit' }));
   const requests = fakeServer(({ url, body: { start, count } }) =>
     url.endsWith(paths.getList) ? { data: { trainerNotes: notes.slice(start, start + count), total: 60 } } : {},
   );
   const service = new TrainerNoteService(new RequestService('https://api.test'));
-  await firstValueFrom(service.save$(55, CLARA, { seen: { content: 'Knee hurts', injury: false }, edited }));
-  expect(requests.at(-1)?.body).toEqual({ id: 55, ...saved });
-
+  const save = (id: number, content: string, injury: boolean) =>
+    firstValueFrom(
+      service.save$(id, CLARA, { seen: { content: 'Knee hurts', injury: false }, edited: { content, injury } }),
+    );
+  await save(55, 'Knee hurts', true);
+  expect(requests.at(-1)?.body).toEqual({ id: 55, content: 'Knee is well', injury: true });
+  await expect(save(55, 'Hip hurts', false)).rejects.toEqual(
+    new ChangedMeanwhile({ content: 'Knee is well', injury: false }),
+  );
   // It isn't written anew for whoever finds it gone.
-  const gone = firstValueFrom(service.save$(70, CLARA, { seen: { content: '', injury: false }, edited }));
-  await expect(gone).rejects.toMatchObject({ response: { status: 404 } });
+  await expect(save(70, 'Hip hurts', false)).rejects.toMatchObject({ response: { status: 404 } });
 });

@@ -72,6 +72,8 @@ export class TrainerNoteService {
           .find$(id, userID)
           .pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
       edit,
+      // A new one that has arrived with another text is the writer's own.
+      texts: edit.seen.content ? ['content'] : [],
       body: ({ content, injury }) => ({ id, content, injury }),
     });
   }

@@ -3,7 +3,7 @@ import { NotThere } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Look, Values } from '@/core/server/types';
+import type { Edit, Look, Values } from '@/core/server/types';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
 import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
@@ -48,8 +48,8 @@ export class GoalService {
     );
   }
 
-  /** One that was under way, at the progress that was `seen`, stays should the client have got on with it by now. */
-  delete$(id: number, userID: number, seen?: Pick<GoalRecord, 'progress'>) {
+  /** One that was under way stays should it say something else by now than was `seen`, or the client have got on with it. */
+  delete$(id: number, userID: number, seen?: Pick<GoalRecord, 'progress'> & Partial<GoalRecord>) {
     const change = { url: paths.delete, body: { id }, record: records.goal(id) };
     if (!seen) return this.service.remove$({ ...change, holds: 'always' });
     const read$ = (own: RequestService) => new GoalService(own).find$(userID, id);
@@ -62,6 +62,18 @@ export class GoalService {
 
   set$(id: number, fields: Values) {
     return this.service.set$({ url: paths.set, body: { id, ...fields }, record: records.goal(id) });
+  }
+
+  setText$(id: number, userID: number, edit: Edit<Pick<GoalRecord, 'text'>>) {
+    return this.service.set$({
+      url: paths.set,
+      record: records.goal(id),
+      read$: (own) =>
+        new GoalService(own).find$(userID, id).pipe(map(({ text }): Pick<GoalRecord, 'text'> => ({ text }))),
+      edit,
+      texts: ['text'],
+      body: ({ text }) => ({ id, text }),
+    });
   }
 
   setProgress$(id: number, progress: number) {

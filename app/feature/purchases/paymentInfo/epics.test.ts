@@ -5,13 +5,13 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
+import { tellUnconfirmed } from '@/core/requests/helpers';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
-import { strings } from '@/core/strings/strings';
 import { QlUsage } from '@/core/usage/qlUsage';
 import * as actions from '@/feature/purchases/paymentInfo/actions';
 import { paymentInfoEpics } from '@/feature/purchases/paymentInfo/epics';
@@ -121,7 +121,7 @@ test('nobody reads that a card was added because there is one on a list that was
 const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
 
 test.each([
-  ['may be gone', 504, 'A1', [showInfo('Not confirmed', strings.dialogs.mayBeDone)]],
+  ['may be gone', 504, 'A1', [tellUnconfirmed()]],
   ['has to stay', 406, 'A1', [showInfo('Unable to delete payment method', 'It pays')]],
   ['was removed on another phone', 406, 'A2', [navigateBack()]],
 ])('of a card that %s the member reads what is so', async (_what, status, held, told) => {

@@ -8,6 +8,7 @@ import type {
   SessionCredit,
   SessionCreditGift,
 } from '@/feature/purchases/sessionCredits/types';
+import type { AppointmentFields } from '@/feature/schedule/appointments/types';
 
 /** Loads the credits of a client; those of the user in view when nobody is named. */
 export const fetchCreditList = createAction('FETCH_CREDIT_LIST', (userID?: number) => ({ payload: { userID } }));
@@ -36,6 +37,8 @@ export type Gift = {
   /** When the form was opened, in ISO form. */
   formOpened: string;
   appointmentID?: number;
+  /** The appointment as the trainer saw it. */
+  seen?: AppointmentFields;
   /** Whoever has to leave the appointment gets their credits back. */
   restoreSessionCredits?: boolean;
   isFromAppointment?: boolean;
@@ -49,8 +52,8 @@ export const giftEnded = createAction('GIFT_SESSION_CREDIT_ENDED');
 /** Books those who got credits into the appointment, and says how it went for all. */
 export const assignGiftedClients = createAction(
   'ASSIGN_GIFTED_CLIENTS',
-  (appointmentID: number, clientIDs: GiftResult[], restoreSessionCredits = false) => ({
-    payload: { appointmentID, clientIDs, restoreSessionCredits },
+  (appointmentID: number, clientIDs: GiftResult[], restoreSessionCredits = false, seen?: AppointmentFields) => ({
+    payload: { appointmentID, clientIDs, restoreSessionCredits, seen },
   }),
 );
 /** Loads the profiles of clients whom the app hasn't met yet. */

@@ -1,5 +1,5 @@
 import type { FetchStatus, Status } from '@/core/requests/fetchStatus';
-import type { EventCategory } from '@/feature/schedule/appointments/types';
+import type { AppointmentFields, EventCategory } from '@/feature/schedule/appointments/types';
 
 /** Prepaid sessions of one appointment type: bought in a pack, or added by the business's staff. */
 export type SessionCredit = {
@@ -111,9 +111,14 @@ export type CreditOffer = {
   selectedClients?: { userID: number }[];
   /**
    * The appointment that couldn't be booked for want of credits. It has an id only if it stands already, and then perhaps the
-   * trainer's word on the credits of whoever has to leave it.
+   * trainer's word on the credits of whoever has to leave it, and how they have seen it.
    */
-  initData?: { appointmentTypeID: number; appointmentID?: number; restoreSessionCredits?: boolean };
+  initData?: {
+    appointmentTypeID: number;
+    appointmentID?: number;
+    restoreSessionCredits?: boolean;
+    seen?: AppointmentFields;
+  };
 };
 
 declare module '@/core/store/state' {

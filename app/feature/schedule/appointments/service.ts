@@ -51,6 +51,7 @@ import {
   type XolAvailabilityRequest,
   type XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
+import type { MoveItem } from '@/feature/schedule/calendar/types';
 
 type AddAnswer = { id: number; addUserErrors?: AddUserError[] };
 type SeriesAnswer = { ids: number[]; addUserErrors?: AddUserError[] };
@@ -66,7 +67,8 @@ const keys = { attendents: 'userID' };
 type Wanted = Decisions & {
   id: number;
   edit: EditedChange<Editable>['edit'];
-  /** Where it is only moved. */
+  /** Where it is only moved: from its day, and to which. */
+  from?: string;
   day?: string;
   /** Who is to take part, where the trainer has changed that. */
   wanted?: AppointmentAttendee[];
@@ -79,6 +81,10 @@ const cancelling = (id: number) => ({
   isLastWord: true as const,
   doneCodes: [RefusalCode.noAppointment],
 });
+
+/** Who was taken out of a class may not see it any more. */
+const orNone$ = (failure: RequestFailure) =>
+  failure.response?.data?.code === RefusalCode.noPrivilege ? of({}) : throwError(() => failure);
 
 const DEFAULT_LENGTH = 60;
 /** One whose end the server leaves out takes as long as its type. */
@@ -159,7 +165,7 @@ export class AppointmentsService {
    * they aren't sent: nobody who books at that moment is put out. What the trainer has to decide first is found out along
    * with the appointment, so that a sign-out ends neither.
    */
-  private change$({ id, edit, day, wanted, calendarOf, ...decisions }: Wanted) {
+  private change$({ id, edit, from, day, wanted, calendarOf, ...decisions }: Wanted) {
     const toBody = ({ length, question: _, ...fields }: Editable, dryRun = false) => ({
       ...fields,
       id,
@@ -171,9 +177,10 @@ export class AppointmentsService {
     });
     /** Another time is none that the trainer has agreed on with somebody new, or was to move it from. */
     const isMoved = ({ startDate }: Editable) =>
-      typeof edit === 'object' &&
-      ![edit.seen.startDate, edit.edited.startDate].includes(startDate) &&
-      (wanted?.every(isIn(edit.seen.attendents ?? [])) === false || edit.seen.startDate !== edit.edited.startDate);
+      typeof edit === 'function'
+        ? ![from, day].includes(startDate.split(' ')[0])
+        : ![edit.seen.startDate, edit.edited.startDate].includes(startDate) &&
+          (wanted?.every(isIn(edit.seen.attendents ?? [])) === false || edit.seen.startDate !== edit.edited.startDate);
     const findQuestion$ = (appointment: Appointment, latest: Editable, own: RequestService) => {
       if (isMoved(latest)) return of<Question>({ taken: appointment });
       const laid = typeof edit === 'function' ? edit(latest) : layOver(edit.seen, edit.edited, latest, keys);
@@ -205,6 +212,7 @@ export class AppointmentsService {
           ),
         seen: { question: undefined },
         edit,
+        texts: ['notes'],
         wish: { day, ...decisions },
         keys,
         body: (laid) => toBody(laid),
@@ -224,9 +232,14 @@ export class AppointmentsService {
   }
 
   /** It keeps its time of day. `calendarOf` is the trainer who has connected a calendar of their own. */
-  moveAppointment$(id: number, day: string, { keptOut = [], ...decisions }: Decisions, calendarOf?: number) {
+  moveAppointment$(
+    id: number,
+    { date: from, newDate: day }: Pick<MoveItem, 'date' | 'newDate'>,
+    { keptOut = [], ...decisions }: Decisions,
+    calendarOf?: number,
+  ) {
     const move = (latest: Editable) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` });
-    return this.change$({ id, edit: move, day, calendarOf, keptOut, ...decisions });
+    return this.change$({ id, edit: move, from, day, calendarOf, keptOut, ...decisions });
   }
 
   /** Takes only those out of it whom the trainer has seen there. */
@@ -279,10 +292,25 @@ export class AppointmentsService {
       .pipe(map(({ data }) => readList(data.unsyncedAttendees, 'externalID')));
   }
 
+  /** A client gives up the time that they have seen, and no other one to which it was moved since. */
+  private giveUp$(url: string, id: number, body: Record<string, unknown>, startDate?: string) {
+    return this.service
+      .remove$<unknown, Partial<Appointment>>({
+        url,
+        body,
+        ...cancelling(id),
+        // They may be booked again by then, and want to come.
+        holds: 'aMinute',
+        read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
+        when: (appointment) => appointment.id !== undefined,
+        seen: startDate === undefined ? undefined : { startDate },
+      })
+      .pipe(orGone);
+  }
+
   /** Where it isn't cancelled, the business has been asked to do it. */
-  selfCancel$(id: number, cancelReason: string) {
-    return this.service.remove$({ url: paths.selfCancel, body: { id, cancelReason }, ...cancelling(id) }).pipe(
-      orGone,
+  selfCancel$(id: number, cancelReason: string, startDate?: string) {
+    return this.giveUp$(paths.selfCancel, id, { id, cancelReason }, startDate).pipe(
       map(() => ({ isCancelled: true })),
       catchError((failure: RequestFailure) =>
         failure.response?.status === 200 ? of({ isCancelled: false }) : throwError(() => failure),
@@ -334,11 +362,9 @@ export class AppointmentsService {
     return this.reschedule$({ url: clubAppointmentPaths.selfReschedule, body }, appointmentID, appointmentTime);
   }
 
-  xolSelfCancel$(externalApplicationID: string | number, appointmentID: number) {
+  xolSelfCancel$(externalApplicationID: string | number, appointmentID: number, startDate?: string) {
     const body = { externalApplicationID, appointmentID };
-    return this.service
-      .remove$({ url: clubAppointmentPaths.selfCancel, body, ...cancelling(appointmentID) })
-      .pipe(orGone);
+    return this.giveUp$(clubAppointmentPaths.selfCancel, appointmentID, body, startDate);
   }
 }
 

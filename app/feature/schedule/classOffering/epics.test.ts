@@ -6,6 +6,7 @@ import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
 import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import type { Appointment } from '@/feature/schedule/appointments/types';
@@ -92,7 +93,8 @@ test('a class is booked although the answer got lost, and nobody reads that it i
   };
   const booked = { ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true };
   fakeServer(({ url }) => (url.endsWith(classOfferingPaths.selfBook) ? { status: 504 } : { data: booked }));
-  const store = { getState: () => stateOf('fullClient'), dispatch: jest.fn() };
+  const state = { ...stateOf('fullClient'), classOffering: { classDetails: { 1: booked } } };
+  const store = { getState: () => state as unknown as RootState, dispatch: jest.fn() };
   classOfferingEpics(stream as any, store, services).subscribe(({ type }) => told.push(type));
   stream.next(actions.selfBookClass(1));
   await new Promise((resolve) => setTimeout(resolve, 20));

@@ -234,13 +234,16 @@ const fetchOne: Epic = (stream, { getState }, services) => {
   );
 };
 
+const bookAsSeen$ = (id: number, state: RootState, { classOfferingService, User }: Services) =>
+  classOfferingService.selfBookClass$(id, User.id(state), getClassDetails(state)[id]?.startDate);
+
 const book: Epic = (stream, { getState }, services) =>
   stream.pipe(
     ofType(actions.selfBookClass),
     mergeMap(({ payload: { appointmentID: id } }) =>
       concat(
         of(tell('selfBook', Status.Loading)),
-        services.classOfferingService.selfBookClass$(id, services.User.id(getState())).pipe(
+        bookAsSeen$(id, getState(), services).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showBookedBlock();
             return [

@@ -51,13 +51,23 @@ export class ClassOfferingService {
     );
   }
 
-  selfBookClass$(appointmentID: number, clientID: number) {
+  /** At the time that the client has seen, and at no other one to which it was moved since. */
+  selfBookClass$(appointmentID: number, clientID: number, startDate?: string) {
     const find$ = () =>
       this.getClassOffering$({ clientID, appointmentID }).pipe(
         map((offering) => (offering.isClientAlreadyBooked ? offering : undefined)),
       );
-    const record = records.appointment(appointmentID);
-    return this.service.add$<unknown>({ url: `/${paths.selfBook}`, body: { appointmentID }, record }, { find$ });
+    return this.service.add$<unknown, unknown, unknown, ClassOffering>(
+      {
+        url: `/${paths.selfBook}`,
+        record: records.appointment(appointmentID),
+        read$: (own) => new ClassOfferingService(own).getClassOffering$({ clientID, appointmentID }),
+        seen: startDate === undefined ? undefined : { startDate },
+        edit: (offering) => offering,
+        body: () => ({ appointmentID }),
+      },
+      { find$, wish: clientID },
+    );
   }
 }
 

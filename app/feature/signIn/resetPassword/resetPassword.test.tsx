@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { from, of, Subject, throwError } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
+import { tellUnconfirmed } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { resetGroupData, resetPassword, updateGroups } from '@/feature/signIn/login/actions';
@@ -52,9 +53,8 @@ test('a refusal and a failed request are told alike, and nobody says so of a los
     .mockReturnValueOnce(of(false))
     .mockReturnValueOnce(throwError(() => new Error('offline')))
     .mockReturnValueOnce(throwError(() => lost));
-  const { notConfirmed, mayBeDone } = strings.dialogs;
   const failed = showInfo('', texts.genericError);
-  for (const told of [failed, failed, showInfo(notConfirmed, mayBeDone)]) {
+  for (const told of [failed, failed, tellUnconfirmed()]) {
     expect((await answersTo(resetPassword('ann@example.com', null)))[0]).toEqual(told);
   }
 });

@@ -7,6 +7,7 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
+import { tellUnconfirmed } from '@/core/requests/helpers';
 import { NotThere, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
@@ -169,8 +170,8 @@ test('of several meals none is told as failed as long as one of them may be ther
     send(trackMeals({ mealsToTrack: [getMealToTrackObject(5, 1, 'lunch')], dates: days, origin: 'tabDiscover' }));
     return seen.filter((action) => showInfo.match(action) || loadAnew.match(action));
   };
-  const { error, failedAddMeal, mayBeDone, notConfirmed } = strings.dialogs;
-  expect(told(...failures)).toEqual([showInfo(notConfirmed, mayBeDone), loadAnew()]);
+  const { error, failedAddMeal } = strings.dialogs;
+  expect(told(...failures)).toEqual([tellUnconfirmed(), loadAnew()]);
   expect(told(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
   expect(told(failures[2])).toEqual([]);
 });

@@ -1,7 +1,8 @@
 import { concat, map, mergeMap, of, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, isConnected } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, isConnected } from '@/core/requests/helpers';
+import { ChangedMeanwhile } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -19,7 +20,7 @@ import {
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { getShownList, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
-import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+import { type NoteText, type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
@@ -68,7 +69,11 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
               forgetUnsavedNote(note),
               attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID),
             ]),
-            catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
+            answerFailure((failure): Action[] => {
+              // Next time they know what somebody else has written.
+              const seen = failure instanceof ChangedMeanwhile ? (failure.latest as NoteText) : note.seen;
+              return [returnUnsavedNote({ ...note, seen }), showInfo(error, noteID ? errorSave : errorAdd)];
+            }),
           );
         }),
       );

@@ -64,7 +64,12 @@ const save = (
             map((goals) => goals.find((goal) => goal.type === type && goal.text === text && !known.includes(goal.id))),
           ),
     });
-  return (id ? goalService.set$(id, fields) : add$()).pipe(
+  const known = getGoalsFromState(getState(), userID).find((goal) => goal.id === id);
+  const change$ = (goalID: number) =>
+    text !== undefined && known
+      ? goalService.setText$(goalID, userID, { seen: { text: known.text }, edited: { text } })
+      : goalService.set$(goalID, fields);
+  return (id ? change$(id) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(isInFront, services)]),
     catchError(handleServerError(errorSave)),
     startWithEndWith(editor.progress(true), editor.progress(false)),
@@ -127,8 +132,9 @@ const deleteGoalEpic: Epic = (actions, { getState }, { goalService }) =>
   actions.pipe(
     ofType(deleteGoal),
     mergeMap(({ payload: { id, userID, achieved } }) => {
-      const { progress = 0 } = getGoalsFromState(getState(), userID).find((goal) => goal.id === id) ?? {};
-      return goalService.delete$(id, userID, achieved ? undefined : { progress }).pipe(
+      const known = getGoalsFromState(getState(), userID).find((goal) => goal.id === id);
+      const seen = { progress: known?.progress ?? 0, ...(known && { text: known.text, weightGoal: known.weightGoal }) };
+      return goalService.delete$(id, userID, achieved ? undefined : seen).pipe(
         mergeMap((): Action[] => [fetchGoals(userID, achieved), getNutritionGoal(), getDailyNutritionData()]),
         answerFailure(() => [showInfo(errorDelete)]),
       );

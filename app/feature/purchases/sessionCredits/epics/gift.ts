@@ -71,8 +71,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
   actions.pipe(
     ofType(giftSessionCredit),
     exhaustRepeats(({ payload }) => {
-      const { sessionCredit, appointmentID, restoreSessionCredits, formOpened, isFromAppointment, knownUntil } =
-        payload;
+      const { sessionCredit, appointmentID, formOpened, isFromAppointment, knownUntil } = payload;
       const { InfoBlock, User } = services;
       const leave = leaveForm(services, isFromAppointment);
       const giver = { giverID: User.id(getState(), true), formOpened, knownUntil };
@@ -95,7 +94,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
           }
           if (appointmentID) {
             return [
-              assignGiftedClients(appointmentID, results, restoreSessionCredits),
+              assignGiftedClients(appointmentID, results, payload.restoreSessionCredits, payload.seen),
               setAppointmentScreenEditMode(appointmentID, false),
             ];
           }
@@ -122,7 +121,8 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
 const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(assignGiftedClients),
-    exhaustRepeats(({ payload: { appointmentID, clientIDs: results, restoreSessionCredits } }): Observable<Action> => {
+    exhaustRepeats(({ payload }): Observable<Action> => {
+      const { appointmentID, clientIDs: results, restoreSessionCredits } = payload;
       const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
       const isNew = ({ userID }: { userID?: number }) => given.includes(userID ?? 0);
       const { appointmentsService } = services;
@@ -131,7 +131,7 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
         mergeMap((appointment) => {
           const { id, appointmentType, eventCategory } = appointment;
           const isClass = eventCategory === EVENT_CATEGORY.CLASS;
-          const seen = fieldsOf(appointment);
+          const seen = payload.seen ?? fieldsOf(appointment);
           const staying = isClass ? (seen.attendents ?? []).filter((one) => !isNew(one)) : [];
           const next = [...staying, ...given.map((userID) => ({ userID }))];
           const { appointmentTypeID } = appointmentType ?? {};

@@ -92,6 +92,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         formOpened: view.opened,
         appointmentID: initData?.appointmentID,
         restoreSessionCredits: initData?.restoreSessionCredits,
+        seen: initData?.seen,
         isFromAppointment: from === 'calendar',
       };
       alert.show({

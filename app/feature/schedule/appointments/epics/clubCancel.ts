@@ -7,16 +7,18 @@ import { strings } from '@/core/strings/strings';
 import { removeAppt, xolSelfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { showProgress } from '@/feature/schedule/appointments/epics/answers';
 import { closeAppointment } from '@/feature/schedule/appointments/epics/selfCancel';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const { appointmentTexts, dialogs } = strings;
 
 /** Members cancel what they have booked with the club. */
-export const xolSelfCancelAppointmentEpic: Epic = (actions, _store, services) =>
+export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(xolSelfCancelAppointment),
-    mergeMap(({ payload: { externalApplicationID, appointmentID } }) =>
-      services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID).pipe(
+    mergeMap(({ payload: { externalApplicationID, appointmentID } }) => {
+      const startDate = getApptById(getState(), appointmentID)?.startDate;
+      return services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID, startDate).pipe(
         mergeMap((): Action[] => {
           services.InfoBlock.showCanceledBlock();
           return [...closeAppointment(appointmentID, services), removeAppt([appointmentID]), refreshCalendar()];
@@ -29,6 +31,6 @@ export const xolSelfCancelAppointmentEpic: Epic = (actions, _store, services) =>
           refreshCalendar(),
         ]),
         showProgress(),
-      ),
-    ),
+      );
+    }),
   );

@@ -39,8 +39,6 @@ import { calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/a
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { CreditType } from '@/feature/training/workoutVideo/types';
 
-const NO_PRIVILEGE = 403;
-
 /** The appointment as the server has it. Of a video call it also says whether the business can pay for one of its length. */
 export const loadAppointment$ = (
   id: number,
@@ -94,7 +92,7 @@ const fetchAppointmentEpic: Epic = (actions, _store, services) =>
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
                 // Who was taken out of a class may not see it any more.
-                ...(code === NO_PRIVILEGE ? [removeAppt([id])] : []),
+                ...(code === RefusalCode.noPrivilege ? [removeAppt([id])] : []),
                 refreshCalendar(),
               ];
             }),
@@ -135,7 +133,7 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
             mergeMap(learn),
             answerFailure((failure) => {
               const code = getErrorResponseData(failure)?.code;
-              return code === RefusalCode.noAppointment || code === NO_PRIVILEGE ? forget(id) : [];
+              return code === RefusalCode.noAppointment || code === RefusalCode.noPrivilege ? forget(id) : [];
             }),
             whileInView(actions),
           ),

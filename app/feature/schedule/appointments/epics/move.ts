@@ -30,7 +30,7 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
 
     const id = Number(item.id);
     const calendarOf = getCalendarSyncConnection(state) ? User.id(state, true) : undefined;
-    return appointmentsService.moveAppointment$(id, item.newDate, decisions, calendarOf).pipe(
+    return appointmentsService.moveAppointment$(id, item, decisions, calendarOf).pipe(
       mergeMap(() => {
         if (item.showInfoBlock) InfoBlock.showMovedBlock();
         return showSaved$(id, services);

@@ -161,7 +161,15 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
           if (isForCredits(failure)) {
             const errors = generateError(attendents, RefusalCode.noSessionCredit);
             const readAgain = () => dispatch(fetchAppointment(id));
-            return [handleAppointmentErrorCase(errors, 0, readAgain, { ...about, restoreSessionCredits }, true)];
+            return [
+              handleAppointmentErrorCase(
+                errors,
+                0,
+                readAgain,
+                { ...about, restoreSessionCredits, seen: data.seen },
+                true,
+              ),
+            ];
           }
           const question = questionOf(failure);
           const asked = ask(

@@ -230,6 +230,7 @@ test.each([
   const app = start(answers, appointment);
   await app.send(setCalendarConnection('PC'), moveAppointment(item));
   answers[path] = { data: { code: 0 } };
+  answers.get = { data: stored(appointment, item.newDate) };
   await app.send(moveAppointment({ ...item, date: item.newDate, newDate: '2024-06-07' }));
   slow.give({ data: { code: 0 } });
   await app.send();

@@ -19,6 +19,7 @@ import {
   getAppointmentAvailableTime,
   getAvailabilityAppointmentTypeList,
   openAvailabilityPicker,
+  refreshOpenAppointments,
   selfBookAppointment,
   selfBookReschedule,
   selfBookSchedule,
@@ -135,7 +136,8 @@ const bookSlot = (
       InfoBlock.showAddedBlock();
       return close();
     },
-    reload: [fetchCreditList(), refreshCalendar()],
+    // It may have been cancelled meanwhile.
+    reload: [fetchCreditList(), refreshCalendar(), refreshOpenAppointments()],
   });
 
 const selfBookScheduleEpic: Epic = (actions, _store, services) =>

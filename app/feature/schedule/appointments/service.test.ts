@@ -1,0 +1,24 @@
+import { firstValueFrom } from 'rxjs';
+import { ChangedMeanwhile } from '@/core/server/failures';
+import { RequestService } from '@/core/server/RequestService';
+import { RefusalCode } from '@/core/server/refusalCodes';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import { appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
+
+const SEEN = '2024-06-05 14:00:00';
+
+test.each([
+  ['is as they have seen it', { data: { id: 7, startDate: SEEN } }, true, { isCancelled: true }],
+  ['was moved since', { data: { id: 7, startDate: '2024-06-06 14:00:00' } }, false, ChangedMeanwhile],
+  ['goes on without them', { status: 403, data: { code: RefusalCode.noPrivilege } }, false, { isCancelled: true }],
+  ['was cancelled by its trainer', { data: { code: RefusalCode.noAppointment } }, false, { isCancelled: true }],
+])('a client gives up an appointment that %s', async (_what, answer, isSent, outcome) => {
+  const requests = fakeServer(({ url }) => (url.endsWith(paths.get) ? answer : { data: { code: 0 } }));
+  const service = new AppointmentsService(new RequestService('https://api.test'));
+  const cancelled = firstValueFrom(service.selfCancel$(7, 'Ill', formatDateToLocal(SEEN)));
+  if (outcome === ChangedMeanwhile) await expect(cancelled).rejects.toBeInstanceOf(ChangedMeanwhile);
+  else expect(await cancelled).toEqual(outcome);
+  expect(requests.some(({ url }) => url.endsWith(paths.selfCancel))).toBe(isSent);
+});
