@@ -186,12 +186,12 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await open(0);
     await press('Cancel class');
     await press('Only this event');
+    await until(() => own().length === 3);
     await untilClosed();
-    assert.equal(own().length, 3);
     await open(1);
     await press('Cancel class');
     await press('This and all following events');
-    await untilClosed();
+    await until(() => own().length === 1);
     assert.deepEqual(starts(), [at(8, 9)]);
     assert.equal(sent(appointmentPaths.remove).length, 2);
   }));

@@ -76,7 +76,7 @@ for (const os of ['ios', 'android'] as const) {
         await page.getByText('Every week').click();
         await gone(rows.first());
         await open();
-        await rows.first().hover();
+        await restingMiddleOf(rows.first());
         await page.mouse.click(195, 200);
         await gone(rows.first());
         assert.equal(await page.getByText(/^Chosen/).textContent(), 'Chosen: complete, weekly, cancelled');

@@ -69,6 +69,9 @@ export function traceFailure(failure: unknown) {
 export const tellUnconfirmed = (onPress?: () => void) =>
   showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, loadAnew());
 
+const explainOutdated = ({ text }: ChangedMeanwhile) =>
+  text ? strings.dialogs.rewrittenMeanwhile(text) : strings.dialogs.changedMeanwhile;
+
 /**
  * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
  * screen loads anew. What follows from the reading stays, such as the form with what was typed.
@@ -78,7 +81,7 @@ const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
   const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
   if (!(isOutdated || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
   const tell = (onPress?: () => void) =>
-    isOutdated ? showInfo('', strings.dialogs.changedMeanwhile, onPress) : tellUnconfirmed(onPress);
+    isOutdated ? showInfo('', explainOutdated(failure), onPress) : tellUnconfirmed(onPress);
   return [...answer.map((action) => (isTelling(action) ? tell(action.payload.onPress) : action)), loadAnew()] as Next[];
 };
 

@@ -40,10 +40,10 @@ const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
   };
 };
 
-/** Has somebody else written another text where the user has changed it, too? */
-const isRewritten = ({ edit, texts = [] }: Pick<EditedChange<any>, 'edit' | 'texts'>, latest: any) =>
-  typeof edit === 'object' &&
-  texts.some((name) => {
+/** Which text has somebody else written anew that the user has changed, too? */
+const findRewritten = ({ edit, texts = [] }: Pick<EditedChange<any>, 'edit' | 'texts'>, latest: any) =>
+  texts.find((name) => {
+    if (typeof edit === 'function') return false;
     const [seen, edited, now] = [edit.seen, edit.edited, latest].map((item) => item[name]);
     return !isSame(seen, edited) && !isSame(now, seen) && !isSame(now, edited);
   });
@@ -54,8 +54,10 @@ const createBody = (change: GuardedChange<any> | EditedChange<any>) => {
   const lay = change.edit && createLayer(change);
   return (latest: any, own: RequestService) => {
     if (change.when?.(latest) === false) return undefined;
-    const isMore = Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name]));
-    if (isMore || (change.edit && isRewritten(change, latest))) throw new ChangedMeanwhile(latest);
+    if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
+      throw new ChangedMeanwhile(latest);
+    const rewritten = change.edit && findRewritten(change, latest);
+    if (rewritten !== undefined) throw new ChangedMeanwhile(latest, latest[rewritten]);
     return lay ? change.body(lay(latest), own) : change.body;
   };
 };

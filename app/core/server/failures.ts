@@ -31,11 +31,17 @@ export class NotThere extends Error {
   readonly response = { status: 404, data: {} };
 }
 
-/** The record holds more than its user had seen when they decided. Nothing was sent, as if the server had refused. */
+/**
+ * The record holds more than its user had seen when they decided. Nothing was sent, as if the server had refused. `text` is what
+ * stands there by now in the place of one that they have written.
+ */
 export class ChangedMeanwhile<Item = unknown> extends Error {
   readonly response = { status: 409, data: {} };
 
-  constructor(readonly latest: Item) {
+  constructor(
+    readonly latest: Item,
+    readonly text?: string,
+  ) {
     super('Others have put something in meanwhile');
   }
 }

@@ -100,7 +100,7 @@ export type EditedChange<Item> = Common &
     keys?: Keys;
     /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
-    /** Texts that hold more than a name. What others have written there since isn't overwritten unseen: it fails like `seen`. */
+    /** Texts that hold more than a name. What others have written there since is shown before it can be overwritten. */
     texts?: readonly (keyof NoInfer<Item>)[];
     /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
     mayBeDone?: boolean;

@@ -13,7 +13,9 @@ export const dialogs = {
   errorNoConnection: 'Please check your internet connection',
   notConfirmed: 'Not confirmed',
   mayBeDone: 'No answer has come, so this may be done or not. Please look before you try again.',
-  changedMeanwhile: 'Something has been added in the meantime. Please look at it, and decide again.',
+  changedMeanwhile: 'Something has changed in the meantime. Please look at it, and decide again.',
+  rewrittenMeanwhile: (text: string) =>
+    `In the meantime this has been written there:\n\n“${text}”\n\nYour text isn't saved yet. If you save it again, it takes the place of that.`,
   errorMove: 'Unable to move',
   errorDelete: 'Unable to delete',
   errorDeletePermission: "Scheduled by your trainer. Can't delete.",

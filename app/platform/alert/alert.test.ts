@@ -34,6 +34,18 @@ test('what is taken away asks nothing more, though the system may keep the first
   press(0);
 });
 
+test('the same isn’t told twice, unless it has been read, or does something else', () => {
+  system.mockClear();
+  const ask = () => alert.show({ title: 'asked', buttons: [{ text: 'Yes', onPress: () => undefined }] });
+  for (let count = 0; count < 2; count++) alert.show({ title: 'told' });
+  ask();
+  ask();
+  for (let count = 0; count < 3; count++) press(0);
+  alert.show({ title: 'told' });
+  expect(titles()).toEqual(['told', 'asked', 'asked', 'told']);
+  press(0);
+});
+
 test('an alert waits until the app is in front', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'background';

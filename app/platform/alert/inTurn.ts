@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import type { AlertContent } from './types';
 
 /** Shows an alert, and gives what takes it away again, where the system can do that. */
@@ -22,8 +23,11 @@ export const inTurn = (present: Present) => {
     });
   };
   return {
+    /** What says the same as one that hasn't been answered yet, and does the same, is no news: two lists may both fail to load. */
     show(content: AlertContent) {
-      waiting.push(complete(content));
+      const completed = complete(content);
+      if (waiting.some((one) => isEqual(one, completed))) return;
+      waiting.push(completed);
       if (waiting.length === 1) presentFirst();
     },
     /** Takes away those that are open or wait. One that the system keeps on screen can still be closed, and does nothing. */

@@ -35,6 +35,7 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
         currentScreenKey: () => routes.at(-1),
         currentScreenName: () => routes.at(-1),
         isScreenInRoutes: (name: string) => () => routes.includes(name),
+        mainTabsFocusedName: () => undefined,
       },
     } as any,
     Units,
@@ -139,6 +140,20 @@ test('a goal that can’t be saved stays in its editor as it was typed', async (
     goals.goalsCustomProgress.type,
   ]);
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run', inProgress: false });
+});
+
+test('whoever rewords a goal reads first what somebody else has made of it', async () => {
+  let text = 'Run';
+  const app = start({ getList: () => ({ data: { goals: [{ id: 5, type: 'textGoal', text }] } }) });
+  await app.send(goals.fetchGoals(CLARA));
+  await app.send(goals.openCustomGoal(5, CLARA));
+  text = 'Run a mile';
+  const isSaved = async () => {
+    app.sent();
+    await app.send(goals.saveCustomGoal(5, 'Swim', CLARA));
+    return app.sent().some(([path]) => path === 'set');
+  };
+  expect([await isSaved(), await isSaved()]).toEqual([false, true]);
 });
 
 test.each([

@@ -87,7 +87,11 @@ type GoalsListState = {
 
 /* The goal that is being edited. A new one has no id. */
 type Edited = { id: number | null; inProgress: boolean };
-export type CustomGoalState = Edited & { text: string };
+export type CustomGoalState = Edited & {
+  text: string;
+  /** What a goal that is there says, as far as its user knows. */
+  seen?: string;
+};
 export type WeightGoalState = Edited & {
   /** As typed, or as it was. */
   weightGoal: string | number | null;

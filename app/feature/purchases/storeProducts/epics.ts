@@ -4,7 +4,7 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, startWithEndWith, tellUnconfirmed } from '@/core/requests/helpers';
 import { mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -34,7 +34,7 @@ import {
 import { isCouponValid } from '@/feature/purchases/storeProducts/offers';
 import { EventFromType } from '@/feature/purchases/storeProducts/types';
 
-const { dialogs, productOfferStrings: texts } = strings;
+const { productOfferStrings: texts } = strings;
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 /** More than anybody chooses from. */
 const ALL = 1000;
@@ -140,7 +140,7 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
           return [showActivityIndicator(false), ...(isOpen() ? [backTo(RouteNames.SendOffer), navigateBack()] : [])];
         }),
         answerFailure((failure) => {
-          if (mayBeDone(failure)) return [showInfo(dialogs.notConfirmed, dialogs.mayBeDone)];
+          if (mayBeDone(failure)) return [tellUnconfirmed()];
           InfoBlock.showUnableToShareProductBlock();
           return [];
         }),

@@ -26,6 +26,7 @@ import type {
   SelfBookRequest,
   TypeFilter,
   XolAvailabilityRequest,
+  XolRescheduleRequest,
   XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
 import type { MoveItem } from '@/feature/schedule/calendar/types';
@@ -248,7 +249,7 @@ export const xolSelfBookAppointment = createAction('XOL_XOL_SELF_BOOK_APPOINTMEN
 export const xolSelfRescheduleAppointment = createAction(
   'XOL_SELF_RESCHEDULE_APPOINTMENT',
   (externalApplicationID: string, appointmentID: number, appointmentTime: string, clientID: number) => ({
-    payload: { externalApplicationID, appointmentID, appointmentTime, clientID },
+    payload: { externalApplicationID, appointmentID, appointmentTime, clientID } satisfies XolRescheduleRequest,
   }),
 );
 /** Keeps what is about to be booked, for the pop-up that tells of it. */

@@ -2,11 +2,12 @@ import { isSwitchIntoSession, id as userInView } from '@/common/user/selectors';
 import { strings } from '@/core/strings/strings';
 import { moveAppointment, openCalendarAppointment, removeAppointment } from '@/feature/schedule/appointments/actions';
 import { allowDeleteAppointment } from '@/feature/schedule/appointments/permissions';
-import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
-import { getApptById } from '@/feature/schedule/appointments/selectors';
+import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import { tellStatus } from '@/feature/schedule/calendar/rows/subtitles';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
+import { findRow } from '@/feature/schedule/calendar/seenOf';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 export const appointmentKind: CalendarKind<'appointment'> = {
   label: strings.thingsToDo.appointment,
@@ -15,14 +16,13 @@ export const appointmentKind: CalendarKind<'appointment'> = {
   getSubtitle: (item) => tellStatus(item),
   open: ({ id, date }) => openCalendarAppointment(id, date),
   move: moveAppointment,
-  remove({ id }, _from, state) {
-    const appointment = getApptById(state, Number(id));
+  remove(item, _from, state) {
+    const id = Number(item.id);
+    const row = findRow(state, item);
+    const { startDate, attendents, eventCategory } = row?.type === CalendarItemType.Appointment ? row.detail : {};
     // A client's calendar doesn't say who else takes part in a class.
-    const ofClient = appointment && !isClassEventCategory(appointment) ? [{ userID: userInView(state) }] : undefined;
-    return removeAppointment({
-      id: Number(id),
-      known: isSwitchIntoSession(state) ? ofClient : appointment?.attendents,
-    });
+    const ofClient = row && eventCategory !== EVENT_CATEGORY.CLASS ? [{ userID: userInView(state) }] : undefined;
+    return removeAppointment({ id, startDate, known: isSwitchIntoSession(state) ? ofClient : attendents });
   },
   getDeleteOptions: (item, rights) => ({ visible: allowDeleteAppointment({ ...rights, item }) }),
 };

@@ -12,6 +12,8 @@ export type Editable = Omit<AppointmentFields, 'endDate'> &
     length: number;
     /** What its trainer has to decide before the change is sent. */
     question?: Question;
+    /** All that was read of it. */
+    appointment?: Appointment;
   };
 
 export const editableOf = ({ startDate, endDate, locationID, notes, attendents }: AppointmentFields): Editable => ({

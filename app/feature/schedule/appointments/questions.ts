@@ -29,7 +29,7 @@ type Change = Decisions & {
 /** What a trainer has to decide before an appointment is changed. */
 export const getQuestion = (change: Change): Question | undefined => {
   const { appointment, wanted, attendents = [], isBusy, clashing, keptOut = [], restoreSessionCredits } = change;
-  if (wanted && attendents.length > Math.max(wanted.length, placesOf(appointment))) return { taken: appointment };
+  if (wanted && attendents.length > Math.max(wanted.length, placesOf(appointment))) return { isTaken: true };
   if (isBusy) return { isOverbooked: true };
   if (clashing.some((id) => !keptOut.includes(id))) return { keptOut: clashing };
   const isStaying = isIn(attendents);

@@ -22,3 +22,12 @@ test.each([
   else expect(await cancelled).toEqual(outcome);
   expect(requests.some(({ url }) => url.endsWith(paths.selfCancel))).toBe(isSent);
 });
+
+test('a client moves an appointment from the time that they have seen, and not from another one', async () => {
+  const requests = fakeServer(() => ({ data: { id: 7, startDate: SEEN } }));
+  const service = new AppointmentsService(new RequestService('https://api.test'));
+  const move = (seen: string) => firstValueFrom(service.selfReschedule$(7, '2024-06-07 09:00:00', seen));
+  await expect(move('2024-06-04 08:00:00')).rejects.toBeInstanceOf(ChangedMeanwhile);
+  await move(formatDateToLocal(SEEN));
+  expect(requests.filter(({ url }) => url.endsWith(paths.selfReschedule))).toHaveLength(1);
+});

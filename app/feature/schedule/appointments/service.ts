@@ -49,9 +49,9 @@ import {
   type SelfBookRequest,
   type TypeFilter,
   type XolAvailabilityRequest,
+  type XolRescheduleRequest,
   type XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
-import type { MoveItem } from '@/feature/schedule/calendar/types';
 
 type AddAnswer = { id: number; addUserErrors?: AddUserError[] };
 type SeriesAnswer = { ids: number[]; addUserErrors?: AddUserError[] };
@@ -67,8 +67,8 @@ const keys = { attendents: 'userID' };
 type Wanted = Decisions & {
   id: number;
   edit: EditedChange<Editable>['edit'];
-  /** Where it is only moved: from its day, and to which. */
-  from?: string;
+  /** Where it is only moved: on which days it may be, and to which it goes. */
+  from?: string[];
   day?: string;
   /** Who is to take part, where the trainer has changed that. */
   wanted?: AppointmentAttendee[];
@@ -82,6 +82,8 @@ const cancelling = (id: number) => ({
   doneCodes: [RefusalCode.noAppointment],
 });
 
+/** Its user may have come from a message, without having seen a time. */
+const asSeen = (startDate?: string) => (startDate === undefined ? undefined : { startDate });
 /** Who was taken out of a class may not see it any more. */
 const orNone$ = (failure: RequestFailure) =>
   failure.response?.data?.code === RefusalCode.noPrivilege ? of({}) : throwError(() => failure);
@@ -165,8 +167,8 @@ export class AppointmentsService {
    * they aren't sent: nobody who books at that moment is put out. What the trainer has to decide first is found out along
    * with the appointment, so that a sign-out ends neither.
    */
-  private change$({ id, edit, from, day, wanted, calendarOf, ...decisions }: Wanted) {
-    const toBody = ({ length, question: _, ...fields }: Editable, dryRun = false) => ({
+  private change$({ id, edit, from = [], day, wanted, calendarOf, ...decisions }: Wanted) {
+    const toBody = ({ length, question: _, appointment: __, ...fields }: Editable, dryRun = false) => ({
       ...fields,
       id,
       startDate: convertToUtc(fields.startDate),
@@ -178,11 +180,11 @@ export class AppointmentsService {
     /** Another time is none that the trainer has agreed on with somebody new, or was to move it from. */
     const isMoved = ({ startDate }: Editable) =>
       typeof edit === 'function'
-        ? ![from, day].includes(startDate.split(' ')[0])
+        ? ![...from, day].includes(startDate.split(' ')[0])
         : ![edit.seen.startDate, edit.edited.startDate].includes(startDate) &&
           (wanted?.every(isIn(edit.seen.attendents ?? [])) === false || edit.seen.startDate !== edit.edited.startDate);
     const findQuestion$ = (appointment: Appointment, latest: Editable, own: RequestService) => {
-      if (isMoved(latest)) return of<Question>({ taken: appointment });
+      if (isMoved(latest)) return of<Question>({ isTaken: true });
       const laid = typeof edit === 'function' ? edit(latest) : layOver(edit.seen, edit.edited, latest, keys);
       const isBusy$ =
         appointment.userID === calendarOf && !decisions.isOverbooked
@@ -207,7 +209,9 @@ export class AppointmentsService {
           new AppointmentsService(own).getAppointment$(id).pipe(
             mergeMap((appointment) => {
               const latest = toEditable(appointment);
-              return findQuestion$(appointment, latest, own).pipe(map((question) => ({ ...latest, question })));
+              return findQuestion$(appointment, latest, own).pipe(
+                map((question) => ({ ...latest, question, appointment })),
+              );
             }),
           ),
         seen: { question: undefined },
@@ -234,7 +238,7 @@ export class AppointmentsService {
   /** It keeps its time of day. `calendarOf` is the trainer who has connected a calendar of their own. */
   moveAppointment$(
     id: number,
-    { date: from, newDate: day }: Pick<MoveItem, 'date' | 'newDate'>,
+    { from, day }: { from: string[]; day: string },
     { keptOut = [], ...decisions }: Decisions,
     calendarOf?: number,
   ) {
@@ -303,7 +307,7 @@ export class AppointmentsService {
         holds: 'aMinute',
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
         when: (appointment) => appointment.id !== undefined,
-        seen: startDate === undefined ? undefined : { startDate },
+        seen: asSeen(startDate),
       })
       .pipe(orGone);
   }
@@ -324,17 +328,30 @@ export class AppointmentsService {
     return this.service.add$({ url: paths.selfBook, body }, look);
   }
 
-  selfReschedule$(id: number, startTime: string) {
-    return this.reschedule$({ url: paths.selfReschedule, body: { id, startTime } }, id, startTime);
+  selfReschedule$(id: number, startTime: string, seen?: string) {
+    return this.reschedule$({ url: paths.selfReschedule, body: { id, startTime } }, id, startTime, seen);
   }
 
-  /** The others are told each time that it is moved, so it isn't sent again while it may be. */
-  private reschedule$(request: RequestOptions, id: number, startTime: string) {
+  /**
+   * From the time that the client has seen, and from no other one to which it was moved since. The others are told each time
+   * that it is moved, so it isn't sent again while it may be.
+   */
+  private reschedule$({ url, body }: RequestOptions, id: number, startTime: string, seen?: string) {
     const find$ = () =>
       this.getAppointment$(id).pipe(
         map((appointment) => (dayjs.utc(startTime).isSame(dayjs(appointment.startDate)) ? appointment : undefined)),
       );
-    return this.service.add$<unknown>({ ...request, record: records.appointment(id) }, { find$ });
+    return this.service.add$<unknown, unknown, unknown, Appointment>(
+      {
+        url,
+        record: records.appointment(id),
+        read$: (own) => new AppointmentsService(own).getAppointment$(id),
+        seen: asSeen(seen),
+        edit: (appointment) => appointment,
+        body: () => body,
+      },
+      { find$, wish: startTime },
+    );
   }
 
   getAssociatedAppointments$(externalApplicationID: string, userID: number) {
@@ -357,9 +374,9 @@ export class AppointmentsService {
     return this.service.add$({ url: clubAppointmentPaths.selfBook, body }, look);
   }
 
-  xolSelfReschedule$(externalApplicationID: string, appointmentID: number, appointmentTime: string, clientID: number) {
-    const body = { externalApplicationID, appointmentID, appointmentTime, clientID };
-    return this.reschedule$({ url: clubAppointmentPaths.selfReschedule, body }, appointmentID, appointmentTime);
+  xolSelfReschedule$(body: XolRescheduleRequest, seen?: string) {
+    const { appointmentID, appointmentTime } = body;
+    return this.reschedule$({ url: clubAppointmentPaths.selfReschedule, body }, appointmentID, appointmentTime, seen);
   }
 
   xolSelfCancel$(externalApplicationID: string | number, appointmentID: number, startDate?: string) {

@@ -157,7 +157,7 @@ export type Decisions = {
 /** What a change would do that its trainer hasn't decided about, or doesn't know. */
 export type Question =
   /** Others hold the places that were to be given away. */
-  | { taken: Appointment }
+  | { isTaken: true }
   /** Their own calendar has something else at the new time. */
   | { isOverbooked: true }
   /** Something else keeps these clients of a class from its time. */
@@ -299,6 +299,12 @@ export type XolSelfBookRequest = {
   externalAppointmentTypeID: string;
   appointmentTime: string;
   levelID: string;
+};
+export type XolRescheduleRequest = {
+  externalApplicationID: string;
+  appointmentID: number;
+  appointmentTime: string;
+  clientID: number;
 };
 
 /** What the app knows of appointments. Filled by the calendar's load and by the appointment epics. */

@@ -241,27 +241,34 @@ test.each<[string, Action, string[]]>([
   expect(['dailyWorkout/delete', 'dailyWorkout/set'].flatMap(app.sentTo)).toEqual([]);
 });
 
-test('who deletes what they have ticked off a moment ago has seen that it is done, and what others have written down stays', async () => {
-  let latest = workout;
-  const app = start(
-    {
-      'dailyWorkout/get': () => ({ data: { dailyWorkouts: [latest] } }),
-      'dailyWorkout/setStatus': () => {
-        latest = done;
-        return { data: { id: 5 } };
+test.each([
+  ['a workout', 5],
+  ['one of a program, which gets another id by that,', 9],
+])(
+  'who deletes %s that they have ticked off a moment ago has seen that it is done, and what others have written down stays',
+  async (_, id) => {
+    let latest = workout;
+    const app = start(
+      {
+        'calendar/getList': () => ({ data: calendarWith({ ...planned, id: latest.id, status: latest.status }) }),
+        'dailyWorkout/get': ({ ids }) => ({ data: { dailyWorkouts: ids.includes(latest.id) ? [latest] : [] } }),
+        'dailyWorkout/setStatus': () => {
+          latest = { ...done, id };
+          return { data: { id } };
+        },
       },
-    },
-    shown,
-  );
-  const remove = actions.deleteDailyWorkoutCalendar(5);
-  await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'tracked' }), remove);
-  expect(app.sentTo('dailyWorkout/delete')).toEqual([{ ids: [5], userID: own }]);
+      shown,
+    );
+    const remove = actions.deleteDailyWorkoutCalendar(5);
+    await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'tracked' }), remove);
+    expect(app.sentTo('dailyWorkout/delete')).toEqual([{ ids: [id], userID: own }]);
 
-  // On its own screen its results were seen, too.
-  await app.send(actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [done] }, 5));
-  latest = { ...done, exercises: [{ ...bench, stats: [{ setID: 1, reps: 8 }] }] };
-  expect(await app.send(actions.deleteDailyWorkout(5))).toContain(strings.dialogs.changedMeanwhile);
-});
+    // On its own screen its results were seen, too.
+    await app.send(actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [done] }, 5));
+    latest = { ...done, exercises: [{ ...bench, stats: [{ setID: 1, reps: 8 }] }] };
+    expect(await app.send(actions.deleteDailyWorkout(5))).toContain(strings.dialogs.changedMeanwhile);
+  },
+);
 
 test('a save leaves what others have changed since the workout was begun', async () => {
   const row = { def: { id: 72, name: 'Row', recordType: 'strength', sets: 1 }, dailyExerciseID: 2 } as const;

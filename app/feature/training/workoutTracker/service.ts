@@ -183,7 +183,7 @@ export class DailyWorkoutService {
       record: records.dailyWorkout(workout.id),
       read$: (own: RequestService): Observable<Latest> =>
         new DailyWorkoutService(own)
-          .getLatest$({ ...workout, status })
+          .getLatest$(workout)
           .pipe(map((latest) => ({ ...latest, results: resultsOf(latest.exercises) }))),
       seen: {
         ...(status === workoutStatus.scheduled && { status }),
@@ -193,25 +193,27 @@ export class DailyWorkoutService {
   }
 
   moveToDate$(workout: SeenWorkout, newDate: string) {
-    const { id, userID } = workout;
+    const { userID } = workout;
     return this.service.set$({
       ...this.whileSeen(workout),
       url: `/${paths.set}`,
       edit: (latest: Latest) => ({ ...latest, date: newDate }),
       wish: newDate,
-      body: ({ date }: Latest) => ({ dailyWorkouts: [{ id, userID, date }] }),
+      body: ({ id, date }: Latest) => ({ dailyWorkouts: [{ id, userID, date }] }),
     });
   }
 
   /** With a `date` it is only taken out of that day: somebody may have moved it. */
   delete$(workout: SeenWorkout, date?: string) {
-    const { id, userID } = workout;
+    const { userID } = workout;
     return this.service.remove$({
       ...this.whileSeen(workout),
       url: `/${paths.delete}`,
       isLastWord: true,
       when: (latest: Latest) => date === undefined || latest.date === date,
-      body: { ids: [id], userID },
+      edit: (latest: Latest) => latest,
+      wish: date ?? 'any day',
+      body: ({ id }: Latest) => ({ ids: [id], userID }),
     });
   }
 

@@ -62,7 +62,7 @@ const openCustomGoalEpic: Epic = (actions, { getState }) =>
       const goal = findGoal(getState(), userID, id);
       return [
         resetGoalCustom(),
-        ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text ?? '' })] : []),
+        ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text ?? '', seen: goal.text })] : []),
         navigateTo(RouteNames.CustomGoal, transitionOf(id)),
       ];
     }),

@@ -5,10 +5,11 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { ChangedMeanwhile } from '@/core/server/failures';
 import type { Values } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getNutritionGoal } from '@/feature/nutrition/dailyNutrition/actions';
 import { showSummaryCustomGoal } from '@/feature/progress/celebration/actions';
@@ -23,6 +24,7 @@ import {
   saveCustomGoal,
   saveNutritionGoal,
   saveWeightGoal,
+  updateGoalCustom,
   updateGoalProgress,
 } from '@/feature/progress/goals/actions';
 import { changesOfGoal } from '@/feature/progress/goals/macros';
@@ -42,10 +44,21 @@ const leave = (isInFront: () => boolean, { NavigationService: { selectors } }: S
   return [selectors.isScreenInRoutes(AddGoal)() ? backTo(SessionMain) : navigateBack()];
 };
 
-type Saved = { id: number | null; userID: number; type: GoalType; fields: Values };
+type Saved = {
+  id: number | null;
+  userID: number;
+  type: GoalType;
+  fields: Values;
+  /** What it said when its editor was opened. */
+  seen?: string;
+};
+
+/** Who has read what somebody else has written by now may put their own text in its place. */
+const learn = (failure: unknown, id: number | null, { goals }: RootState) =>
+  failure instanceof ChangedMeanwhile && id === goals.customGoal.id ? [updateGoalCustom({ seen: failure.text })] : [];
 
 const save = (
-  { id, userID, type, fields }: Saved,
+  { id, userID, type, fields, seen }: Saved,
   editor: { route: RouteName; progress: (inProgress: boolean) => Action },
   { getState }: StoreHandle,
   services: Services,
@@ -64,14 +77,13 @@ const save = (
             map((goals) => goals.find((goal) => goal.type === type && goal.text === text && !known.includes(goal.id))),
           ),
     });
-  const known = getGoalsFromState(getState(), userID).find((goal) => goal.id === id);
   const change$ = (goalID: number) =>
-    text !== undefined && known
-      ? goalService.setText$(goalID, userID, { seen: { text: known.text }, edited: { text } })
-      : goalService.set$(goalID, fields);
+    text === undefined || seen === undefined
+      ? goalService.set$(goalID, fields)
+      : goalService.setText$(goalID, userID, { seen: { text: seen }, edited: { text } });
   return (id ? change$(id) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(isInFront, services)]),
-    catchError(handleServerError(errorSave)),
+    catchError((failure) => handleServerError(errorSave, learn(failure, id, getState()))(failure)),
     startWithEndWith(editor.progress(true), editor.progress(false)),
   );
 };
@@ -79,14 +91,15 @@ const save = (
 const saveCustomGoalEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveCustomGoal),
-    mergeMap(({ payload: { id, text, userID } }) =>
-      save(
-        { id, userID, type: goalTypes.custom, fields: { text } },
+    mergeMap(({ payload: { id, text, userID } }) => {
+      const { seen } = store.getState().goals.customGoal;
+      return save(
+        { id, userID, type: goalTypes.custom, fields: { text }, seen },
         { route: CustomGoal, progress: goalsCustomProgress },
         store,
         services,
-      ),
-    ),
+      );
+    }),
   );
 
 /**
@@ -133,7 +146,8 @@ const deleteGoalEpic: Epic = (actions, { getState }, { goalService }) =>
     ofType(deleteGoal),
     mergeMap(({ payload: { id, userID, achieved } }) => {
       const known = getGoalsFromState(getState(), userID).find((goal) => goal.id === id);
-      const seen = { progress: known?.progress ?? 0, ...(known && { text: known.text, weightGoal: known.weightGoal }) };
+      const { progress = 0, text, weightGoal, caloricGoal, proteinGrams, carbsGrams, fatGrams } = known ?? {};
+      const seen = { progress, ...(known && { text, weightGoal, caloricGoal, proteinGrams, carbsGrams, fatGrams }) };
       return goalService.delete$(id, userID, achieved ? undefined : seen).pipe(
         mergeMap((): Action[] => [fetchGoals(userID, achieved), getNutritionGoal(), getDailyNutritionData()]),
         answerFailure(() => [showInfo(errorDelete)]),

@@ -5,13 +5,16 @@ import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import { getUserFullName } from '@/feature/schedule/appointments/rules';
-import type { Decisions, Question } from '@/feature/schedule/appointments/types';
+import type { Appointment, Decisions, Question } from '@/feature/schedule/appointments/types';
 
 const { appointmentStrings, appointmentTexts, appt, dialogs } = strings;
 
 /** Why a change wasn't sent: its trainer has to see or decide something first. */
-export const questionOf = (failure: unknown) =>
-  failure instanceof ChangedMeanwhile ? (failure.latest as { question?: Question }).question : undefined;
+export const questionOf = (failure: unknown) => latestOf(failure).question;
+
+/** What was read before that. */
+export const latestOf = (failure: unknown) =>
+  (failure instanceof ChangedMeanwhile ? failure.latest : {}) as { question?: Question; appointment?: Appointment };
 
 /**
  * Has the trainer decide what else a change does. Then `goOn` sends it once more, or `stop` leaves everything as it is. Gives
@@ -22,7 +25,7 @@ export const ask = (
   goOn: (decisions: Decisions) => void,
   stop: () => void,
 ): Action | undefined => {
-  if (!question || 'taken' in question) return undefined;
+  if (!question || 'isTaken' in question) return undefined;
   if ('refundOf' in question) {
     const { refundOf } = question;
     return showPromt(appt.refundTitle[refundOf], appt.refundDescription[refundOf], [

@@ -30,7 +30,7 @@ import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clu
 import { book, bookOnScreen, codeOf } from '@/feature/schedule/appointments/epics/book';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
 import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
-import { getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
+import { getApptById, getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const { appointmentTexts, appointmentStrings, appt } = strings;
@@ -146,14 +146,11 @@ const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
 const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolSelfRescheduleAppointment),
-    mergeMap(({ payload: { externalApplicationID, appointmentID, appointmentTime, clientID } }) => {
+    mergeMap(({ payload }) => {
+      const { appointmentID } = payload;
+      const seen = getApptById(store.getState(), appointmentID)?.startDate;
       const steps: Steps = {
-        request: services.appointmentsService.xolSelfReschedule$(
-          externalApplicationID,
-          appointmentID,
-          appointmentTime,
-          clientID,
-        ),
+        request: services.appointmentsService.xolSelfReschedule$(payload, seen),
         done: appointmentRescheduled,
         failed: texts.couldNotReschedule,
         isMeant: ({ editAppointmentID }) => editAppointmentID === appointmentID,

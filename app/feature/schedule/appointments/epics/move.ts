@@ -21,7 +21,10 @@ const noConnection = `${strings.dialogs.errorMove}. ${strings.dialogs.errorNoCon
  */
 export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
   const { appointmentsService, Calendar, InfoBlock, User } = services;
-  const move = ({ decisions = {}, ...item }: ReturnType<typeof moveAppointment>['payload']): Observable<Action> => {
+  const move = (
+    { decisions = {}, ...item }: ReturnType<typeof moveAppointment>['payload'],
+    from: Set<string>,
+  ): Observable<Action> => {
     const state = getState();
     const row = Calendar.calendarItem(state.calendar, item.newDate, item.id, CalendarItemType.Appointment);
     const detail = row?.type === CalendarItemType.Appointment ? row.detail : undefined;
@@ -30,8 +33,10 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
 
     const id = Number(item.id);
     const calendarOf = getCalendarSyncConnection(state) ? User.id(state, true) : undefined;
-    return appointmentsService.moveAppointment$(id, item, decisions, calendarOf).pipe(
+    const days = { from: [...from], day: item.newDate };
+    return appointmentsService.moveAppointment$(id, days, decisions, calendarOf).pipe(
       mergeMap(() => {
+        from.clear();
         if (item.showInfoBlock) InfoBlock.showMovedBlock();
         return showSaved$(id, services);
       }),
@@ -52,16 +57,19 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
   return actions.pipe(
     ofType(moveAppointment),
     groupBy(({ payload }) => Number(payload.id)),
-    mergeMap((moves) =>
-      moves.pipe(
-        switchMap(({ payload }) =>
-          isConnected().pipe(
+    mergeMap((moves) => {
+      // The calendar shows it on its new day at once, though it may stay on the one before.
+      const from = new Set<string>();
+      return moves.pipe(
+        switchMap(({ payload }) => {
+          from.add(payload.date);
+          return isConnected().pipe(
             mergeMap((connected) =>
-              connected ? move(payload) : of(...takeBackMove(payload), showInfo('', noConnection)),
+              connected ? move(payload, from) : of(...takeBackMove(payload), showInfo('', noConnection)),
             ),
-          ),
-        ),
-      ),
-    ),
+          );
+        }),
+      );
+    }),
   );
 };

@@ -26,7 +26,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
-import { ask, questionOf } from '@/feature/schedule/appointments/epics/ask';
+import { ask, latestOf, questionOf } from '@/feature/schedule/appointments/epics/ask';
 import {
   refreshOffering,
   refuseVideoCall,
@@ -178,9 +178,13 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
             () => dispatch(refreshCalendar()),
           );
           if (asked) return [asked];
-          // The form goes on with those who have come.
-          const latest = question && 'taken' in question ? [appt(question.taken)] : [];
-          return [...latest, refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)];
+          // The form goes on with what has come.
+          const { appointment } = latestOf(failure);
+          return [
+            ...(appointment ? [appt(appointment)] : []),
+            refreshCalendar(),
+            buildRespErrorMessage(failure, texts.errorUnableToSave),
+          ];
         },
       );
     }),
@@ -226,8 +230,8 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
             () => dispatch(restored),
           );
           if (!asked) return [...close(), restored, refreshCalendar(), explainRemoval(failure)];
-          // The open appointment shows who has come, too.
-          return question && 'known' in question ? [refreshOpenAppointments(), asked] : [asked];
+          const isNews = question && ('known' in question || 'movedTo' in question);
+          return isNews ? [refreshOpenAppointments(), refreshCalendar(), asked] : [asked];
         },
       );
     }),

@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -24,6 +25,7 @@ import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
 import type { Appointment, AppointmentTimes } from '@/feature/schedule/appointments/types';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
+import { getDeleteAction } from '@/feature/schedule/calendar/itemActions';
 import { calendarReducer } from '@/feature/schedule/calendar/reducer';
 import { network } from '@/platform/network/network';
 
@@ -138,10 +140,31 @@ test('a time to which a client has just moved is given to nobody new, and isn’
   const app = start({ get: { data: moved } }, session);
   await app.send(updateAppointment(edited(session, { attendents: [{ userID: 12 }] })));
   expect(app.saved()).toEqual([]);
+
   const startDate = formatDateToLocal(session.startDate);
-  await app.send(removeAppointment({ id: session.id, known: session.attendents, startDate }));
-  expect(app.bodies('appointment/remove')).toEqual([]);
-  expect(app.asked()).toMatchObject({ message: expect.stringContaining('Moved in the meantime') });
+  const row = { ...{ id: 7, type: 'appointment' }, detail: { startDate, attendents: session.attendents } };
+  const state = stateOf('trainer', {
+    calendar: { data: [{ date: '2024-06-05', items: [row] }] },
+    xolThingsTodo: { xolThingsTodoData: [] },
+  } as unknown as Partial<RootState>);
+  const removals = [
+    removeAppointment({ id: session.id, known: session.attendents, startDate }),
+    getDeleteAction('appointment', '7', '2024-06-05', state, 'ClientCalendar'),
+  ];
+  for (const removal of removals) {
+    await app.send(showInfo(''), removal);
+    expect(app.bodies('appointment/remove')).toEqual([]);
+    expect(app.asked()).toMatchObject({ message: expect.stringContaining('Moved in the meantime') });
+  }
+});
+
+test('whoever rewrites the notes of an appointment reads first what a colleague has written there', async () => {
+  const app = start({ get: { data: { ...session, notes: 'Her knee hurts' } } }, session);
+  await app.send(updateAppointment(edited(session, { notes: 'Bring a mat' })));
+  expect(app.saved()).toEqual([]);
+  expect(app.asked()).toMatchObject({ message: expect.stringContaining('Her knee hurts') });
+  await app.send(updateAppointment(edited(app.known().data[7], { notes: 'Bring a mat' })));
+  expect(app.saved()).toMatchObject([{ notes: 'Bring a mat' }]);
 });
 
 test.each([
@@ -156,7 +179,7 @@ test.each([
   const wanted = known === session ? [{ userID: 12 }] : [...lesson.attendents, { userID: 15 }];
   await app.send(updateAppointment(edited(known, { attendents: wanted })));
   expect(app.saved()).toEqual([]);
-  expect(app.asked()).toMatchObject({ message: expect.stringContaining('Something has been added in the meantime') });
+  expect(app.asked()).toMatchObject({ message: expect.stringContaining('Something has changed in the meantime') });
   // The form shows who has come beside whom the trainer has chosen.
   expect(app.known().data[7].attendents).toEqual(attendents);
 });
@@ -230,7 +253,6 @@ test.each([
   const app = start(answers, appointment);
   await app.send(setCalendarConnection('PC'), moveAppointment(item));
   answers[path] = { data: { code: 0 } };
-  answers.get = { data: stored(appointment, item.newDate) };
   await app.send(moveAppointment({ ...item, date: item.newDate, newDate: '2024-06-07' }));
   slow.give({ data: { code: 0 } });
   await app.send();

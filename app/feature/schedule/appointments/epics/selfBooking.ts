@@ -32,6 +32,7 @@ import {
 import { handlesDST } from '@/feature/schedule/appointments/dates';
 import { book, bookOnScreen, codeOf, explainRefusal } from '@/feature/schedule/appointments/epics/book';
 import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
 import type { DailyTimeslots, SelfBookRequest } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -104,7 +105,7 @@ export const selfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
     ofType(selfRescheduleAppointment),
     mergeMap(({ payload: { appointmentID, startTime } }) => {
       const request = services.appointmentsService
-        .selfReschedule$(appointmentID, startTime)
+        .selfReschedule$(appointmentID, startTime, getApptById(store.getState(), appointmentID)?.startDate)
         .pipe(tap(() => services.InfoBlock.showAddedBlock()));
       return book(request, store, {
         loading,
@@ -151,7 +152,7 @@ const selfBookScheduleEpic: Epic = (actions, _store, services) =>
     }),
   );
 
-const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
+const selfBookRescheduleEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(selfBookReschedule),
     mergeMap(({ payload: { appointmentId, dateTime } }) => {
@@ -159,7 +160,8 @@ const selfBookRescheduleEpic: Epic = (actions, _store, services) =>
         ...(isShown(services, (slots) => slots.editAppointmentId === appointmentId) ? [navigateBack()] : []),
         fetchAppointment(appointmentId),
       ];
-      const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime);
+      const seen = getApptById(getState(), appointmentId)?.startDate;
+      const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime, seen);
       return bookSlot(request, close, services, explainReschedule);
     }),
   );

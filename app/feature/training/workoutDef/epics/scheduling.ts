@@ -200,8 +200,9 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
             mergeMap((told) =>
               addWhereMissing(services, workoutID, added, userID).pipe(
                 mergeMap(() => {
-                  services.InfoBlock.showDoneBlock();
-                  return [...reload, ...told.flat().slice(0, 1)];
+                  const kept = told.flat();
+                  if (!kept.length) services.InfoBlock.showDoneBlock();
+                  return [...reload, ...kept.slice(0, 1)];
                 }),
               ),
             ),

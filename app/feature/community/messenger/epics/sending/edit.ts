@@ -1,6 +1,5 @@
 import { catchError, concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
-import { showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, handleServerError } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, handleServerError, tellUnconfirmed } from '@/core/requests/helpers';
 import { mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -100,7 +99,7 @@ const reportMessageEpic: Epic = (actions, _store, { InfoBlock, messengerService 
         tap(() => InfoBlock.showSentBlock()),
         ignoreElements(),
         answerFailure((failure) => {
-          if (mayBeDone(failure)) return [showInfo(dialogs.notConfirmed, dialogs.mayBeDone)];
+          if (mayBeDone(failure)) return [tellUnconfirmed()];
           InfoBlock.showErrorBlock();
           return [];
         }),
