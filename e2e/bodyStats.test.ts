@@ -233,12 +233,14 @@ test('a client sees how far the goal is, what the blood pressure does, and which
     await page.getByText('Goal: 150 lbs').waitFor({ state: 'detached' });
     assert.ok(sandbox.business.goals[CLARA]?.find(({ type }) => type === 'weightGoal')?.achieved);
 
+    const [measuredNow] = entriesOf(it, today);
+    Object.assign(sandbox.business.bodyStats[measuredNow.id], {
+      bloodPressureSystolic: 121,
+      bloodPressureDiastolic: 78,
+    });
     await press(page, 'Body Weight');
     await press(page, 'Blood Pressure (Body Stats)');
-    await page
-      .getByText(/^1\d\d\/\d\d mmHg$/)
-      .first()
-      .waitFor();
+    await page.getByText('121/78 mmHg').first().waitFor();
     const measured = sent(it, graphPaths.getBodystats).map(({ body }) => body.type);
     assert.deepEqual(
       measured.filter((type) => type.startsWith('bloodPressure')),

@@ -27,7 +27,7 @@ const [today, yesterday] = [0, -1].map((days) => getAPIFormattedDate(dayjs().add
 
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const readThatMoreHasCome = async (page: Page) => {
-  await page.getByRole('alertdialog').getByText('Something has been added in the meantime.').waitFor();
+  await page.getByRole('alertdialog').getByText('Something has changed in the meantime.').waitFor();
   await press(page, 'OK');
 };
 
