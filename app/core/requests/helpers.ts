@@ -12,7 +12,7 @@ import {
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { loadAnew, showInfo } from '@/core/requests/actions';
-import { ChangedMeanwhile, mayBeDone, ToldElsewhere } from '@/core/server/failures';
+import { ChangedMeanwhile, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
@@ -69,19 +69,21 @@ export function traceFailure(failure: unknown) {
 export const tellUnconfirmed = (onPress?: () => void) =>
   showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, loadAnew());
 
-const explainOutdated = ({ text }: ChangedMeanwhile) =>
-  text ? strings.dialogs.rewrittenMeanwhile(text) : strings.dialogs.changedMeanwhile;
+/** Says what others have done to a record meanwhile. */
+const newsOf = (failure: unknown) => {
+  if (failure instanceof NotThere) return strings.dialogs.deletedMeanwhile;
+  return failure instanceof ChangedMeanwhile ? (failure.news ?? strings.dialogs.changedMeanwhile) : undefined;
+};
 
 /**
  * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
  * screen loads anew. What follows from the reading stays, such as the form with what was typed.
  */
 const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
-  const isOutdated = failure instanceof ChangedMeanwhile;
+  const news = newsOf(failure);
   const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
-  if (!(isOutdated || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
-  const tell = (onPress?: () => void) =>
-    isOutdated ? showInfo('', explainOutdated(failure), onPress) : tellUnconfirmed(onPress);
+  if (!(news || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
+  const tell = (onPress?: () => void) => (news ? showInfo('', news, onPress) : tellUnconfirmed(onPress));
   return [...answer.map((action) => (isTelling(action) ? tell(action.payload.onPress) : action)), loadAnew()] as Next[];
 };
 

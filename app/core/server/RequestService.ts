@@ -214,7 +214,7 @@ export class RequestService {
         context.isChangeAsking = false;
       }
     };
-    return { ask, write$: (request: RequestOptions) => this.write$(request) };
+    return { ask, write$: (request: RequestOptions) => this.write$(request), readTexts: context.readTexts };
   }
 
   private get headers() {

@@ -12,6 +12,7 @@ import type {
   RequestOptions,
   Result,
 } from '@/core/server/types';
+import { strings } from '@/core/strings/strings';
 
 const NOT_FOUND = 404;
 const NOTHING_LEFT: Result = { data: {}, status: 200 };
@@ -40,24 +41,34 @@ const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
   };
 };
 
-/** Which text has somebody else written anew that the user has changed, too? */
-const findRewritten = ({ edit, texts = [] }: Pick<EditedChange<any>, 'edit' | 'texts'>, latest: any) =>
-  texts.find((name) => {
-    if (typeof edit === 'function') return false;
+/**
+ * Finds a text that somebody else has written anew where the user has changed it, too. Once they have read that one, theirs may
+ * take its place.
+ */
+const findUnread = ({ record, edit, texts = [] }: EditedChange<any>, latest: any, readTexts: Set<string>) => {
+  if (typeof edit === 'function') return undefined;
+  const isUnread = (name: keyof any) => {
     const [seen, edited, now] = [edit.seen, edit.edited, latest].map((item) => item[name]);
-    return !isSame(seen, edited) && !isSame(now, seen) && !isSame(now, edited);
-  });
+    if (isSame(seen, edited) || isSame(now, seen) || isSame(now, edited)) return false;
+    const text = JSON.stringify([record, name, now]);
+    return !readTexts.has(text) && readTexts.add(text);
+  };
+  return texts.find(isUnread);
+};
 
 /** Gives what is to be sent, given what was read. Nothing where nothing is left to do. */
-const createBody = (change: GuardedChange<any> | EditedChange<any>) => {
+const createBody = (change: GuardedChange<any> | EditedChange<any>, readTexts: Set<string>) => {
   const { seen = {} } = change;
   const lay = change.edit && createLayer(change);
   return (latest: any, own: RequestService) => {
     if (change.when?.(latest) === false) return undefined;
     if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
-      throw new ChangedMeanwhile(latest);
-    const rewritten = change.edit && findRewritten(change, latest);
-    if (rewritten !== undefined) throw new ChangedMeanwhile(latest, latest[rewritten]);
+      throw new ChangedMeanwhile(latest, change.tell?.(latest));
+    const unread = change.edit && findUnread(change, latest, readTexts);
+    if (unread !== undefined) {
+      const text = latest[unread];
+      throw new ChangedMeanwhile(latest, text && strings.dialogs.rewrittenMeanwhile(text));
+    }
     return lay ? change.body(lay(latest), own) : change.body;
   };
 };
@@ -70,13 +81,14 @@ type Way = {
   isRemoval?: boolean;
   /** Names of changes that have left and may be done, though no answer said so. */
   unsure: Set<string>;
+  readTexts: Set<string>;
 };
 
 /** Gives a function that sends a change, given how often that was tried. It comes to the same whether it is done once or twice. */
-export const createSender = (change: Change, { ask, write$, isRemoval, unsure }: Way) => {
+export const createSender = (change: Change, { ask, write$, isRemoval, unsure, readTexts }: Way) => {
   const { url, doneCodes = [] } = change;
   const name = JSON.stringify([change.record, nameOf(change)]);
-  const toBody = change.read$ && createBody(change);
+  const toBody = change.read$ && createBody(change, readTexts);
   // A refusal may come as a code in a good answer, too.
   const isDone = ({ status, data }: NonNullable<RequestFailure['response']>) =>
     [...(isRemoval ? [NOT_FOUND] : []), ...(unsure.has(name) ? doneCodes : [])].some(

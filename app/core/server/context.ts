@@ -34,6 +34,8 @@ export class RequestContext {
   readonly additions = new Additions();
   /** Names of changes that have left and may be done, though no answer said so. */
   readonly unsure = new Set<string>();
+  /** Texts of others that the user has read before putting their own in the place of them. */
+  readonly readTexts = new Set<string>();
   /** Gives the headers of whoever has signed out. */
   readonly signedOut = new Subject<Headers>();
   /** Settles when the server has heard all that was changed before the last sign-out, or can't. */
@@ -51,6 +53,7 @@ export class RequestContext {
     this.present = others;
     this.isLeft = true;
     this.unsure.clear();
+    this.readTexts.clear();
     this.allSent = Promise.all([this.allSent, this.lines.leave(), this.additions.leave()]).catch(
       crashLogger.recordError,
     );

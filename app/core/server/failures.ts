@@ -32,15 +32,15 @@ export class NotThere extends Error {
 }
 
 /**
- * The record holds more than its user had seen when they decided. Nothing was sent, as if the server had refused. `text` is what
- * stands there by now in the place of one that they have written.
+ * The record holds more than its user had seen when they decided. Nothing was sent, as if the server had refused. `news` says to
+ * them what has changed, where that can be said.
  */
 export class ChangedMeanwhile<Item = unknown> extends Error {
   readonly response = { status: 409, data: {} };
 
   constructor(
     readonly latest: Item,
-    readonly text?: string,
+    readonly news?: string,
   ) {
     super('Others have put something in meanwhile');
   }

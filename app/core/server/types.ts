@@ -82,6 +82,8 @@ type Guarded<Item> = {
    * empty is missing in that, and what isn't named isn't compared.
    */
   seen?: Partial<NoInfer<Item>>;
+  /** Says to them what has changed, where more than that can be said. */
+  tell?: (latest: NoInfer<Item>) => string | undefined;
 };
 
 /** A plain change that depends on what is there. */
@@ -124,7 +126,7 @@ export type Change<Item = any> = PlainChange | GuardedChange<Item> | EditedChang
 export type Addition = RequestOptions & Partial<Pick<Common, 'record'>>;
 export type EditedAddition<Item> = Pick<
   EditedChange<Item>,
-  'url' | 'record' | 'read$' | 'seen' | 'edit' | 'keys' | 'align' | 'body'
+  'url' | 'record' | 'read$' | 'seen' | 'tell' | 'edit' | 'keys' | 'align' | 'body'
 >;
 
 /** How the server is asked whether something is there that was added without an answer. */

@@ -16,6 +16,7 @@ export const dialogs = {
   changedMeanwhile: 'Something has changed in the meantime. Please look at it, and decide again.',
   rewrittenMeanwhile: (text: string) =>
     `In the meantime this has been written there:\n\n“${text}”\n\nYour text isn't saved yet. If you save it again, it takes the place of that.`,
+  deletedMeanwhile: 'It has been deleted in the meantime.',
   errorMove: 'Unable to move',
   errorDelete: 'Unable to delete',
   errorDeletePermission: "Scheduled by your trainer. Can't delete.",

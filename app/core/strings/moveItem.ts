@@ -12,7 +12,10 @@ const itemNouns: Record<string, string> = {
 
 export const moveItem = {
   dialogTitle: 'Replace item?',
-  buildDialogMessage: (itemType: string | undefined, date: string) =>
-    `${itemNouns[itemType ?? ''] ?? 'Calendar item'} already scheduled for ${date}.`,
+  buildDialogMessage: (itemType: string | undefined, date: string, isDone = false) => {
+    const noun = itemNouns[itemType ?? ''] ?? 'Calendar item';
+    if (!isDone) return `${noun} already scheduled for ${date}.`;
+    return `${noun} already entered for ${date}. What was entered there will be deleted.`;
+  },
   errorCantMove: 'Unable to move. Please check your internet connection',
 };

@@ -112,7 +112,6 @@ export const notesReducer = createReducer(initialState, (on) => {
       state.unsaved = state.unsaved.filter((note) => !isSame(note, payload));
     })
     .addCase(actions.returnUnsavedNote, ({ unsaved }, { payload }) => {
-      for (const note of unsaved)
-        if (isSame(note, payload)) Object.assign(note, { isSending: false, seen: payload.seen });
+      for (const note of unsaved) if (isSame(note, payload)) note.isSending = false;
     });
 });

@@ -1,4 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
+import { strings } from '@/core/strings/strings';
 import { getEventCategory, isAppointmentUser, isIn, isPaidSession } from '@/feature/schedule/appointments/rules';
 import {
   type Appointment,
@@ -12,6 +13,9 @@ import {
 
 const placesOf = ({ appointmentType: type, numberOfAttendeesOverride }: Appointment) =>
   type?.isGroupAppointment === false ? 1 : (numberOfAttendeesOverride ?? type?.numberOfAttendees ?? Infinity);
+
+export const tellMove = (startDate?: string) =>
+  strings.appt.movedMeanwhile(dayjs(startDate).format('ddd, MMM D, h:mm A'));
 
 type Change = Decisions & {
   /** As it is on the server. */

@@ -19,7 +19,7 @@ import {
   appointmentPaths as paths,
   personalCalendarPaths,
 } from '@/feature/schedule/appointments/paths';
-import { getQuestion, getRemovalQuestion } from '@/feature/schedule/appointments/questions';
+import { getQuestion, getRemovalQuestion, tellMove } from '@/feature/schedule/appointments/questions';
 import {
   areThereChangesInClients,
   hasTimeConflict,
@@ -215,6 +215,7 @@ export class AppointmentsService {
             }),
           ),
         seen: { question: undefined },
+        tell: (latest) => (isMoved(latest) ? tellMove(latest.startDate) : undefined),
         edit,
         texts: ['notes'],
         wish: { day, ...decisions },
@@ -308,6 +309,7 @@ export class AppointmentsService {
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
         when: (appointment) => appointment.id !== undefined,
         seen: asSeen(startDate),
+        tell: (appointment) => tellMove(appointment.startDate),
       })
       .pipe(orGone);
   }
@@ -347,6 +349,7 @@ export class AppointmentsService {
         record: records.appointment(id),
         read$: (own) => new AppointmentsService(own).getAppointment$(id),
         seen: asSeen(seen),
+        tell: (appointment) => tellMove(appointment.startDate),
         edit: (appointment) => appointment,
         body: () => body,
       },

@@ -73,6 +73,20 @@ export class ExerciseService {
     return this.service.set$({ url: `/${paths.set}`, body: { ...fields, id }, record: records.exercise(id) });
   }
 
+  setDescription$(id: number, edit: Edit<Pick<Exercise, 'description'>>) {
+    return this.service.set$({
+      url: `/${paths.set}`,
+      record: records.exercise(id),
+      read$: (own) =>
+        new ExerciseService(own)
+          .get$(id)
+          .pipe(map(({ data: { description } }): Pick<Exercise, 'description'> => ({ description }))),
+      edit,
+      texts: ['description'],
+      body: ({ description }) => ({ id, description }),
+    });
+  }
+
   setTags$(id: number, edit: Edit<ExerciseTagRecord>, toTags: (record: ExerciseTagRecord) => Exercise['tags']) {
     return this.service.set$({
       url: `/${paths.set}`,

@@ -146,6 +146,7 @@ export class DailyWorkoutService {
       record: records.dailyWorkout(edit.seen.id),
       read$,
       edit,
+      texts: ['instructions'] as const,
       keys: dayKeys,
       align: alignDay,
       body: (laid: WorkoutToSave, own: RequestService) => ({ dailyWorkouts: [toSent(laid)], ...own.units() }),

@@ -1,8 +1,7 @@
 import { concat, map, mergeMap, of, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, isConnected } from '@/core/requests/helpers';
-import { ChangedMeanwhile } from '@/core/server/failures';
+import { catchFailure, isConnected } from '@/core/requests/helpers';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -20,7 +19,7 @@ import {
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { getShownList, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
-import { type NoteText, type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
+import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
@@ -69,11 +68,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
               forgetUnsavedNote(note),
               attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID),
             ]),
-            answerFailure((failure): Action[] => {
-              // Next time they know what somebody else has written.
-              const seen = failure instanceof ChangedMeanwhile ? (failure.latest as NoteText) : note.seen;
-              return [returnUnsavedNote({ ...note, seen }), showInfo(error, noteID ? errorSave : errorAdd)];
-            }),
+            catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
           );
         }),
       );

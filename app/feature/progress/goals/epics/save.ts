@@ -5,11 +5,10 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import { ChangedMeanwhile } from '@/core/server/failures';
 import type { Values } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getNutritionGoal } from '@/feature/nutrition/dailyNutrition/actions';
 import { showSummaryCustomGoal } from '@/feature/progress/celebration/actions';
@@ -24,7 +23,6 @@ import {
   saveCustomGoal,
   saveNutritionGoal,
   saveWeightGoal,
-  updateGoalCustom,
   updateGoalProgress,
 } from '@/feature/progress/goals/actions';
 import { changesOfGoal } from '@/feature/progress/goals/macros';
@@ -53,10 +51,6 @@ type Saved = {
   seen?: string;
 };
 
-/** Who has read what somebody else has written by now may put their own text in its place. */
-const learn = (failure: unknown, id: number | null, { goals }: RootState) =>
-  failure instanceof ChangedMeanwhile && id === goals.customGoal.id ? [updateGoalCustom({ seen: failure.text })] : [];
-
 const save = (
   { id, userID, type, fields, seen }: Saved,
   editor: { route: RouteName; progress: (inProgress: boolean) => Action },
@@ -83,7 +77,7 @@ const save = (
       : goalService.setText$(goalID, userID, { seen: { text: seen }, edited: { text } });
   return (id ? change$(id) : add$()).pipe(
     mergeMap(() => [...next(), ...leave(isInFront, services)]),
-    catchError((failure) => handleServerError(errorSave, learn(failure, id, getState()))(failure)),
+    catchError(handleServerError(errorSave)),
     startWithEndWith(editor.progress(true), editor.progress(false)),
   );
 };

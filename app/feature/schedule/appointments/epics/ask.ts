@@ -1,9 +1,9 @@
-import { dayjs } from '@/common/dates/dayjs';
 import { showPromt } from '@/core/requests/actions';
 import { ChangedMeanwhile } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
+import { tellMove } from '@/feature/schedule/appointments/questions';
 import { getUserFullName } from '@/feature/schedule/appointments/rules';
 import type { Appointment, Decisions, Question } from '@/feature/schedule/appointments/types';
 
@@ -55,8 +55,7 @@ export const ask = (
     ]);
   if ('movedTo' in question) {
     const { movedTo, category } = question;
-    const message = appt.movedMeanwhile(dayjs(movedTo).format('ddd, MMM D, h:mm A'));
-    return choose(appt.confirmAppointmentCancel[category], message, { startDate: movedTo });
+    return choose(appt.confirmAppointmentCancel[category], tellMove(movedTo), { startDate: movedTo });
   }
   const { known, newcomers, category } = question;
   const names = newcomers.map((one) => getUserFullName(one)).join(', ');

@@ -175,7 +175,7 @@ test.each([
     [...lesson.attendents, { userID: 14 }],
   ],
 ])('nobody is put out by who gives a client %s', async (_, known, attendents) => {
-  const app = start({ get: { data: { ...known, attendents } } }, known);
+  const app = start({ get: { data: { ...stored(known), attendents } } }, known);
   const wanted = known === session ? [{ userID: 12 }] : [...lesson.attendents, { userID: 15 }];
   await app.send(updateAppointment(edited(known, { attendents: wanted })));
   expect(app.saved()).toEqual([]);

@@ -519,6 +519,13 @@ describe('moving', () => {
     ]);
   });
 
+  test('says that results would be deleted by that', async () => {
+    const items = [itemOf('bodyStat', 8, { status: 'tracked' })];
+    const app = await loaded('fullClient', answerDay([{ date: TOMORROW, items }]));
+    const [{ payload }] = await app.send(calendar.moveItem(stats));
+    expect(payload.message).toContain('What was entered there will be deleted.');
+  });
+
   test('an entry that stands on its new day already is no other one that could be replaced', async () => {
     const items = [itemOf('bodyStat', 3)];
     const moved = await loaded('fullClient', answerDay([{ date: TOMORROW, items }]));

@@ -11,7 +11,7 @@ import { calendarForceUpdate, calendarMove, moveItem as moveItemAction } from '@
 import { isItem } from '@/feature/schedule/calendar/days';
 import { getMoveAction } from '@/feature/schedule/calendar/itemActions';
 import { kindOf } from '@/feature/schedule/calendar/kinds';
-import type { CalendarItem } from '@/feature/schedule/calendar/types';
+import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 
 export const moveItem: Epic = (actions, { getState, dispatch }, { calendarService, QlUsage, User }) =>
   actions.pipe(
@@ -26,14 +26,17 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
       if (!place) return move;
 
       const { dialogTitle, buildDialogMessage, errorCantMove } = strings.moveItem;
-      const ask = (existing: CalendarItem) =>
-        showPromt(dialogTitle, buildDialogMessage(type, getFormattedDate(newDate, 'DD MMM YYYY')), [
+      const ask = (existing: CalendarItem) => {
+        const isDone = existing.status === 'tracked' || existing.type === CalendarItemType.Photo;
+        const message = buildDialogMessage(type, getFormattedDate(newDate, 'DD MMM YYYY'), isDone);
+        return showPromt(dialogTitle, message, [
           { text: strings.dialogs.cancel, style: 'cancel', onPress: () => dispatch(calendarForceUpdate()) },
           {
             text: strings.dialogs.replace,
             onPress: () => dispatch(getMoveAction(item, existing)),
           },
         ]);
+      };
       return calendarService.getDay$(User.id(getState()), newDate).pipe(
         mergeMap((day): Action[] => {
           // The item itself can stand there already: somebody else has moved it, or the first answer got lost.

@@ -47,6 +47,7 @@ export class TrainingPlanService {
           .getAll$(userID)
           .pipe(map(({ plans }) => withDatesAsOne(plans.find((plan) => plan.id === id) ?? seen))),
       edit: { seen: withDatesAsOne(seen), edited: withDatesAsOne(edited) },
+      texts: ['instruction'],
       wish: pushNextPlan,
       body: ({ dates, ...plan }) => ({ plan: { ...plan, ...JSON.parse(dates) }, pushNextPlan }),
     });

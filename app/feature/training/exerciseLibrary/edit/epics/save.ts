@@ -147,10 +147,13 @@ const saveEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload }) => {
       const { id, data } = payload;
       const { exerciseService } = services;
-      const saved$ =
-        data.videoType === 'none'
-          ? exerciseService.removeVideo$(id, seeExercise(store.getState(), id))
+      const seen = seeExercise(store.getState(), id);
+      const { description } = data;
+      const change$ = () =>
+        seen && description !== undefined
+          ? exerciseService.setDescription$(id, { seen: { description: seen.description }, edited: { description } })
           : exerciseService.set$(id, data);
+      const saved$ = data.videoType === 'none' ? exerciseService.removeVideo$(id, seen) : change$();
       return save({ ...payload, saved$ }, store, services);
     }),
   );
