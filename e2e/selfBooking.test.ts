@@ -108,8 +108,9 @@ test('a client books with the last credit, after somebody was faster, takes anot
     await press('More options');
     await press('Cancel appointment');
     await answer('Cancel this appointment?', 'Yes');
+    await until(() => !booked().length, 'it is cancelled');
     await page.getByText('11:00 AM Personal training').waitFor({ state: 'detached' });
-    assert.deepEqual([booked().length, leftToPayWith()], [0, 1]);
+    assert.equal(leftToPayWith(), 1);
   }));
 
 test('nobody reads that a booking failed which was made, or pays for a second one', () =>
