@@ -7,16 +7,21 @@ import { useRowRole } from '@/ui/list/rowRole';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { P } from '@/ui/text/Typography';
 
-type Props = { children?: ReactNode; labelStyle?: StyleProp<TextStyle> };
+type Props = {
+  children?: ReactNode;
+  labelStyle?: StyleProp<TextStyle>;
+  /** Two, where long titles differ at their end only. */
+  numberOfLines?: number;
+};
 
-/** A row's title, on one line. */
-export const ListTitle = ({ children, labelStyle }: Props) => {
+/** A row's title. */
+export const ListTitle = ({ children, labelStyle, numberOfLines = 1 }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Label = allowTotalRedesign ? P : AnimatedLabel;
   return (
     <Label
       {...useRowRole()}
-      numberOfLines={1}
+      numberOfLines={numberOfLines}
       style={[styles.title, allowTotalRedesign ? styles.redesigned : styles.classic, labelStyle]}
     >
       {children}

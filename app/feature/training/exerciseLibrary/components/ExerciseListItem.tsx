@@ -27,7 +27,7 @@ export const ExerciseListItem = memo(({ item, upload, mediaSexPreference, onPres
         <View style={styles.row}>
           <ExercisePicture exercise={item} mediaSexPreference={mediaSexPreference} upload={upload} />
           <View style={styles.title}>
-            <ListTitle>{item.name}</ListTitle>
+            <ListTitle numberOfLines={2}>{item.name}</ListTitle>
           </View>
           {upload && (
             <Image

@@ -48,7 +48,7 @@ export const SearchItem = memo(
                 />
                 <ExercisePicture exercise={exercise} mediaSexPreference={mediaSexPreference} />
                 <View style={styles.title}>
-                  <ListTitle>{exercise.name}</ListTitle>
+                  <ListTitle numberOfLines={2}>{exercise.name}</ListTitle>
                 </View>
               </View>
             </ListItem>
