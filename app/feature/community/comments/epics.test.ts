@@ -10,7 +10,12 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import { getComments, reactOnComment, sendComment, sendQuickLikeComment } from '@/feature/community/comments/actions';
 import { commentsEpics } from '@/feature/community/comments/epics';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
-import { getCommentById, getCommentsList, isQuickLiked } from '@/feature/community/comments/selectors';
+import {
+  getCommentById,
+  getCommentsList,
+  isQuickLiked,
+  isSendCommentSucceeded,
+} from '@/feature/community/comments/selectors';
 import { CommentsService } from '@/feature/community/comments/service';
 import { PhotoService } from '@/feature/progress/photos/service';
 
@@ -132,4 +137,7 @@ test('a comment on a planned workout waits for its results only where this phone
   await app.send(sendComment('for me', { type: 'dailyWorkout', attachTo: 42, attachToUser: own }));
   await app.send(sendComment('for Clara', { type: 'dailyWorkout', attachTo: 42, attachToUser: 11 }));
   expect(app.added().map(({ comments }) => comments)).toEqual(['for Clara']);
+  // The server knows nothing yet of the other one, which nobody can react to until then.
+  const all = getCommentsList('dailyWorkout', 42)(app.state());
+  expect(all.map((id) => isSendCommentSucceeded(id)(app.state()))).toEqual([true, false]);
 });

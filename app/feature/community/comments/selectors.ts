@@ -78,8 +78,9 @@ export const getSendCommentError =
   (id: CommentId) =>
   ({ commentsV4 }: RootState) =>
     commentsV4.error.sendCommentError[id] ?? false;
+/** Nobody can react before the server has it. */
 export const isSendCommentSucceeded = (id: CommentId) => (state: RootState) =>
-  !getSendCommentProgress(id)(state) && !getSendCommentError(id)(state);
+  !getSendCommentProgress(id)(state) && !getSendCommentError(id)(state) && !getCommentToBeSent(id)(state);
 
 // Rows
 
