@@ -73,7 +73,7 @@ const plans: Plan[] = [
 ];
 /** What everyone else chooses from. */
 const choice: Plan[] = [
-  { begin: -4, weeks: 7, type: HABIT_TYPES.keepHydrated },
+  { begin: -3, weeks: 6, type: HABIT_TYPES.keepHydrated },
   { begin: -2, weeks: 5, type: HABIT_TYPES.customHabit, name: 'Foam roll for five minutes', days: EVERY_OTHER },
   { begin: -5, weeks: 8, type: HABIT_TYPES.getYourStepsIn, days: [TUESDAY, THURSDAY, SATURDAY] },
   { begin: -3, weeks: 6, type: HABIT_TYPES.eatProtein },

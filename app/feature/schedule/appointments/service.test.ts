@@ -31,3 +31,12 @@ test('a client moves an appointment from the time that they have seen, and not f
   await move(formatDateToLocal(SEEN));
   expect(requests.filter(({ url }) => url.endsWith(paths.selfReschedule))).toHaveLength(1);
 });
+
+test('a refusal to show the appointment isn’t taken for a cancellation that the business has been asked for', async () => {
+  const requests = fakeServer(({ url }) => ({ data: { code: url.endsWith(paths.get) ? 2104 : 0 } }));
+  const service = new AppointmentsService(new RequestService('https://api.test'));
+  await expect(firstValueFrom(service.selfCancel$(7, '', formatDateToLocal(SEEN)))).rejects.toMatchObject({
+    response: { data: { code: 2104 } },
+  });
+  expect(requests.some(({ url }) => url.endsWith(paths.selfCancel))).toBe(false);
+});

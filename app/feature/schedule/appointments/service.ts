@@ -1,6 +1,7 @@
 import { catchError, forkJoin, map, mergeMap, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { BAD_REQUEST_CODE, SUCCESS_CODE } from '@/core/requests/helpers';
 import { layOver } from '@/core/server/layOver';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
@@ -85,8 +86,14 @@ const cancelling = (id: number) => ({
 /** Its user may have come from a message, without having seen a time. */
 const asSeen = (startDate?: string) => (startDate === undefined ? undefined : { startDate });
 /** Who was taken out of a class may not see it any more. */
-const orNone$ = (failure: RequestFailure) =>
-  failure.response?.data?.code === RefusalCode.noPrivilege ? of({}) : throwError(() => failure);
+const orNone$ = (failure: RequestFailure) => {
+  const { response } = failure;
+  if (response?.data?.code === RefusalCode.noPrivilege) return of({});
+  // With a good status it would pass for the answer to the cancellation.
+  const isHidden = response?.status === SUCCESS_CODE;
+  const refusal = isHidden ? Object.assign(failure, { response: { ...response, status: BAD_REQUEST_CODE } }) : failure;
+  return throwError(() => refusal);
+};
 
 const DEFAULT_LENGTH = 60;
 /** One whose end the server leaves out takes as long as its type. */
