@@ -2,6 +2,8 @@ import { memo, type ReactNode, useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
+import type { RouteName } from '@/common/navigation/routeNames';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { appStartFinished } from '@/core/appEvents/actions';
 import { ConnectivityChange } from '@/core/connectivity/ConnectivityChange';
 import { AppPerformanceMetricsRoot } from '@/core/performanceMetrics/AppPerformanceMetricsRoot';
@@ -40,7 +42,10 @@ const WholeCatalogue = process.env.EXPO_PUBLIC_SANDBOX
 const showFirst = async () => {
   await start();
   await demo?.enterAsked();
-  await routes[firstRoute(store.getState())]?.screen.fetch?.();
+  const state = store.getState();
+  const unfinished = workflowStateSelectors.routeState(state)?.routes ?? [];
+  const names = [firstRoute(state), ...unfinished.map(({ name }) => name as RouteName)];
+  await Promise.all(names.map((name) => routes[name]?.screen.fetch?.()));
 };
 const started = Promise.all([showFirst(), loadFonts(), splashPictures]);
 watchPhone();

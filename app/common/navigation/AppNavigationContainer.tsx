@@ -57,7 +57,10 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
       (count) => navigationRef.dispatch(StackActions.pop(count)),
     );
     navigationRef.addListener('state', follow);
-    store.dispatch(appRouterInitiated());
+    const initiate = () => store.dispatch(appRouterInitiated());
+    // What comes with the start may lead elsewhere, and a form that has come back has to be there to ask first.
+    if (unfinished) setTimeout(initiate);
+    else initiate();
   };
 
   const onStateChange = () => {

@@ -6,6 +6,7 @@ import type { RouteName } from '@/common/navigation/routeNames';
 import { Scene } from '@/common/navigation/Scene';
 import { getInterpolator } from '@/common/navigation/transitions';
 import { type RouteParams, type RouteTable, TRANSITION_TYPES, type Transition } from '@/common/navigation/types';
+import { ScreenContext } from '@/common/navigation/unsaved';
 import { isMotionReduced } from '@/platform/motion/motion';
 import { system } from '@/platform/system/system';
 
@@ -41,9 +42,11 @@ export function RootStack({ routes, initialRouteName, Frame = Bare }: Props) {
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenLayout={({ route, children }: { route: { name: string }; children: ReactNode }) => (
+      screenLayout={({ route, children }: { route: { key: string; name: string }; children: ReactNode }) => (
         <Scene>
-          <Frame name={route.name}>{children}</Frame>
+          <ScreenContext value={route.key}>
+            <Frame name={route.name}>{children}</Frame>
+          </ScreenContext>
         </Scene>
       )}
       screenOptions={({ route }: { route: { params?: RouteParams } }) => optionsOf(route.params?.transition ?? {})}

@@ -13,6 +13,7 @@ import {
 } from '@/common/navigation/actions';
 import { AppRouter } from '@/common/navigation/appRouter';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { addForm, leaveForms$ } from '@/common/navigation/unsaved';
 
 type State = StackNavigationState<ParamListBase>;
 const routeNames = Object.keys(RouteNames);
@@ -77,6 +78,28 @@ test.each([
   ['LoginScreen Units', setMainScreenTab('Plans'), 'LoginScreen:loginscreen Units:units @1'],
 ])('%s, then %j: %s', (before, action, after) => {
   expect(show(act(stack(before), action))).toBe(after);
+});
+
+test.each([
+  [popToTop(), 'Main:main Units:units @1'],
+  [backTo('Profile'), 'Main:main Profile:profile Units:units @2'],
+  // What is asked for is shown all the same.
+  [navigateTo('Profile', { id: 11 }), 'Main:main Units:units Profile:profile @2'],
+  [resetTo('Main'), 'Main:undefined @0'],
+])('what is being entered outlasts %j, unless the user has agreed to lose it', (action, after) => {
+  const ask = jest.fn();
+  const form = { id: {}, screen: 'units', isOverScreens: false, isUnsaved: () => true, ask, onLeave: jest.fn() };
+  const remove = addForm(form);
+  const open = stack('Main Profile Units FMS');
+  expect(show(act(open, action))).toBe(after);
+
+  const closed = jest.fn(() => act(open, action).routes.some(({ name }) => name === 'Units'));
+  leaveForms$().subscribe(closed);
+  expect([closed, form.onLeave].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  ask.mock.calls[0][0]();
+  expect([closed.mock.results[0].value, form.onLeave.mock.calls.length]).toEqual([false, 1]);
+  remove();
+  expect(show(act(open, popToTop()))).toBe('Main:main @0');
 });
 
 test('replacing drops what lay above, and shows that it happened in place', () => {

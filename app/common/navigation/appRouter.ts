@@ -4,7 +4,6 @@ import {
   type ParamListBase,
   type PartialState,
   type RouterConfigOptions,
-  StackActions,
   type StackActionType,
   type StackNavigationState,
   StackRouter,
@@ -27,12 +26,23 @@ import {
 } from '@/common/navigation/actions';
 import { isMainTabName } from '@/common/navigation/navigationService';
 import type { NavigationSnapshot } from '@/common/navigation/types';
+import { isBeingFilled } from '@/common/navigation/unsaved';
 
 type State = StackNavigationState<ParamListBase>;
 
 /** The name serves as the key as long as no open screen has it: two screens of one key would be one to React. */
 const keyFor = (name: string, { routes }: State) =>
   routes.some(({ key }) => key === name) ? `${name}-${nanoid()}` : name;
+
+/**
+ * Closes all that lies over a screen, except where something is being entered: what closes several screens may be a late
+ * answer, and the user has gone on since.
+ */
+const closeOver = (state: State, index: number): State => {
+  const { routes } = state;
+  const kept = routes.filter((route, at) => at <= index || isBeingFilled(route.key));
+  return { ...state, routes: kept, index: kept.length - 1 };
+};
 
 const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>['payload']): State => {
   const index = state.routes.findLastIndex((route) => (key ? route.key === key : route.name === name));
@@ -41,10 +51,11 @@ const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>
     return { ...state, routes: [...state.routes, route], index: state.routes.length };
   }
   const route = state.routes[index];
+  const { routes } = closeOver(state, index);
   return {
     ...state,
-    routes: [...state.routes.slice(0, index), { ...route, params: { ...route.params, ...params } }],
-    index,
+    routes: [...routes.filter((one) => one !== route), { ...route, params: { ...route.params, ...params } }],
+    index: routes.length - 1,
   };
 };
 
@@ -58,7 +69,7 @@ const returnTo = (state: State, name: string): State => {
   let index = state.routes.findIndex((route) => route.name === name);
   // Features know one main route, but which it is depends on who is signed in.
   if (index < 0 && isMainTabName(name)) index = state.routes.findIndex((route) => isMainTabName(route.name));
-  return index < 0 || index === state.index ? state : { ...state, routes: state.routes.slice(0, index + 1), index };
+  return index < 0 || index === state.index ? state : closeOver(state, index);
 };
 
 /** The main screen takes the bottom of the stack, so that going to the top leads to the tab. */
@@ -113,7 +124,7 @@ export function AppRouter(options: StackRouterOptions) {
           return standard(CommonActions.reset({ index: 0, routes: [{ name, params: { ...params, transition } }] }));
         }
         case popToTop.type:
-          return standard(StackActions.popToTop()) ?? state;
+          return state.index > 0 ? closeOver(state, 0) : state;
         case navigateBack.type:
           return standard(CommonActions.goBack()) ?? state;
         case restoreTo.type:

@@ -41,5 +41,7 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
     },
     [dispatch, getState, key, nothing],
   );
-  return [held, hold, outlive] as const;
+  /** Is anything kept? What ends it may close the screen before that is drawn anew. */
+  const isHeld = () => workflowStateSelectors.state(getState(), key) !== undefined;
+  return [held, hold, outlive, isHeld] as const;
 };

@@ -1,4 +1,4 @@
-import { from, mergeMap } from 'rxjs';
+import { mergeMap, type ObservableInput } from 'rxjs';
 import { handlePartnerLink } from '@/common/extensions/actions';
 import { deepLinkReceive } from '@/core/links/actions';
 import {
@@ -15,10 +15,10 @@ import type { Services } from '@/core/store/state';
 import { processMessage } from '@/feature/notifications/pushes/processMessage';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { openProspectSetUp } from '@/feature/signIn/prospectSignUp/actions';
-import { isHeldUp, leaveSessionFor } from '@/root/links/interruptions';
+import { isHeldUp, leaveAll$, leaveSessionFor } from '@/root/links/interruptions';
 import { getClientActions, getExternalActions, getTrainerActions } from '@/root/links/linkActions';
 
-const actionsFor = (link: string, store: StoreHandle, services: Services): Action[] => {
+const actionsFor = (link: string, store: StoreHandle, services: Services): ObservableInput<Action> => {
   const { User, UriParser } = services;
   const state = store.getState();
   const { base, query } = splitLink(link);
@@ -30,16 +30,15 @@ const actionsFor = (link: string, store: StoreHandle, services: Services): Actio
   }
   if (isExternalLink(link)) return getExternalActions(link);
   if (User.isTrainer(state) && isTrainerLink(base)) {
-    if (isHeldUp(store)) return [];
     const actions = getTrainerActions(base, query, state);
-    if (!User.isSwitchIntoSession(state)) return actions;
-    leaveSessionFor(actions, store, services);
+    if (!User.isSwitchIntoSession(state)) return leaveAll$(store).pipe(mergeMap(() => actions));
+    if (!isHeldUp(store)) leaveSessionFor(actions, store, services);
     return [];
   }
   if (User.isClient(state) && isClientLink(base)) {
-    if (isHeldUp(store)) return [];
     const { nutritionTrackingPerference } = User.settings(state);
-    return getClientActions(base, query, nutritionTrackingPerference, User.isBasicMember(state));
+    const actions = getClientActions(base, query, nutritionTrackingPerference, User.isBasicMember(state));
+    return leaveAll$(store).pipe(mergeMap(() => actions));
   }
   if (User.isClient(state) && isPartnersLink(base)) return [handlePartnerLink(link)];
   return processMessage({ data: { action: JSON.stringify(UriParser.parse(link)) } });
@@ -48,5 +47,5 @@ const actionsFor = (link: string, store: StoreHandle, services: Services): Actio
 export const receiveDeepLinkEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(deepLinkReceive),
-    mergeMap(({ payload }) => from(actionsFor(payload.url, store, services))),
+    mergeMap(({ payload }) => actionsFor(payload.url, store, services)),
   );

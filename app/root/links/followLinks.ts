@@ -4,6 +4,7 @@ import { whenState } from '@/core/appEvents/whenState';
 import { deepLinkReceive } from '@/core/links/actions';
 import type { RootState } from '@/core/store/state';
 import * as links from '@/platform/links/links';
+import { clearScreen } from '@/ui/screen/windows';
 
 type RootStore = Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>;
 
@@ -12,6 +13,6 @@ export const followLinks = (store: RootStore) => {
   const ready = whenState(store, isReady);
   links.receive(async (link) => {
     await ready;
-    store.dispatch(deepLinkReceive(link));
+    clearScreen(() => store.dispatch(deepLinkReceive(link)));
   });
 };

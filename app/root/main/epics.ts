@@ -1,13 +1,14 @@
-import { EMPTY, mergeMap, of } from 'rxjs';
+import { EMPTY, mergeMap, type Observable, of } from 'rxjs';
 import { openTab, openTabTrainer, popToTop, setMainScreenTab } from '@/common/navigation/actions';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
-import { isHeldUp, leaveSessionFor } from '@/root/links/interruptions';
+import { isHeldUp, leaveAll$, leaveSessionFor } from '@/root/links/interruptions';
 
-const show = (tabName: string, closePopups = false, store: StoreHandle) => {
-  if (!closePopups) return of(setMainScreenTab(tabName));
-  return isHeldUp(store) ? EMPTY : of(setMainScreenTab(tabName), popToTop());
+const show = (tabName: string, closePopups = false, store: StoreHandle): Observable<Action> => {
+  const tab = setMainScreenTab(tabName);
+  return closePopups ? leaveAll$(store).pipe(mergeMap(() => [tab, popToTop()])) : of(tab);
 };
 
 const openTabClientEpic: Epic = (actions, store, { Group, User }) =>

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -9,7 +9,7 @@ import { changesOf, layOver } from '@/core/server/layOver';
 import type { Keys } from '@/core/server/types';
 import { useAppSelector } from '@/core/store/select';
 import { backButton } from '@/platform/backButton/backButton';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 
 /** What a user saves: the form's values, those that it would show without their changes, and the changed ones alone. */
 export type Edit<Values extends object> = { values: Values; seen: Values; changes: Partial<Values> };
@@ -58,7 +58,7 @@ const nothing = {};
  *     <EditRow onChangeText={(nickname) => change({ nickname })} value={values.nickname} />
  *
  * - What was entered is kept until the form is gone, also when the app is killed and when the server refuses it.
- * - `leave`, the back button and Escape ask first if anything has changed. What is being saved can't be discarded any more, so
+ * - `leave`, the back button and Escape ask first if anything has changed, and so does a notification that leads elsewhere. What is being saved can't be discarded any more, so
  *   then nobody is asked: should it fail, that is told on any screen.
  * - `save` does nothing while the form is being saved, or closes.
  * - `record` may change meanwhile: the form shows the user's changes over it.
@@ -74,7 +74,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   isSaving,
   onSave,
   onLeave,
-  ask = showDiscardAlert,
+  ask,
   outlivesSaving,
   view,
 }: Options<Values, View>) => {
@@ -82,7 +82,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   const navigation = useContext(NavigationContext);
   // What was begun for one client isn't there for the next. While the screen closes, that may be who is in view.
   const [userID] = useState(useAppSelector(User.getClientContext));
-  const [held, hold, outlive] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
+  const [held, hold, outlive, isHeld] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
 
   const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
     seen && edited ? layOver(seen, edited, record, keys) : record;
@@ -95,20 +95,25 @@ export const useEditor = <Values extends object, View extends object = object>({
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
   const isInFront = () => navigation?.isFocused() ?? true;
+  /** What needs no answer closes the form while it is being sent. */
+  const isSending = useRef(false);
   const save = () => {
     Keyboard.dismiss();
-    if (!isSaving && isInFront()) onSave({ values, seen: record, changes });
+    if (isSaving || !isInFront()) return;
+    isSending.current = true;
+    onSave({ values, seen: record, changes });
+    isSending.current = false;
   };
   const goBack = () => dispatch(navigateBack());
+  const leaveForm = useUnsaved(() => isChanged && !isSaving && !isSending.current && isHeld(), { ask, onLeave });
   const leave = () => {
     Keyboard.dismiss();
     // A link may have led elsewhere while the question stood.
     const close = () => {
       if (isInFront()) (onLeave ?? goBack)();
     };
-    if (isChanged && !isSaving) return ask(close);
     if (isSaving && outlivesSaving) outlive();
-    close();
+    leaveForm(close);
   };
 
   const handleBack = useEffectEvent(() => {

@@ -11,6 +11,8 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { useIsHidden } from '@/ui/screen/Cover';
 import { useIsInFront } from '@/ui/screen/windows';
 
+const stay = () => undefined;
+
 const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
   const [isOpen, setOpen] = useState(true);
   const { x, y, width, height } = step.triggerLayout;
@@ -20,7 +22,8 @@ const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
   };
   return (
     <>
-      <BackHardwareHandler onBack={close} />
+      {/* Elsewhere it goes by itself, and comes back, since it hasn't been read. */}
+      <BackHardwareHandler onBack={close} onCalledAway={stay} />
       <Menu
         // A bubble that is taken away with its host, such as at sign-out, closes too. It hasn't been read.
         onClose={isOpen ? undefined : onEnd}

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import {
   type ComponentType,
   createContext,
@@ -5,9 +6,12 @@ import {
   type ReactNode,
   useCallback,
   useContext,
+  useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useState,
 } from 'react';
+import { leaveForms$ } from '@/common/navigation/unsaved';
 
 /** The modals that are open, the one in front last. The app's own window lies behind them. */
 const modals: object[] = [];
@@ -34,6 +38,32 @@ export const useIsInFront = () => {
   const modal = useContext(ModalContext);
   return useCallback(() => modals.at(-1) === modal, [modal]);
 };
+
+/** Does this component lie over all screens, such as in a window, a sheet or a menu? */
+export const useIsOverScreens = () => {
+  const isInScreen = useContext(NavigationContext) !== undefined;
+  return useContext(ModalContext) !== undefined || !isInScreen;
+};
+
+const layers = new Set<() => void>();
+/** Names what closes this component where it lies over all screens, and would cover what a notification opens. */
+export const useLayer = (close: () => void) => {
+  const isOverScreens = useIsOverScreens();
+  const closeLatest = useEffectEvent(close);
+  useEffect(() => {
+    if (!isOverScreens) return;
+    const layer = () => closeLatest();
+    layers.add(layer);
+    return () => void layers.delete(layer);
+  }, [isOverScreens]);
+};
+
+/** Closes all that lies over the screens, so that what opens next can be seen. What is being entered there asks first. */
+export const clearScreen = (goOn: () => void) =>
+  leaveForms$(({ isOverScreens }) => isOverScreens).subscribe(() => {
+    for (const close of [...layers].reverse()) close();
+    goOn();
+  });
 
 /** Draws menus, sheets, hints and confirmations above the content of a window. The app says which hosts there are. */
 export const HostsContext = createContext<ComponentType<{ children: ReactNode }>>(Fragment as never);

@@ -16,6 +16,7 @@ import { handleQuickAction, offerQuickActions } from '@/feature/notifications/pu
 import { appState } from '@/platform/appState/appState';
 import { notifications } from '@/platform/notifications/notifications';
 import { push } from '@/platform/notifications/push';
+import { clearScreen } from '@/ui/screen/windows';
 
 /**
  * Has the app answer to pushes and to what the user does with notifications, from its first moment: the phone may have
@@ -54,7 +55,11 @@ export const followPushes = (
       const isTheirs = User.isSignedIn(getState()) ? isFor(User.id(getState(), true), press.data) : !press.action;
       if (!isTheirs) return;
       if (press.action) return handleQuickAction(press, dispatch);
-      for (const action of processMessage(press)) dispatch(waitForRehydrate(action));
+      const actions = processMessage(press);
+      if (!actions.length) return;
+      clearScreen(() => {
+        for (const action of actions) dispatch(waitForRehydrate(action));
+      });
     },
   });
 };

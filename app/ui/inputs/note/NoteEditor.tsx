@@ -5,7 +5,7 @@ import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { isNotEmpty } from '@/ui/inputs/inputValidators';
 import { Container } from '@/ui/inputs/note/Container';
 import { noteEditorImages } from '@/ui/inputs/note/images';
@@ -89,6 +89,8 @@ export const NoteEditor = ({
     else onLeft();
   };
 
+  const leaveForm = useUnsaved(() => !isLeaving.current && (text !== value || isUnsaved));
+
   const save = () => {
     if (!validator(text)) {
       alert.show({ message: strings.trainerNote.emptyNote });
@@ -99,9 +101,7 @@ export const NoteEditor = ({
     leave(() => saveNote(text));
   };
   const cancel = () => {
-    if (isLeaving.current) return;
-    if (text === value && !isUnsaved) leave(closeNoteEditor);
-    else showDiscardAlert(() => leave(closeNoteEditor));
+    if (!isLeaving.current) leaveForm(() => leave(closeNoteEditor));
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: slides in once

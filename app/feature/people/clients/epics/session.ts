@@ -13,6 +13,7 @@ import {
 } from 'rxjs';
 import { openTab, resetTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { leaveForms$ } from '@/common/navigation/unsaved';
 import { userProfilesUpdate, userSettingsDocument } from '@/common/user/actions';
 import { requestUserSettings } from '@/common/user/requests/serverRequests';
 import { whileInView } from '@/common/user/whileInView';
@@ -21,7 +22,7 @@ import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   type closeSession,
@@ -86,15 +87,25 @@ const enter = (
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
+/** A trainer who is in the client's account already has no screens to leave, nor has one who only looks at the profile. */
+const isEntering = (
+  { userid, type }: ReturnType<typeof openSession>['payload'],
+  state: RootState,
+  { User }: Services,
+) => type !== POP_UP && !(User.isSwitchIntoSession(state) && state.session.userid === userid);
+
 const openSessionEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(openSession),
     filter(() => services.User.isTrainer(store.getState())),
+    // All screens close on the way into the client's account.
+    mergeMap((asked) =>
+      isEntering(asked.payload, store.getState(), services) ? leaveForms$().pipe(map(() => asked)) : of(asked),
+    ),
     exhaustRepeats(({ payload }): Observable<Action> => {
       const { userid, type, tab } = payload;
       if (type === POP_UP) return of(openProfile(userid, 'slideVertical', POP_UP));
-      const state = store.getState();
-      if (services.User.isSwitchIntoSession(state) && state.session.userid === userid) {
+      if (!isEntering(payload, store.getState(), services)) {
         return of(tab ? openTab(tab, true) : openProfile(undefined, 'slideHorizontal', SWITCH_INTO));
       }
       // Of two clients who are asked for, the last one opens.
@@ -120,7 +131,7 @@ const closeSessionEpic: Epic = (actions, { getState }, { User }) =>
       if (!User.isSwitchIntoSession(state)) return of(resumeSession({ ...state.session, cachedUserId }));
       // Nobody can stay in the session of a client who was deleted.
       const isGone = !userid || !state.userProfile[userid];
-      return (isGone ? of(true) : isConnected()).pipe(
+      return (isGone ? of(true) : leaveForms$().pipe(mergeMap(isConnected))).pipe(
         map((connected) => (connected ? resetSession(!cachedUserId) : showInfo('', errorSwitchTrainer))),
       );
     }),

@@ -7,7 +7,7 @@ import { RowWithInput } from '@/feature/progress/bodyStats/components/RowWithInp
 import { CaliperSite, type CaliperTexts } from '@/feature/progress/bodyStats/types';
 import { useInputOrder } from '@/feature/progress/bodyStats/useInputOrder';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -49,7 +49,8 @@ export const CaliperBodyFat = ({ bodyMeasures, texts, onChange, onSave, onReques
     if (isKnown) onSave({ ...texts, ...outcome });
   };
   const isChanged = !isEqual(texts, pickCaliper(bodyMeasures));
-  const close = () => (isChanged ? showDiscardAlert(onRequestClose) : onRequestClose());
+  const leave = useUnsaved(() => isChanged);
+  const close = () => leave(onRequestClose);
   const title = (
     <HeaderDropdownTitle
       data={modes}

@@ -21,8 +21,8 @@ import { alert } from '@/platform/alert/alert';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
 import { STATUS } from '@/platform/photoLibrary/types';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -73,11 +73,11 @@ export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
     if (next === 'upload' && seriesOf(taken).length === 0) return close();
     hold({ step: next, photos: taken });
   };
+  const leave = useUnsaved(() => step !== 'upload' && Object.keys(photos).length > 0);
   const goBack = () => {
     const previous = steps[steps.indexOf(step) - 1];
     if (previous) hold({ step: previous });
-    else if (Object.keys(photos).length > 0) showDiscardAlert(close);
-    else close();
+    else leave(close);
   };
   const onHardwareBack = () => {
     if (step !== 'upload') goBack();

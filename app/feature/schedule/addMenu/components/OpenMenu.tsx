@@ -68,7 +68,7 @@ export const OpenMenu = () => {
   };
   return (
     <DatePickerContext value={{ options, saveRepeatOptions }}>
-      <BackHardwareHandler onBack={goBack} />
+      <BackHardwareHandler onBack={goBack} onCalledAway={closeMenu} />
       <Hideable isHidden={isDatePickerOpen} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         {drawMenu()}
       </Hideable>

@@ -23,8 +23,9 @@ import { useCardioForm } from '@/feature/training/cardio/useCardioForm';
 import { useCardioMenu } from '@/feature/training/cardio/useCardioMenu';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
-import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { isServerTimeLimitValid } from '@/ui/inputs/inputValidators';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
@@ -60,11 +61,14 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
 
   const measured = { activeCalories, avgHeartRate, maxHeartRate: shown.maxHeartRate };
   const isScheduled = entry?.status === workoutStatus.scheduled;
-  const leave = () => {
-    AppleWatchModule.clearStats();
-    dispatch(navigateBack());
-  };
-  const cancel = () => (form.isDirty || trackedTime ? showDiscardAlert(leave) : leave());
+  const leaveForm = useUnsaved(() => !inProgress && (form.isDirty || Boolean(trackedTime)), {
+    onLeave: AppleWatchModule.clearStats,
+  });
+  const cancel = () =>
+    leaveForm(() => {
+      AppleWatchModule.clearStats();
+      dispatch(navigateBack());
+    });
   const handleBack = () => {
     if (picker?.visible) picker.onRequestClose();
     else if (!inProgress) cancel();

@@ -38,6 +38,7 @@ import { BuilderMode, type BuiltWorkout } from '@/feature/training/workoutBuilde
 import { useBuiltWorkout } from '@/feature/training/workoutBuilder/useBuiltWorkout';
 import { alert } from '@/platform/alert/alert';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
 import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
@@ -92,16 +93,18 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const closeEditor = () => hold({ editor: null });
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, slide));
 
-  const leave = () =>
+  const ask = (goOn: () => void) =>
     alert.show({
       title: texts.closeAlert.title(isEdited(workout)),
       message: texts.closeAlert.description,
       buttons: [
         { text: texts.closeAlert.cancel, style: 'cancel' },
-        { text: texts.closeAlert.delete, style: 'destructive', onPress: () => dispatch(navigateBack()) },
+        { text: texts.closeAlert.delete, style: 'destructive', onPress: goOn },
       ],
       cancelable: false,
     });
+  useUnsaved(() => !inProgress && data.length > 0, { ask });
+  const leave = () => ask(() => dispatch(navigateBack()));
   const save = () => {
     dispatch(workoutBuilderSave());
     const isTracked = workout.mode === BuilderMode.LocalState;

@@ -15,6 +15,7 @@ import type { Client } from '@/feature/schedule/appointments/screens/editor/form
 import type { AppointmentAttendee } from '@/feature/schedule/appointments/types';
 import { alert } from '@/platform/alert/alert';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
@@ -65,10 +66,10 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
     const added = chosen.filter((id) => !before.includes(id)).map((userID) => ({ userID }));
     onSave([...staying, ...added]);
   };
-  const leave = () => {
-    if (isEqual(chosen, before)) onClose();
-    else showDiscardAlert(onClose, appt.discardText);
-  };
+  const leavePicker = useUnsaved(() => !isEqual(chosen, before), {
+    ask: (goOn) => showDiscardAlert(goOn, appt.discardText),
+  });
+  const leave = () => leavePicker(onClose);
 
   return (
     <View style={styles.screen}>

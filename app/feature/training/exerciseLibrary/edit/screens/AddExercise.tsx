@@ -20,8 +20,8 @@ import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOpt
 import { buildRecordTypesLabel, buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
 import { alert } from '@/platform/alert/alert';
 import { useVideoMenu } from '@/ui/camera/useVideoMenu';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -69,7 +69,8 @@ export const AddExercise = () => {
   // The exercise may be saved, and the screen closed, while the question stands.
   const leave = () => navigation.isFocused() && dispatch(navigateBack());
   // What is on its way can't be discarded any more.
-  const cancel = () => (inProgress ? leave() : showDiscardAlert(leave));
+  const leaveForm = useUnsaved(() => !inProgress);
+  const cancel = () => leaveForm(leave);
 
   return (
     <View style={styles.screen}>

@@ -17,8 +17,8 @@ import { currentExercise, inProgressById } from '@/feature/training/exerciseLibr
 import { buildTagsArray, describeChosen, noTags } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -52,7 +52,8 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const chosen = buildTagsArray(tags, isZarvo);
   const isChanged = JSON.stringify(tags) !== JSON.stringify(originalTags);
   const leave = () => dispatch(navigateBack());
-  const cancel = () => (id !== undefined && isChanged && !inProgress ? showDiscardAlert(leave) : leave());
+  const leaveForm = useUnsaved(() => id !== undefined && isChanged && !inProgress);
+  const cancel = () => leaveForm(leave);
   // The screen closes once the server has the tags.
   const save = () => {
     if (id === undefined || !isChanged) return leave();

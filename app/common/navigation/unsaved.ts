@@ -1,0 +1,77 @@
+import { createContext } from 'react';
+import { Observable } from 'rxjs';
+import { isMainTabName, selectors } from '@/common/navigation/navigationService';
+
+/** The key of the screen that a component stands in. What lies over all screens stands in none. */
+export const ScreenContext = createContext<string | undefined>(undefined);
+
+export type UnsavedForm = {
+  /** Tells it from others. */
+  id: object;
+  /** The key of its screen. */
+  screen?: string;
+  /** It lies over all screens, such as in a window, and would cover whatever opens. */
+  isOverScreens: boolean;
+  isUnsaved: () => boolean;
+  /** The form's own question, whether what was entered may be lost. */
+  ask: (goOn: () => void) => void;
+  /** What the form does beside closing when it is left. */
+  onLeave: () => void;
+};
+
+const forms = new Set<UnsavedForm>();
+
+/** Takes in a form for as long as it is there, which the returned function ends. */
+export const addForm = (form: UnsavedForm) => {
+  const state = selectors.getSnapshot();
+  // What lies over all screens belongs to the one under it.
+  const known = { ...form, screen: form.screen ?? state?.routes[state.index].key };
+  forms.add(known);
+  return () => void forms.delete(known);
+};
+
+/** What the user agrees to lose. While that is done which they were asked for, nobody asks again, nor is it kept. */
+let agreed: readonly object[] = [];
+const doAgreed = (ids: object[], run: () => void) => {
+  const before = agreed;
+  agreed = [...before, ...ids];
+  try {
+    run();
+  } finally {
+    agreed = before;
+  }
+};
+
+const wouldLose = ({ id, isUnsaved }: Pick<UnsavedForm, 'id' | 'isUnsaved'>) => !agreed.includes(id) && isUnsaved();
+
+/** Is something being entered on the screen of that key that would be lost with it? */
+export const isBeingFilled = (key: string) => [...forms].some((form) => form.screen === key && wouldLose(form));
+
+/** A form's own way out. */
+export const leaveForm = (form: Pick<UnsavedForm, 'id' | 'ask' | 'isUnsaved'>, goOn: () => void) =>
+  wouldLose(form) ? form.ask(() => doAgreed([form.id], goOn)) : goOn();
+
+/**
+ * For whatever leads the user elsewhere and closes forms for that: each that would lose something asks, the latest first. It
+ * tells once when all may be left, so at once where none has to ask. What follows at once isn't asked about again.
+ */
+export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => true) =>
+  new Observable<void>((subscriber) => {
+    const leave = (left: UnsavedForm[]) => {
+      const next = [...forms].findLast((form) => isClosed(form) && !left.includes(form) && wouldLose(form));
+      if (next) return next.ask(() => leave([...left, next]));
+      const ids = left.map(({ id }) => id);
+      doAgreed(ids, () => {
+        for (const { onLeave } of left) onLeave();
+        subscriber.next();
+        subscriber.complete();
+      });
+    };
+    leave([]);
+  });
+
+/** The main screen stays when those over it are closed. */
+export const isOverMain = ({ screen }: UnsavedForm) => {
+  const route = selectors.getSnapshot()?.routes.find(({ key }) => key === screen);
+  return !route || !isMainTabName(route.name);
+};

@@ -1,0 +1,113 @@
+// About: pushes, links, navigation
+
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { menuOpen } from '@/feature/schedule/addMenu/actions';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const TRAINER = people.trainer.profile.id;
+const THEIR_THREAD = 5001;
+const LAST_MESSAGE = 'Deal. See you at nine?';
+type PushAction = Parameters<Journey['sandbox']['pushes']['send']>[1]['action'];
+
+const text = (page: Page, wanted: string) => page.getByText(wanted, { exact: true }).filter({ visible: true }).last();
+const answer = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
+const isShown = (page: Page, tab: string) =>
+  until(async () => {
+    const found = page.getByRole('tab', { name: tab, exact: true });
+    return (await found.isVisible()) && (await found.getAttribute('aria-selected')) === 'true';
+  }, `${tab} is in front`);
+
+const enter = async ({ page, open, sandbox }: Journey, account: 'trainer' | 'fullClient') => {
+  await open(account);
+  await page.getByRole('tab').first().waitFor();
+  const userID = people[account].profile.id;
+  await until(() => [...sandbox.business.devices.values()].some((device) => device.userID === userID));
+  await send(page, guideUpdate(userID, GUIDE_THREAD_SWITCH));
+};
+
+/** A notification comes, and is tapped. */
+const tap = async ({ page, sandbox }: Journey, userID: number, action: PushAction) => {
+  const body = `Notification ${Date.now()}`;
+  sandbox.pushes.send([userID], { title: 'Northside', body, action });
+  await page.getByRole('alert').filter({ hasText: body }).getByText('Northside').click();
+};
+const cancelled = { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT };
+const message = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 };
+const calendarChanged = { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR };
+
+test('a notification that would close a half-filled form asks first, also where that lies beneath another screen', () =>
+  journey(async (app) => {
+    const { page } = app;
+    await enter(app, 'trainer');
+    await send(page, navigateTo('AddClient'));
+    await page.getByLabel('First name').fill('Nora');
+
+    await tap(app, TRAINER, cancelled);
+    await answer(page, 'Cancel');
+    assert.equal(await page.getByLabel('First name').inputValue(), 'Nora');
+
+    await tap(app, TRAINER, message);
+    await page.getByPlaceholder('Type a message').waitFor();
+    await tap(app, TRAINER, cancelled);
+    await answer(page, 'Discard');
+    await isShown(page, 'Appts');
+
+    await send(page, navigateTo('AddClient'));
+    assert.equal(await page.getByLabel('First name').inputValue(), '');
+  }));
+
+test('what lies over the screens gives way to what a notification opens', () =>
+  journey(async (app) => {
+    const { page } = app;
+    await enter(app, 'fullClient');
+    const openThread = async () => {
+      await tap(app, CLARA, message);
+      await page.getByPlaceholder('Type a message').waitFor();
+    };
+    const layers: Record<string, () => Promise<void>> = {
+      'Progress photos': () => send(page, menuOpen()),
+      Copy: async () => {
+        await openThread();
+        await text(page, LAST_MESSAGE).click({ delay: 1200 });
+      },
+      'Save photo': async () => {
+        await openThread();
+        await page.getByRole('button', { name: 'Photo', exact: true }).last().click();
+      },
+    };
+    for (const [shown, open] of Object.entries(layers)) {
+      await open();
+      const layer = page
+        .getByText(shown, { exact: true })
+        .or(page.getByLabel(shown, { exact: true }))
+        .last();
+      await layer.waitFor();
+      await tap(app, CLARA, calendarChanged);
+      await isShown(page, 'Calendar');
+      await until(async () => !(await layer.isVisible()), `${shown} is closed`);
+    }
+  }));
+
+test('an app that was killed in the middle of a form, and starts by a notification, still asks', () =>
+  journey(async (app) => {
+    const { page, sandbox } = app;
+    await enter(app, 'trainer');
+    await send(page, navigateTo('AddClient'));
+    await page.getByLabel('First name').fill('Nora');
+    await untilStored(page);
+    const press = { data: { action: JSON.stringify(cancelled) } };
+    await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(JSON.stringify(press))}`);
+    await answer(page, 'Cancel');
+    assert.equal(await page.getByLabel('First name').inputValue(), 'Nora');
+  }));
