@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { applyMiddleware, createStore, type Middleware } from 'redux';
@@ -84,7 +84,7 @@ const start = (
 };
 const inFront = () => selectors.getSnapshot()?.routes.map(({ name }) => name);
 
-test('work that was interrupted is on screen again, and what waited for the router opens over it', () => {
+test('work that was interrupted is on screen again, and what waited for the router opens over it', async () => {
   const before = start(undefined, 'token');
   before.dispatch(setMainScreenTab('Calendar'));
   fireEvent.press(screen.getByText('Plans'));
@@ -95,22 +95,19 @@ test('work that was interrupted is on screen again, and what waited for the rout
   const { seen } = start(saved, 'token', (action) =>
     appRouterInitiated.match(action) ? navigateTo('Profile', { id: 11 }) : undefined,
   );
-  expect(inFront()).toEqual(['Main', 'ResetPassword', 'Profile']);
+  await waitFor(() => expect(inFront()).toEqual(['Main', 'ResetPassword', 'Profile']));
   expect(selectors.screenParams('ResetPassword')()).toEqual({ email: 'a@b.c' });
   expect(screen.getByTestId('title')).toHaveTextContent('Plans');
   expect(seen).toEqual([appRouterInitiated()]);
 });
 
-test('interrupted work goes on in the account of the client that it was for', () => {
+test('interrupted work goes on in the account of the client that it was for', async () => {
   const session = { inProgress: false, userid: 11, type: OPEN_MODE.POP_UP };
   const routes = [{ name: 'TrainerMain' }, { name: 'BodyStats' }];
   const { seen } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
   expect(inFront()).toEqual(['TrainerMain', 'BodyStats']);
-  expect(seen).toEqual([
-    resumeSession({ userid: 11, type: OPEN_MODE.POP_UP }),
-    setClientContext(12),
-    appRouterInitiated(),
-  ]);
+  const followed = [resumeSession({ userid: 11, type: OPEN_MODE.POP_UP }), setClientContext(12), appRouterInitiated()];
+  await waitFor(() => expect(seen).toEqual(followed));
 });
 
 test('whoever comes back to an item works on its client again, and on nobody else at home', () => {

@@ -50,8 +50,8 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
   const onReady = () => {
     followClient(navigationRef.getRootState());
     const state = store.getState();
-    const unfinished = workflowStateSelectors.routeState(state);
-    if (User.accessToken(state) && unfinished) resume(unfinished, store);
+    const unfinished = User.accessToken(state) ? workflowStateSelectors.routeState(state) : undefined;
+    if (unfinished) resume(unfinished, store);
     const follow = backButton.follow(
       () => navigationRef.getRootState()?.index ?? 0,
       (count) => navigationRef.dispatch(StackActions.pop(count)),
