@@ -83,6 +83,7 @@ test.each([
 test.each([
   [popToTop(), 'Main:main Units:units @1'],
   [backTo('Profile'), 'Main:main Profile:profile Units:units @2'],
+  [navigateTo('Main'), 'Main:main Units:units @1'],
   // What is asked for is shown all the same.
   [navigateTo('Profile', { id: 11 }), 'Main:main Units:units Profile:profile @2'],
   [resetTo('Main'), 'Main:undefined @0'],

@@ -51,12 +51,11 @@ const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>
     return { ...state, routes: [...state.routes, route], index: state.routes.length };
   }
   const route = state.routes[index];
-  const { routes } = closeOver(state, index);
-  return {
-    ...state,
-    routes: [...routes.filter((one) => one !== route), { ...route, params: { ...route.params, ...params } }],
-    index: routes.length - 1,
-  };
+  const shown = { ...route, params: { ...route.params, ...params } };
+  const kept = closeOver(state, index);
+  // The main screen stays below all others.
+  if (isMainTabName(name)) return { ...kept, routes: kept.routes.map((one) => (one === route ? shown : one)) };
+  return { ...kept, routes: [...kept.routes.filter((one) => one !== route), shown] };
 };
 
 const replaceFocused = (state: State, { name, params, key }: ReturnType<typeof replaceTo>['payload']) => {
