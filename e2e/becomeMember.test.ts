@@ -8,7 +8,7 @@ import { people } from '@/common/testing/people';
 import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, readToEnd, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, kill, readToEnd, send, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -142,3 +142,71 @@ for (const look of ['classic', 'redesigned']) {
       for (const offer of ['JOIN NOW', 'Tap to join now']) assert.equal(await page.getByText(offer).count(), 0);
     }));
 }
+
+test('what a guest enters belongs to the joining: other plans and a kill leave it, and only a yes discards it', () =>
+  journey(async (phone) => {
+    const { open, sandbox, context } = phone;
+    let { page } = phone;
+    const press = (text: string) => page.getByText(text, { exact: true }).last().click();
+    const goBack = () => page.getByRole('button', { name: 'Back' }).last().click();
+    const street = () => page.getByLabel('Street address', { exact: true });
+    const isFilled = async () => assert.equal(await street().inputValue(), '9 Beacon Road');
+    const terms = (checked: boolean) => page.getByRole('checkbox', { name: /^Terms/, checked }).waitFor();
+    const choose = async (plan: string) => {
+      const offer = page.getByText(plan, { exact: true }).last().locator('xpath=..');
+      await until(async () => {
+        await page.mouse.wheel(0, 600);
+        return offer.isVisible();
+      });
+      await offer.getByText('SELECT PLAN').click();
+      await street().waitFor();
+    };
+    const startAnew = async () => {
+      await untilStored(page);
+      page = await kill(page, context);
+      await page.goto(sandbox.url);
+    };
+
+    await open('prospect&look=classic');
+    await untilQuiet(phone);
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(PAUL, name)));
+    await press('JOIN NOW');
+    await choose('Student');
+    await street().fill('9 Beacon Road');
+    await page.getByLabel('Postal code', { exact: true }).fill('98105');
+    await page.getByRole('button', { name: /^State/ }).click();
+    await page.getByRole('slider').last().press('End');
+    await page.getByRole('button', { name: 'Apply' }).click();
+
+    // This one stands on the second page of the list.
+    await goBack();
+    await choose('Swimmers');
+    await isFilled();
+    await startAnew();
+    await street().waitFor();
+    await isFilled();
+
+    await press('CONTINUE');
+    await agreeTo(page, 'Terms & Conditions');
+    await startAnew();
+    await page.getByText('Swimmers').last().waitFor();
+    await terms(true);
+
+    // Another plan, another agreement.
+    await goBack();
+    await goBack();
+    await choose('Student');
+    await press('CONTINUE');
+    await terms(false);
+
+    await goBack();
+    await goBack();
+    await page.getByText('SELECT PLAN').first().waitFor();
+    await goBack();
+    await press('Cancel');
+    await goBack();
+    await press('Discard');
+    await press('JOIN NOW');
+    await choose('Student');
+    assert.equal(await street().inputValue(), '');
+  }));

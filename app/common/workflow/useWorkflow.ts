@@ -1,12 +1,8 @@
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import {
-  clearWorkflowRoute,
-  finishSpecificWorkflow,
-  updateWorkflowRoute,
-  updateWorkflowState,
-} from '@/common/workflow/actions';
+import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 
@@ -17,22 +13,17 @@ import type { RootState } from '@/core/store/state';
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
   const key = `${feature}_${id}`;
-  const route = `${feature}_route_${id}`;
   const held: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
 
   const isOutliving = useRef(false);
   const outlive = () => {
     isOutliving.current = true;
   };
-  const begin = useEffectEvent(() => dispatch(updateWorkflowRoute(route)));
   const end = useEffectEvent(() => {
     if (!isOutliving.current) dispatch(finishSpecificWorkflow(key));
-    dispatch(clearWorkflowRoute(route));
   });
-  useEffect(() => {
-    begin();
-    return () => end();
-  }, []);
+  useEffect(() => () => end(), []);
+  useWorkflowRoute(`${feature}_route_${id}`);
 
   const hold = useCallback(
     (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {

@@ -5,6 +5,7 @@ import type {
   DemographicField,
   ProspectTransaction,
 } from '@/feature/purchases/convertProspect/types';
+import type { Agreed } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 
 /** Loads what the club asks of those who join on the plan. */
 export const fetchDemographicFieldsAction = createAction('FETCH_DEMOGRAPHIC_FIELDS', (paymentPlanId: string) => ({
@@ -28,6 +29,16 @@ export const toggleLoadingDemographic = createAction('SET_LOADING_DEMOGRAPHIC_FI
 const withTransaction = (data: ProspectTransaction) => ({ payload: { data } });
 export const setDueTodayPaymentDetails = createAction('SET_DUE_TODAY_PAYMENT_DETAILS', withTransaction);
 export const setRecurringPaymentDetails = createAction('SET_RECURRING_PAYMENT_DETAILS', withTransaction);
+/** The answers to what the plan asks, once the form is filled in. */
 export const setConvertProspectForm = createAction('SET_CONVERT_PROSPECT_REQUEST', (data: DemographicAnswers) => ({
   payload: { data },
 }));
+/** What the guest is typing and choosing in the form. */
+export const enterAnswers = createAction('ENTER_DEMOGRAPHIC_ANSWERS', (answers: DemographicAnswers) => ({
+  payload: { answers },
+}));
+export const agreeToPlan = createAction('AGREE_TO_PLAN', (planId: string, agreed: Agreed) => ({
+  payload: { planId, agreed },
+}));
+/** Forgets all that was entered: the guest has joined, or doesn't want to. */
+export const endJoining = createAction('END_JOINING');

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, createStore } from 'redux';
+import { firstValueFrom } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -11,7 +12,7 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
-import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
+import { convertProspectPaymentMethodAction, endJoining } from '@/feature/purchases/convertProspect/actions';
 import { convertProspectEpics } from '@/feature/purchases/convertProspect/epics';
 import { ConvertProspectService } from '@/feature/purchases/convertProspect/service';
 import { membershipPaths } from '@/feature/purchases/membership/paths';
@@ -83,11 +84,12 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
     ),
     isTold: seen.some(showInfo.match),
     isClosed: seen.some(navigateBack.match),
+    isForgotten: seen.some(endJoining.match),
   };
 };
 
-const welcome = { isWelcome: true, isTold: false, isClosed: false };
-const told = { isWelcome: false, isTold: true, isClosed: true };
+const welcome = { isWelcome: true, isTold: false, isClosed: false, isForgotten: true };
+const told = { isWelcome: false, isTold: true, isClosed: true, isForgotten: false };
 
 test.each<[string, Profile[], number, object]>([
   ['joins once, however often it is pressed', ['guest', 'member'], 200, { charged: 1, ...welcome }],
@@ -96,16 +98,18 @@ test.each<[string, Profile[], number, object]>([
   ['has joined though the answer was lost', ['guest', 'member'], 504, { charged: 1, ...welcome }],
   ['hasn’t joined, as far as anybody knows', ['guest', 'unknown'], 504, { charged: 1, ...told, isClosed: false }],
   ['joined before, and reads it', ['member'], 200, { charged: 0, ...welcome, isTold: true }],
-  [
-    'can’t be looked up, and so is asked',
-    ['unknown'],
-    200,
-    { charged: 0, isWelcome: false, isTold: false, isClosed: false },
-  ],
+  ['can’t be looked up, and so is asked', ['unknown'], 200, { charged: 0, ...told, isTold: false, isClosed: false }],
 ])('a guest %s', async (_, asked, status, outcome) => {
   expect(await join(asked, status, 3)).toEqual(outcome);
 });
 
 test('a guest isn’t charged another price than the one on the screen', async () => {
   expect(await join(['guest', 'member'], 200, 1, '$30.00')).toMatchObject({ charged: 0, isWelcome: false });
+});
+
+test('of what was entered on the pay page the phone keeps no numbers', async () => {
+  const kind = { accountType: 'card', detailAccountType: 'visacredit' };
+  fakeServer(() => ({ data: { result: { ...kind, accountNumber: '4000123456784242' }, securityCode: '123' } }));
+  const service = new PaymentInfoService(new RequestService('https://api.test'));
+  expect(await firstValueFrom(service.getDetailByTransactionIdMethod$('1'))).toEqual({ result: kind });
 });

@@ -2,6 +2,9 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { answerOpened } from '@/core/requests/opened';
 import { createReducer } from '@/core/store/reducer';
 import {
+  agreeToPlan,
+  endJoining,
+  enterAnswers,
   fetchDemographicFieldsAction,
   setConvertProspectForm,
   setDemographicFields,
@@ -11,10 +14,9 @@ import {
 } from '@/feature/purchases/convertProspect/actions';
 import type { ConvertProspectState } from '@/feature/purchases/convertProspect/types';
 
-/** Birth date, address and driver's licence aren't written to the phone. */
-export const persist: SlicePersistence<ConvertProspectState> = { notPersisted: true };
+export const persist: SlicePersistence<ConvertProspectState> = { blacklist: ['demographicFields', 'inProgress'] };
 
-const initialState: ConvertProspectState = { inProgress: false, convertProspectForm: null };
+const initialState: ConvertProspectState = { inProgress: false, entered: {}, convertProspectForm: null };
 
 export const convertProspectReducer = createReducer(initialState, (on) => {
   on.addCase(fetchDemographicFieldsAction, (state, { payload }) => {
@@ -34,5 +36,12 @@ export const convertProspectReducer = createReducer(initialState, (on) => {
     })
     .addCase(setConvertProspectForm, (state, { payload }) => {
       state.convertProspectForm = payload.data;
-    });
+    })
+    .addCase(enterAnswers, (state, { payload }) => {
+      Object.assign(state.entered, payload.answers);
+    })
+    .addCase(agreeToPlan, (state, { payload }) => {
+      state.agreed = payload;
+    })
+    .addCase(endJoining, () => initialState);
 });

@@ -1,4 +1,5 @@
 import type { Opened } from '@/core/requests/opened';
+import type { Agreed } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 import type { PayPageTransactionDetails } from '@/feature/purchases/paymentInfo/types';
 
 export const FieldTypes = { textbox: 'textbox', dropdown: 'dropdown', datepicker: 'datepicker' } as const;
@@ -58,12 +59,20 @@ export type ConvertProspectRequest = {
   schedules?: string[];
 };
 
-/** A guest on the way to a membership. */
+/**
+ * A guest on the way to a membership. What they enter belongs to the joining and not to one plan. It is kept, also when the
+ * app is killed, until they have joined or discard it. Numbers of cards and accounts stay with the club's pay page.
+ */
 export type ConvertProspectState = {
   /** By the plan's id. */
   demographicFields?: Opened<DemographicField[]>;
   inProgress: boolean;
+  /** As typed so far, to whatever plan's questions. What the club knows of its guest anyway isn't here. */
+  entered: DemographicAnswers;
+  /** The answers to all that the chosen plan asks. */
   convertProspectForm: DemographicAnswers | null;
+  /** What was agreed to on one plan holds for no other. */
+  agreed?: { planId: string; agreed: Agreed };
   dueTodayPaymentDetails?: ProspectTransaction;
   recurringPaymentDetails?: ProspectTransaction;
 };

@@ -65,10 +65,16 @@ export class PaymentInfoService {
     return this.service.add$({ url: paths.assignTransaction, body: { payPageBillingInfoTransactionId } }, look);
   }
 
+  /** Only the kind of card or account: whatever else the club tells of it isn't for the phone to keep. */
   getDetailByTransactionIdMethod$(transactionId: string) {
     return this.service
       .read$<PayPageTransactionDetails>({ url: paths.getTransactionDetails, body: { transactionId } })
-      .pipe(map(({ data }) => data));
+      .pipe(
+        map(({ data: { result } }): PayPageTransactionDetails => {
+          const { accountType, detailAccountType } = result ?? {};
+          return { result: { accountType, detailAccountType } };
+        }),
+      );
   }
 
   updateXOLPaymentMethod$(card: CardUpdate) {

@@ -133,10 +133,7 @@ export type CardUpdate = {
 };
 
 /** What the pay page has taken in: how a guest who becomes a member pays. */
-export type PayPageTransactionDetails = {
-  result?: { accountType?: string; detailAccountType?: string };
-  [field: string]: unknown;
-};
+export type PayPageTransactionDetails = { result?: { accountType?: string; detailAccountType?: string } };
 /** Which of a new member's payments a method is for. */
 export type ProspectPayment = 'recurring' | 'dueToday';
 

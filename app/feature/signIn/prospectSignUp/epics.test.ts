@@ -41,7 +41,7 @@ const refused = () => throwError(() => new Error('refused'));
 type Operations = Partial<Record<keyof Omit<ProspectSignUpService, 'service'>, (...args: any[]) => unknown>>;
 
 /** The epics with their slice. `seen` holds what they sent; what they sent comes back to them as in the store. */
-const start = (service: Operations, person: PersonKey = 'prospect', isInSequence = false) => {
+const start = (service: Operations, person: PersonKey = 'prospect', isInSequence = false, isJoining = false) => {
   const actions = new Subject<Action>();
   const seen: Action[] = [];
   let prospectSignUp: ProspectSignUpState = prospectSignUpReducer(undefined, { type: '' });
@@ -55,6 +55,7 @@ const start = (service: Operations, person: PersonKey = 'prospect', isInSequence
   const services: any = {
     prospectSignUpService: service,
     Group,
+    NavigationService: { selectors: { isScreenInRoutes: () => () => isJoining } },
     QlUsage,
     RouteNames,
     User,
@@ -295,6 +296,13 @@ describe('after signing in', () => {
     const { send, opened } = start({ checkIfProspectExpired$ });
     send(fullRefreshApp());
     expect(opened()).toEqual([RouteNames.ShowMembershipPlanScreenReimagine]);
+  });
+
+  test('who has chosen a plan already isn’t taken back from it', () => {
+    const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isConvertProspectToMemberEnabled: true });
+    const { send, opened } = start({ checkIfProspectExpired$ }, 'prospect', false, true);
+    send(fullRefreshApp());
+    expect(opened()).toEqual([]);
   });
 
   test('members are not asked about', () => {

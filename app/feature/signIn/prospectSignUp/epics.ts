@@ -14,7 +14,7 @@ import {
   takeUntil,
   timer,
 } from 'rxjs';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { navigateBack, navigateTo, setParams } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { clearData } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
@@ -224,7 +224,7 @@ export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospe
     ),
   );
 
-export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, RouteNames }) =>
+export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, NavigationService, RouteNames }) =>
   actions.pipe(
     ofType(checkProspectStatus),
     mergeMap(({ payload: { isProspectInAppExperienceEnabled, isConvertProspectToMemberEnabled } }) => {
@@ -260,7 +260,9 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Ro
           )
         : of(true);
       const transition = { type: TRANSITION_TYPES.SLIDE_HORIZONTAL, disableGesture: true };
-      return isReady.pipe(map(() => navigateTo(plans, { transition })));
+      // Whoever has chosen one of them already stays where they are.
+      const isOpen = NavigationService.selectors.isScreenInRoutes(plans);
+      return isReady.pipe(map(() => (isOpen() ? setParams(plans, { transition }) : navigateTo(plans, { transition }))));
     }),
   );
 

@@ -8,7 +8,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { setConvertProspectForm } from '@/feature/purchases/convertProspect/actions';
+import { enterAnswers, setConvertProspectForm } from '@/feature/purchases/convertProspect/actions';
 import { Field } from '@/feature/purchases/convertProspect/components/Field';
 import {
   getKnownAnswers,
@@ -17,7 +17,7 @@ import {
   transformArray,
   updateVisibility,
 } from '@/feature/purchases/convertProspect/questions';
-import { getConvertProspectFormValues } from '@/feature/purchases/convertProspect/selectors';
+import { getEnteredAnswers } from '@/feature/purchases/convertProspect/selectors';
 import { type DemographicField, FieldOptionCode } from '@/feature/purchases/convertProspect/types';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -32,9 +32,9 @@ export const DemographicForm = ({ planId, questions }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const profile = useAppSelector((state) => User.profile(state, User.id(state, true)));
-  const saved = useAppSelector(getConvertProspectFormValues);
+  const entered = useAppSelector(getEnteredAnswers);
   const fields = useMemo(() => mergeData(questions), [questions]);
-  const [answers, setAnswers] = useState(() => ({ ...getKnownAnswers(profile, fields), ...saved }));
+  const answers = { ...getKnownAnswers(profile, fields), ...entered };
   const [isChecked, setChecked] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const tops = useRef<Record<string, number>>({});
@@ -42,12 +42,15 @@ export const DemographicForm = ({ planId, questions }: Props) => {
   const { answers: read, errors } = readAnswers(fields, answers);
 
   const change = (code: string, value: string) =>
-    setAnswers((all) => ({
-      ...all,
-      [code]: value,
-      // The states of one country aren't the other's.
-      ...(code === FieldOptionCode.country && all.country && value !== all.country && { [FieldOptionCode.state]: '' }),
-    }));
+    dispatch(
+      enterAnswers({
+        [code]: value,
+        // The states of one country aren't the other's.
+        ...(code === FieldOptionCode.country &&
+          answers.country &&
+          value !== answers.country && { [FieldOptionCode.state]: '' }),
+      }),
+    );
   const submit = () => {
     setChecked(true);
     const wrong = asked.find(({ fieldOptionCode }) => errors[fieldOptionCode]);

@@ -12,7 +12,7 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
+import { convertProspectPaymentMethodAction, endJoining } from '@/feature/purchases/convertProspect/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
@@ -45,6 +45,8 @@ export const convertEpic: Epic = (actions, store, services) => {
         : RouteNames.ConvertProspectConfirmationScreen,
       { transition: { type: TRANSITION_TYPES.NONE, disableGesture: true } },
     ),
+    // Not before: the checkout would be seen without it.
+    endJoining(),
     getMembership({ suppressErrorDialog: true }),
     getXOLPaymentMethods(),
   ];

@@ -2,13 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
+import { agreeToPlan, convertProspectPaymentMethodAction } from '@/feature/purchases/convertProspect/actions';
 import { ProspectPayment } from '@/feature/purchases/convertProspect/components/ProspectPayment';
 import { SchedulePayments } from '@/feature/purchases/convertProspect/components/SchedulePayments';
 import { isBankAccount, transformObject } from '@/feature/purchases/convertProspect/request';
 import {
+  getAgreed,
   getConvertProspectFormValues,
   getDemographicFields,
   getDueTodayPaymentDetails,
@@ -58,7 +60,11 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
       ) ?? false,
   );
   const setup = usePrivacySettingsSetupForMembership({ planId: plan.planId, withMarketingPreferences });
-  const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings(setup);
+  const agreed = useAppSelector((state) => getAgreed(state, plan.planId));
+  const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings(setup, [
+    agreed,
+    (next) => dispatch(agreeToPlan(plan.planId, next)),
+  ]);
   const [isTried, setTried] = useState(false);
 
   const isDueToday = Boolean(extractDollarValue(plan.downPaymentTotalAmount));
@@ -73,9 +79,7 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
     const data = transformObject({
       plan,
       answers,
-      marketingPreferences: withMarketingPreferences
-        ? privacySettingsState.confirmed.marketingPreferences === true
-        : undefined,
+      marketingPreferences: withMarketingPreferences ? privacySettingsState.confirmed.marketingPreferences : undefined,
       dueToday: isDueToday ? cardToday : undefined,
       recurring: isRecurring ? method : undefined,
     });
@@ -120,6 +124,7 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
 export const ConvertProspectCheckout = ({
   route: { params },
 }: ScreenProps<'ConvertProspectCheckoutScreen' | 'ConvertProspectCheckoutScreenReimagine'>) => {
+  useWorkflowRoute('convertProspect_checkout_route');
   const plan = useAppSelector((state) => getPlanById(state, params.planId));
   const answers = useAppSelector(getConvertProspectFormValues);
   if (plan && answers) return <Checkout answers={answers} plan={plan} />;

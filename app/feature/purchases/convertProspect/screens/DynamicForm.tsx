@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -19,6 +20,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 export const DynamicForm = ({ route: { params } }: ScreenProps<'DemographicForm' | 'DemographicFormReimagine'>) => {
   const { planId } = params;
   const dispatch = useDispatch();
+  useWorkflowRoute('convertProspect_form_route');
   const load = useCallback(() => void dispatch(fetchDemographicFieldsAction(planId)), [dispatch, planId]);
   useEffect(load, [load]);
   const questions = useAppSelector((state) => getDemographicFields(state, planId));

@@ -52,7 +52,7 @@ type PolicyProps = { state: PrivacySettingsState; policy: Policy };
 
 /** One policy. Who has agreed to it needn't read it again. */
 const PolicyText = ({ state, policy }: PolicyProps) => {
-  const [isRead, setRead] = useState(state.confirmed[policy] === true);
+  const [isRead, setRead] = useState(state.confirmed[policy]);
   const [onEndSeen] = useState(() => () => setRead(true));
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();

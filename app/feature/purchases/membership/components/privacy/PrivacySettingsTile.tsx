@@ -60,7 +60,7 @@ export const PrivacySettingsTile = ({ privacySettingsState }: Props) => {
           .map((policy) => (
             <Fragment key={policy}>
               <Touchable
-                aria-checked={confirmed[policy] === true}
+                aria-checked={confirmed[policy]}
                 accessibilityRole="checkbox"
                 onPress={() => open(policy)}
                 style={styles.row}

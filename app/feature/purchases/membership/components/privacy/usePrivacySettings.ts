@@ -12,7 +12,7 @@ export type PrivacySettingsSetup = {
 export type Policy = keyof PrivacySettingsSetup;
 
 export type PrivacySettingsState = PrivacySettingsSetup & {
-  confirmed: Partial<Record<Policy, boolean>>;
+  confirmed: Record<Policy, boolean>;
   /** The one that is being read. */
   opened?: Policy;
   open: (policy: Policy) => void;
@@ -20,15 +20,26 @@ export type PrivacySettingsState = PrivacySettingsSetup & {
   confirm: (policy: Policy) => void;
 };
 
+/** What a buyer has agreed to, as it stood there: by policy, in JSON. */
+export type Agreed = Partial<Record<string, string>>;
+
 /**
- * Keeps what a buyer has agreed to, for as long as the checkout is open:
+ * Keeps what a buyer has agreed to, for as long as the checkout is open, or where `kept` has it. What reads otherwise by now
+ * isn't agreed to:
  *
  *     const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings({ terms });
  *     <PrivacySettingsTile privacySettingsState={privacySettingsState} />
  *     <PrivacySettingsBottomSheet privacySettingsState={privacySettingsState} />
  */
-export const usePrivacySettings = (setup: PrivacySettingsSetup) => {
-  const [confirmed, setConfirmed] = useState<PrivacySettingsState['confirmed']>({});
+export const usePrivacySettings = (setup: PrivacySettingsSetup, kept?: [Agreed, (agreed: Agreed) => void]) => {
+  const own = useState<Agreed>({});
+  const [agreed, keep] = kept ?? own;
+  const isAgreed = (policy: Policy) => agreed[policy] !== undefined && agreed[policy] === JSON.stringify(setup[policy]);
+  const confirmed = {
+    terms: isAgreed('terms'),
+    autoRenewal: isAgreed('autoRenewal'),
+    marketingPreferences: isAgreed('marketingPreferences'),
+  };
   const [opened, open] = useState<Policy>();
   const privacySettingsState: PrivacySettingsState = {
     ...setup,
@@ -37,10 +48,10 @@ export const usePrivacySettings = (setup: PrivacySettingsSetup) => {
     open,
     close: () => open(undefined),
     confirm: (policy) => {
-      setConfirmed((all) => ({ ...all, [policy]: true }));
+      keep({ ...agreed, [policy]: JSON.stringify(setup[policy]) });
       open(undefined);
     },
   };
-  const isPrivacySettingsConfirmed = Boolean(confirmed.terms && (!setup.autoRenewal || confirmed.autoRenewal));
+  const isPrivacySettingsConfirmed = confirmed.terms && (!setup.autoRenewal || confirmed.autoRenewal);
   return { privacySettingsState, isPrivacySettingsConfirmed };
 };

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -12,7 +13,7 @@ import {
 import { CurrentMembershipPlan } from '@/feature/purchases/membership/components/plans/CurrentMembershipPlan';
 import { OtherMembershipPlan } from '@/feature/purchases/membership/components/plans/OtherMembershipPlan';
 import { PromoCode } from '@/feature/purchases/membership/components/plans/PromoCode';
-import { useExpiredProspect } from '@/feature/purchases/membership/components/plans/useExpiredProspect';
+import { useLeavePlans } from '@/feature/purchases/membership/components/plans/useLeavePlans';
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { PagedList } from '@/ui/list/PagedList';
@@ -34,20 +35,25 @@ export const ShowMembershipPlansScreen = () => {
   const { currentMembershipPlan, inProgress, membershipPlans, morePlansInProgress, promoCode } = useAppSelector(
     ({ membership }) => membership,
   );
-  const { isProspectExpired, leave } = useExpiredProspect();
+  // After a kill it comes back below the checkout of a plan that a new list may lack.
+  const isInFront = useIsInFront();
+  const [isSeen, setSeen] = useState(isInFront);
+  if (isInFront && !isSeen) setSeen(true);
+  const { isAsked, leave } = useLeavePlans(isSeen);
   useEffect(() => {
+    if (!isSeen) return;
     // An earlier visit's code would bring its plans into the list.
     dispatch(savePromoCode());
     dispatch(getMembershipPlansAction());
-  }, [dispatch]);
+  }, [dispatch, isSeen]);
 
   const load = () => dispatch(getMembershipPlansAction(promoCode));
   return (
     <PaymentScreen header={{ headerLeft: <BackButton onPress={leave} /> }} title={membershipPlansTitle}>
       <BackHardwareHandler
         onBack={() => {
-          if (isProspectExpired) leave();
-          return isProspectExpired;
+          if (isAsked) leave();
+          return isAsked;
         }}
       />
       <PagedList

@@ -1,0 +1,32 @@
+import { NavigationContext } from '@react-navigation/native';
+import { render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { updateWorkflowRoute } from '@/common/workflow/actions';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+
+const Screen = ({ name }: { name: string }) => {
+  useWorkflowRoute(name);
+  return null;
+};
+
+test('a screen that comes back below another one after a kill isn’t where the next start leads', () => {
+  const remembered: string[] = [];
+  const store = createStore((state = null, action) => {
+    if (updateWorkflowRoute.match(action)) remembered.push(action.payload.key);
+    return state;
+  });
+  const draw = (name: string, isFocused: boolean) => (
+    <NavigationContext value={{ isFocused: () => isFocused } as any}>
+      <Screen name={name} />
+    </NavigationContext>
+  );
+  // The code of the one below comes last.
+  render(
+    <Provider store={store}>
+      {draw('checkout', true)}
+      {draw('form', false)}
+    </Provider>,
+  );
+  expect(remembered).toEqual(['checkout']);
+});
