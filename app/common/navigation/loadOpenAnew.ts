@@ -1,15 +1,23 @@
 import { mergeMap } from 'rxjs';
+import type { RouteName } from '@/common/navigation/routeNames';
+import type { MainTab, Opening } from '@/common/navigation/types';
 import { loadAnew } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+
+/** What a screen was opened with. The main tabs are opened with nothing. */
+type Params<Name extends RouteName | MainTab> = Name extends RouteName ? Opening<Name>[0] : undefined;
 
 /**
  * Has `loadAnew` load what one of these screens or tabs shows, as long as it is open. Of several the first one that is named
  * counts.
  */
 export const loadOpenAnew =
-  (names: string[], load: (params: any, state: RootState) => Action | readonly Action[]): Epic =>
+  <Name extends RouteName | MainTab>(
+    names: readonly Name[],
+    load: (params: Params<Name>, state: RootState) => Action | readonly Action[],
+  ): Epic =>
   (actions, { getState }, services) =>
     actions.pipe(
       ofType(loadAnew),

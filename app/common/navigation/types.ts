@@ -49,6 +49,21 @@ export type RouteTable = Partial<
   Record<RouteName, { screen: ComponentType<any> & Partial<LazyScreen>; options?: StackNavigationOptions }>
 >;
 
+/** The tabs of the main screens. Partners' have names of their own. */
+export type MainTab =
+  | 'Home'
+  | 'Dash'
+  | 'Calendar'
+  | 'Plans'
+  | 'GoalsAndHabits'
+  | 'MealPlanner'
+  | 'More'
+  | 'Overview'
+  | 'Clients'
+  | 'Appts'
+  | 'Messenger'
+  | 'ClientProfile';
+
 /** The root stack with everything inside it, as it was at one moment. */
 export type NavigationSnapshot = NavigationState;
 

@@ -1,3 +1,4 @@
+import type { MainTab } from '@/common/navigation/types';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { configExtScreensToNavigationRoutes } from '@/feature/home/extensions/tabs';
@@ -39,7 +40,7 @@ export const getClientRoutes = ({
   disableMealPlanner,
   enableExtensionTabs,
   headers,
-}: ClientOptions): TabTable => {
+}: ClientOptions): TabTable<MainTab> => {
   const labels = allowTotalRedesign ? tabBarLabels : tabbedBar;
   return {
     Home: {
@@ -90,7 +91,7 @@ export const getClientSessionRoutes = ({
   disableForBasicMember,
   enableExtensionTabs,
   headers,
-}: SessionOptions): TabTable => ({
+}: SessionOptions): TabTable<MainTab> => ({
   Dash: { screen: tabScreens.ClientDashboard, ...testID('DASHBOARD') },
   Calendar: { screen: tabScreens.CalendarWrappedWithHooks, ...testID('CALENDAR') },
   Plans: {
@@ -135,7 +136,7 @@ export const getTrainerRoutes = ({
   isGroupInstructor,
   enableExtensionTabs,
   headers,
-}: TrainerOptions): TabTable => {
+}: TrainerOptions): TabTable<MainTab> => {
   const extensions = configExtScreensToNavigationRoutes(enableExtensionTabs, headers);
   if (enableForFrontDesk) {
     return {

@@ -159,7 +159,7 @@ const switchIntoThreadEpic: Epic = (actions, { getState }, services) =>
 const { NotificationCenter, XolNotificationCenter } = RouteNames;
 
 export const notificationCenterEpics = combineEpics(
-  loadOpenAnew([NotificationCenter, XolNotificationCenter], centre.refreshNotificationCenter),
+  loadOpenAnew([NotificationCenter, XolNotificationCenter], () => centre.refreshNotificationCenter()),
   openNotificationCenterEpic,
   openNotificationFilterEpic,
   pagesOfViewEpic,

@@ -7,8 +7,11 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import * as NotificationCenterModule from '@/feature/notifications/notificationCenter/notificationCenter';
+import { openNotification } from '@/feature/notifications/notificationCenter/openNotification';
 import { pushOpenEpics } from '@/feature/notifications/pushes/epics';
 import { processMessage } from '@/feature/notifications/pushes/processMessage';
+import { EVENTS, FOREIGN_IDS, NUMBERS } from '@/feature/notifications/pushes/types';
 
 const opened = jest.spyOn(externalLinks, 'openApp').mockResolvedValue(undefined);
 
@@ -119,4 +122,12 @@ test('an announcement leads to pages and apps, and never to what would run as th
     const opening = press(stateOf('trainer'), push({ action: 'announcement', actionData }));
     expect(opening).toContainEqual(['OPEN_NOTIFICATION_CENTER']);
   }
+});
+
+test.each(Object.values(EVENTS))('%s opens something, as a push and in the notification centre', (event) => {
+  const ids = Object.fromEntries([...NUMBERS, ...FOREIGN_IDS].map((name) => [name, 1]));
+  const record = { ...ids, action: event, type: event, actionData: 'https://northside.fit' };
+  const client = stateOf('fullClient');
+  expect(press(client, push(record))).not.toEqual([]);
+  expect(openNotification(record, client, servicesWith({ NotificationCenterModule, User }))).not.toEqual([]);
 });

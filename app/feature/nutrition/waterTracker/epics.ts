@@ -67,7 +67,7 @@ const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
 
 const whileLoading = startWithEndWith(setWaterTrackerLoading(true), setWaterTrackerLoading(false));
 
-const screens: string[] = [RouteNames.WaterIntake, RouteNames.WaterIntakeHistory];
+const screens = [RouteNames.WaterIntake, RouteNames.WaterIntakeHistory];
 
 const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, waterTrackerService }) =>
   actions.pipe(
@@ -78,7 +78,7 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
         map((answer): Action => storeDay(userId, date, answer)),
         answerFailure((failure): Action[] =>
           // Whoever didn't wait for the day isn't asked to mind.
-          !isQuiet && screens.includes(NavigationService.selectors.currentScreenName() ?? '')
+          !isQuiet && screens.some((name) => name === NavigationService.selectors.currentScreenName())
             ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
             : [],
         ),

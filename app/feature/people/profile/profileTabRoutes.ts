@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { strings } from '@/core/strings/strings';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
-import type { TabTable } from '@/ui/tabs/bar/types';
+import type { PicturedTabs } from '@/ui/tabs/bar/images';
 
 const { profileSummary, profileDetails } = strings.tabbedBar;
 
@@ -36,4 +36,4 @@ export const profileTabRoutes = {
     screen: lazyScreen(() => import('@/feature/people/attachments/screens/Attachments'), 'Attachments'),
     ...testID('PROFILE_ATTACHMENTS'),
   },
-} satisfies TabTable;
+} satisfies PicturedTabs;

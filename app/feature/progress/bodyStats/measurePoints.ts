@@ -9,24 +9,25 @@ type MeasurePoint = {
   style: { top: number; left?: 0; right?: 0 };
 };
 
-const places: [type: Girth, align: MeasurePoint['align'], top: number][] = [
-  ['chest', 'right', 50],
-  ['shoulders', 'right', 5],
-  ['rightBicep', 'left', 95],
-  ['leftBicep', 'right', 100],
-  ['rightForearm', 'left', 145],
-  ['leftForearm', 'right', 155],
-  ['rightThigh', 'left', 250],
-  ['leftThigh', 'right', 248],
-  ['rightCalf', 'left', 313],
-  ['leftCalf', 'right', 314],
-  ['waist', 'right', 205],
-  ['hips', 'left', 205],
-  ['neck', 'left', 5],
-];
+const places: Record<Girth, [align: MeasurePoint['align'], top: number]> = {
+  chest: ['right', 50],
+  shoulders: ['right', 5],
+  rightBicep: ['left', 95],
+  leftBicep: ['right', 100],
+  rightForearm: ['left', 145],
+  leftForearm: ['right', 155],
+  rightThigh: ['left', 250],
+  leftThigh: ['right', 248],
+  rightCalf: ['left', 313],
+  leftCalf: ['right', 314],
+  waist: ['right', 205],
+  hips: ['left', 205],
+  neck: ['left', 5],
+};
 
 const build = (lower: number) =>
-  places.map(([type, align, top]): MeasurePoint => {
+  (Object.keys(places) as Girth[]).map((type): MeasurePoint => {
+    const [align, top] = places[type];
     const edge = align === 'right' ? { left: 0 as const } : { right: 0 as const };
     return { title: strings.bodyStats.measures[type], type, align, style: { top: top + lower, ...edge } };
   });

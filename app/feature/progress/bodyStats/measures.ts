@@ -3,7 +3,7 @@ import {
   type BodyMeasures,
   type BodyStatsToSave,
   CaliperSite,
-  type Girth,
+  GIRTHS,
   type MeasureTexts,
 } from '@/feature/progress/bodyStats/types';
 import { isLessThanThousand, max, min, moreThan } from '@/ui/inputs/inputValidators';
@@ -66,18 +66,9 @@ export const toMeasures = (texts: MeasureTexts, changes: Partial<MeasureTexts>):
   );
 };
 
-/** From the head down. Arms and legs have one of each. */
-export const girthsOf = (side: 'left' | 'right'): Girth[] => [
-  'neck',
-  'shoulders',
-  'chest',
-  `${side}Bicep`,
-  `${side}Forearm`,
-  'waist',
-  'hips',
-  `${side}Thigh`,
-  `${side}Calf`,
-];
+/** Without those of the other arm and leg. */
+export const girthsOf = (side: 'left' | 'right') =>
+  GIRTHS.filter((name) => !name.startsWith(side === 'left' ? 'right' : 'left'));
 
 const percentage = (text: string) => min(0)(text) && max(100)(text);
 

@@ -15,21 +15,23 @@ export type CaliperFold =
   | 'caliperThigh'
   | 'caliperSuprailiac';
 
-/** What a tape measures around the body. */
-export type Girth =
-  | 'neck'
-  | 'shoulders'
-  | 'chest'
-  | 'leftBicep'
-  | 'leftForearm'
-  | 'waist'
-  | 'hips'
-  | 'leftThigh'
-  | 'leftCalf'
-  | 'rightBicep'
-  | 'rightForearm'
-  | 'rightThigh'
-  | 'rightCalf';
+/** What a tape measures around the body, from the head down. */
+export const GIRTHS = [
+  'neck',
+  'shoulders',
+  'chest',
+  'leftBicep',
+  'rightBicep',
+  'leftForearm',
+  'rightForearm',
+  'waist',
+  'hips',
+  'leftThigh',
+  'rightThigh',
+  'leftCalf',
+  'rightCalf',
+] as const;
+export type Girth = (typeof GIRTHS)[number];
 
 /** What users enter, besides the caliper's mode. */
 export type EnteredMeasure =

@@ -2,6 +2,7 @@ import type { UnitsRecord } from '@/common/units/types';
 import { HEALTH_DATA_UNIT, shortText, unitCaliper } from '@/common/units/units';
 import { strings } from '@/core/strings/strings';
 import { sevenSites } from '@/feature/progress/bodyStats/caliper';
+import { GIRTHS } from '@/feature/progress/bodyStats/types';
 import { fmsTests } from '@/feature/progress/fms/tests';
 import type { FmsExerciseDef, FmsType } from '@/feature/progress/fms/types';
 import type { Graph } from '@/feature/progress/graphs/types';
@@ -23,22 +24,6 @@ export type GraphMenuItem = {
 };
 type Section = { data: GraphMenuItem[] };
 
-const girths = [
-  'neck',
-  'shoulders',
-  'chest',
-  'leftBicep',
-  'rightBicep',
-  'leftForearm',
-  'rightForearm',
-  'waist',
-  'hips',
-  'leftThigh',
-  'rightThigh',
-  'leftCalf',
-  'rightCalf',
-] as const;
-
 const bodyStatsMenu: Section[] = [
   {
     data: [
@@ -52,7 +37,7 @@ const bodyStatsMenu: Section[] = [
       { graph: { type: 'bloodPressureSystolic' }, text: graphView.bloodPressure, unit: 'unitPressure' },
     ],
   },
-  { data: girths.map((type) => ({ graph: { type }, text: measures[type], unit: 'unitBodystats' })) },
+  { data: GIRTHS.map((type) => ({ graph: { type }, text: measures[type], unit: 'unitBodystats' })) },
   { data: sevenSites.map((type) => ({ graph: { type }, text: graphView.fold(caliper[type]), unit: 'unitCaliper' })) },
 ];
 

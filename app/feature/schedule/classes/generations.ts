@@ -18,7 +18,7 @@ export const classic = {
   days: CLASSIC_DAYS as number,
   routes: {
     finder: RouteNames.FindAClass as RouteName,
-    details: RouteNames.AvailableClassDetails as RouteName,
+    details: RouteNames.AvailableClassDetails as 'AvailableClassDetails' | 'AvailableClassDetailsReimagine',
     terms: RouteNames.ClassBookingTAC as 'ClassBookingTAC' | 'ClassBookingTACReimagine',
   },
   transition: undefined as { type: 'slideVertical' } | undefined,

@@ -1,9 +1,9 @@
 import { BottomTabNavigator, TabScreen } from '@/ui/tabs/bar/BottomTabNavigator';
+import type { PicturedTabs } from '@/ui/tabs/bar/images';
 import { presentTabs } from '@/ui/tabs/bar/presentTabs';
 import { TabBarIcon } from '@/ui/tabs/bar/TabBarIcon';
-import type { TabTable } from '@/ui/tabs/bar/types';
 
-const SecondaryTabs = ({ tabs, params }: { tabs: TabTable; params?: object }) => (
+const SecondaryTabs = ({ tabs, params }: { tabs: PicturedTabs; params?: object }) => (
   <BottomTabNavigator backBehavior="none">
     {presentTabs(tabs).map(([name, { screen, tabBarLabel = name, navigationOptions }]) => (
       <TabScreen
@@ -23,5 +23,5 @@ const SecondaryTabs = ({ tabs, params }: { tabs: TabTable; params?: object }) =>
 
 /** Makes a screen that consists of tabs. Each of them gets the screen's own parameters; going back leaves the screen. */
 export const SecondaryNavigator =
-  (tabs: TabTable) =>
+  (tabs: PicturedTabs) =>
   ({ route }: { route: { params?: object } }) => <SecondaryTabs params={route.params} tabs={tabs} />;

@@ -30,9 +30,11 @@ const Icon = ({ focused, color, size, tabName, waiting, pictures }: Props) => {
   );
 };
 
+const ownPictures: Record<string, TabPictures | undefined> = tabPictures;
+
 const iconOfSize =
   (size: number) =>
-  (tabName: string, unreadCounts: UnreadCount[] = [], pictures: TabPictures = tabPictures[tabName] ?? {}) => {
+  (tabName: string, unreadCounts: UnreadCount[] = [], pictures: TabPictures = ownPictures[tabName] ?? {}) => {
     const waiting = unreadCounts.find(({ name }) => name === tabName);
     return (look: Look) => <Icon {...look} {...{ size, tabName, waiting, pictures }} />;
   };

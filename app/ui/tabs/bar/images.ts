@@ -1,7 +1,8 @@
-import type { TabPictures } from '@/ui/tabs/bar/types';
+import type { MainTab } from '@/common/navigation/types';
+import type { TabPictures, TabTable } from '@/ui/tabs/bar/types';
 
 /** By the names of the app's own tabs. */
-export const tabPictures: Record<string, TabPictures | undefined> = {
+export const tabPictures = {
   Home: {
     focused: require('@/assets/made/tabBar/homeFocused.png'),
     blurred: require('@/assets/made/tabBar/home.png'),
@@ -90,4 +91,7 @@ export const tabPictures: Record<string, TabPictures | undefined> = {
     focused: require('@/assets/made/tabBar/rulesFocused.png'),
     blurred: require('@/assets/made/tabBar/rules.png'),
   },
-};
+} satisfies Record<string, TabPictures> & Record<MainTab, TabPictures>;
+
+/** The tabs of one bar, none without its picture here. */
+export type PicturedTabs = TabTable<keyof typeof tabPictures>;

@@ -18,7 +18,7 @@ export type Tab = {
 };
 
 /** The tabs of one bar by name, from left to right. */
-export type TabTable = Record<string, Tab | null | undefined>;
+export type TabTable<Name extends string = string> = { [One in Name]?: Tab | null };
 
 /** What waits on a tab. */
 export type UnreadCount = { name: string; unread: boolean; count: number };

@@ -87,9 +87,10 @@ const openCommentsEpic: Epic = (actions) =>
   );
 
 /** An id says whose day it is, and only that: a day that has lost its meals has lost its id, too. */
-const loadOpenDayAnew = loadOpenAnew([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition: { owners } }) =>
-  fetchNutrition(owners[id] === undefined ? { id, userID, date } : { userID: owners[id], date }),
-);
+const loadOpenDayAnew = loadOpenAnew([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
+  const owner = id && dailyNutrition.owners[id];
+  return fetchNutrition(owner ? { userID: owner, date } : { id, userID, date });
+});
 
 /** What was eaten on a day. */
 export const dailyNutritionEpic = combineEpics(

@@ -196,8 +196,8 @@ export const loadNotesEpics = combineEpics(
   nextPageEpic,
   endSearchEpic,
   loadWorkoutNoteEpic,
-  loadOpenAnew([TrainerNotes, Profile], ({ id, attachTo }, { notes }) => [
-    ...(notes.byId[id] ? [reloadTrainerNotes(id, true)] : []),
-    ...(attachTo ? [getTrainerNote(id, noteType.workout, attachTo, true)] : []),
-  ]),
+  loadOpenAnew([TrainerNotes, Profile], ({ id }, { notes }) => (notes.byId[id] ? reloadTrainerNotes(id, true) : [])),
+  loadOpenAnew([TrainerNotes], ({ id, attachTo }) =>
+    attachTo ? getTrainerNote(id, noteType.workout, attachTo, true) : [],
+  ),
 );

@@ -93,5 +93,5 @@ export const loadEpics = combineEpics(
   habitPagesEpic,
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
-  loadOpenAnew(['GoalsAndHabits', RouteNames.UpcomingHabits, RouteNames.PastHabitsGoals], updateHabitPlans),
+  loadOpenAnew(['GoalsAndHabits', RouteNames.UpcomingHabits, RouteNames.PastHabitsGoals], () => updateHabitPlans()),
 );

@@ -94,5 +94,6 @@ export const loadEpics = combineEpics(
   loadDaysEpic,
   loadMoreEpic,
   loadBeforeEpic,
-  loadOpenAnew([PhotoDialog, PhotoList], ({ userID }) => refreshPhotoComments(undefined, userID)),
+  loadOpenAnew([PhotoDialog], ({ userID }) => refreshPhotoComments(undefined, userID)),
+  loadOpenAnew([PhotoList], () => refreshPhotoComments()),
 );

@@ -126,8 +126,8 @@ const { MyPurchase, SessionBalanceReimagine, SessionCredit } = RouteNames;
 
 export const loadCreditsEpics = combineEpics(
   loadOpenAnew([SessionCredit], (_params, { sessionTracking }) => fetchCreditList(sessionTracking.creditsOf)),
-  loadOpenAnew([MyPurchase], refreshSubscriptionList),
-  loadOpenAnew([SessionBalanceReimagine], fetchSessionBalance),
+  loadOpenAnew([MyPurchase], () => refreshSubscriptionList()),
+  loadOpenAnew([SessionBalanceReimagine], () => fetchSessionBalance()),
   fetchCreditListEpic,
   fetchSubscriptionListEpic,
   cancelAutoReNewEpic,

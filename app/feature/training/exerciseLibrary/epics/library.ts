@@ -57,10 +57,10 @@ const updateFilterEpic: Epic = (actions, { getState }) =>
   );
 
 const { ExerciseSearch, SearchBuilderExercises } = RouteNames;
-const searchScreens: string[] = [ExerciseSearch, SearchBuilderExercises];
 /** The search for a workout's exercises has the same filters. The library under it searches once it is seen again. */
 const isCovered = ({ selectors }: Services['NavigationService']) =>
-  selectors.getSnapshot()?.routes.findLast(({ name }) => searchScreens.includes(name))?.name === SearchBuilderExercises;
+  selectors.getSnapshot()?.routes.findLast(({ name }) => name === ExerciseSearch || name === SearchBuilderExercises)
+    ?.name === SearchBuilderExercises;
 
 /** The newest search wins. While a text is being typed its search counts as begun, so that no page of the old one follows. */
 const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationService }) =>
@@ -96,5 +96,5 @@ export const libraryEpics = combineEpics(
   updateFilterEpic,
   searchEpic,
   loadMoreEpic,
-  loadOpenAnew(searchScreens, () => updateSearch()),
+  loadOpenAnew([ExerciseSearch, SearchBuilderExercises], () => updateSearch()),
 );

@@ -203,5 +203,5 @@ export const showEpics = combineEpics(
   saveNoteEpic,
   openIntervalEpic,
   startOverEpic,
-  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(workoutId)),
+  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId))),
 );
