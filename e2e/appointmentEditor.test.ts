@@ -40,7 +40,8 @@ const enter = async ({ page, open, sandbox }: Journey) => {
     },
     answer,
     pickTime: async (time: string) => {
-      await press(/^Time:/);
+      // Anywhere on the row.
+      await page.getByText('Time', { exact: true }).last().click();
       await page.getByLabel('Time', { exact: true }).fill(time);
       await press('Apply');
     },
@@ -152,10 +153,10 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await pickClient('Ada Abbott');
     await page.getByLabel('DESCRIPTION').fill('For beginners');
     await pickTime('09:00');
-    await press('Never');
+    await press('Repeat: Never');
     await turnWheel(page, 'Weekly');
     await press('Apply');
-    await page.getByRole('button', { name: 'Mon', exact: true }).waitFor();
+    await page.getByRole('button', { name: 'Repeat on: Mon', exact: true }).waitFor();
     await press('Save');
     await untilClosed();
     const starts = () => own().map(({ startDate }) => startDate);

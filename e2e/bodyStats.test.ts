@@ -16,6 +16,7 @@ import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { fingerOf, glide, middleOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -148,6 +149,29 @@ test('killed while the folds are measured, the app comes back to them, and saves
     assert.equal(sent(it, paths.set).filter(({ status }) => status === 200).length, 1);
     const { neck, ...others } = sandbox.business.bodyStats[item.id];
     assert.deepEqual([neck?.toFixed(2), others], ['33.02', { waist: 80, chest: 90 }]);
+  }));
+
+test('on the narrowest phones all of a measure is seen, a tap on its name leads to it, and the tabs scroll the form', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await page.setViewportSize({ width: 320, height: 568 });
+    const item = planOne(it, today, 'scheduled');
+    await enter(it);
+    await send(page, openBodyStats(item.id, today));
+    await press(page, 'ADD STATS');
+    const unit = await page.getByText('in', { exact: true }).first().boundingBox();
+    assert.ok(unit && unit.x + unit.width <= 304, 'the unit is in sight');
+    await page.getByText('Neck', { exact: true }).tap();
+    await page.keyboard.type('13');
+    assert.equal(await field(page, 'Neck').inputValue(), '13');
+
+    const tab = page.getByText('Right side', { exact: true });
+    const from = await restingMiddleOf(tab);
+    const finger = await fingerOf(it);
+    await finger.down(from);
+    await glide(it, finger, from, { ...from, y: from.y - 60 });
+    await finger.up();
+    await until(async () => (await middleOf(tab)).y < from.y - 20, 'the form is scrolled');
   }));
 
 test('without a birthday the caliper says what it needs, and what is gone or out of reach is told apart', () =>

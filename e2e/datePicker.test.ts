@@ -14,18 +14,18 @@ test('a day is planned for several weeks', () =>
     const entry = page.getByTestId('catalogue/Days with repeats');
     const button = (name: string) => entry.getByRole('button', { name, exact: true });
 
-    await button('Never').click();
+    await button('Repeat: Never').click();
     await turnWheel(page, 'Weekly');
     await page.getByRole('dialog').getByRole('button', { name: 'Apply' }).click();
 
     await button('Save').click();
     await page.getByRole('alertdialog', { name: 'Please select a date.' }).getByRole('button').click();
 
-    await button('Select days').click();
+    await button('Repeat on: Select days').click();
     await page.getByText('Monday', { exact: true }).click();
     await page.getByText('Wednesday', { exact: true }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Apply' }).click();
-    await button('Mon, Wed').waitFor();
+    await button('Repeat on: Mon, Wed').waitFor();
     await button('Save').click();
 
     await button('Open the picker').waitFor();

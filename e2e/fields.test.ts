@@ -2,7 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, rest, until } from './journey';
 import { fingerOf, glide, middleOf, slide } from './pointers';
 
 after(closeBrowser);
@@ -57,6 +57,34 @@ test('a note is saved, and one that has changed is not lost without asking', () 
     await input.waitFor({ state: 'detached' });
     await entry.getByText('Shoulder hurts.').waitFor();
     assert.equal(await page.getByRole('alertdialog').count(), 0);
+  }));
+
+test('what fast fingers have typed before a field has selected its text stays', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const entry = await openEntry(it, 'list', 'Fields');
+    const field = entry.getByLabel('Calories per day');
+    await field.evaluate((element) => {
+      element.focus();
+      document.execCommand('insertText', false, '2');
+    });
+    await rest(page, 100);
+    await page.keyboard.type('4');
+    assert.equal(await field.inputValue(), '24');
+  }));
+
+test('the page of an iPhone isn’t enlarged at small fields, and others keep their zoom', () =>
+  journey(async ({ page, open }) => {
+    const limit = async () =>
+      /maximum-scale=\S+/.exec((await page.locator('meta[name=viewport]').getAttribute('content')) ?? '')?.[0];
+    await open();
+    assert.equal(await limit(), undefined);
+    await page.addInitScript(() => {
+      const supports = CSS.supports.bind(CSS);
+      CSS.supports = (...all: string[]) => all[0] === '-webkit-touch-callout' || supports(all[0], all[1]);
+    });
+    await open();
+    assert.equal(await limit(), 'maximum-scale=1');
   }));
 
 test('a slider stays as it was when the finger on it scrolls the page', () =>

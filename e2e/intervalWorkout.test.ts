@@ -136,6 +136,11 @@ test('a run that the app’s end interrupts waits in a pause, and can be ended t
     const { names } = planToday(it);
     await openToday(it);
     await start(page);
+    // Sideways there is room for the picture, too.
+    const upright = page.viewportSize();
+    await page.setViewportSize({ width: 844, height: 390 });
+    await until(async () => ((await page.locator('video').first().boundingBox())?.height ?? 0) > 150, 'a picture');
+    if (upright) await page.setViewportSize(upright);
     await page.clock.fastForward(10_000);
     await control(page, 'Next exercise').click();
     await control(page, 'Next exercise').click();

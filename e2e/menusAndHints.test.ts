@@ -6,7 +6,8 @@ import { people } from '@/common/testing/people';
 import { openSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_TIMELINE_ARRANGE_TILES } from '@/ui/guide/types/names';
-import { closeBrowser, journey, send } from './journey';
+import { closeBrowser, journey, rest, send, untilQuiet } from './journey';
+import { fingerOf, glide, middleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -65,6 +66,29 @@ test('a hint points at its control, and is shown once', () =>
     await page.getByText('Three steps').click();
     for (const label of ['Next', 'Next', 'Got it!']) await page.getByText(label).click();
     await page.getByText('Got it!').waitFor({ state: 'detached' });
+  }));
+
+test('the hint on the tiles waits until nothing covers the button that it is about', () =>
+  journey(async (it) => {
+    const { page, open } = it;
+    await page.setViewportSize({ width: 360, height: 640 });
+    await open('fullClient');
+    const button = page.getByRole('button', { name: 'Arrange tiles' });
+    await button.waitFor();
+    await untilQuiet(it);
+    const hint = page.getByText(/^Tap the setup/);
+    const finger = await fingerOf(it);
+    const from = { x: 60, y: 500 };
+    for (let drags = 0; !(await hint.isVisible()); drags += 1) {
+      assert.ok(drags < 20, 'the hint comes');
+      await finger.down(from);
+      await glide(it, finger, from, { ...from, y: from.y - 60 });
+      await finger.up();
+      await rest(page, 1000);
+    }
+    const { y } = await middleOf(button);
+    const floating = await middleOf(page.getByRole('button', { name: 'Add' }).last());
+    assert.ok(y < floating.y - 36, `${y} lies above what floats at ${floating.y}`);
   }));
 
 test('whoever comes to the meals for the first time is told what is easily missed, and only then', () =>

@@ -66,6 +66,7 @@ test('people are mentioned in the middle of a sentence, and stand out wherever i
     await page.keyboard.type('everyone');
     await button(page, 'Send').click();
     await has(page, '');
+    assert.ok(await field(page).evaluate((element) => element === document.activeElement), 'the keyboard stays');
     const text = 'Will @ClaraHill or I drive? Ask me@home or @everyone';
     await until(() => sent(it, OF_SEVERAL).at(-1) === text);
     const weights = (root: Locator) =>

@@ -3,6 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { NUTRIENTS_FAT_NO } from '@/common/nutrition/nutrients';
 import type { MealFoodEntry } from '@/common/nutrition/types';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openScanFoodBarcode } from '@/feature/nutrition/mealTracker/actions/food';
@@ -153,6 +154,8 @@ test('a food of one’s own is added, changed and deleted', () =>
     await field('Serving size').fill('0');
     for (const name of ['Calories', 'Protein (g)', 'Carbs (g)', 'Fat (g)']) await field(name).fill('10');
     await field('Sugar (g)').fill('9,5');
+    await field('Fat (g)').fill('');
+    await field('Fat (g)').pressSequentially('2.5');
     await press(page, 'Save');
     await field('Serving size').fill('12,5');
     sandbox.faults.refuse = { [nutritionPaths.addCustomFood]: { status: 500, message: 'Not now', times: 1 } };
@@ -165,7 +168,8 @@ test('a food of one’s own is added, changed and deleted', () =>
     assert.equal(own().length, before + 1);
     const [serving] = own().at(-1)!.serving;
     assert.equal(serving.amount, 12.5);
-    assert.equal(serving.nutrients.find(({ nutrNo }) => nutrNo === 269)?.nutrVal, 9.5);
+    const amountOf = (nutrient: number) => serving.nutrients.find(({ nutrNo }) => nutrNo === nutrient)?.nutrVal;
+    assert.deepEqual([amountOf(269), amountOf(NUTRIENTS_FAT_NO)], [9.5, 3]);
 
     // A changed food is another one, which has to be picked anew.
     await press(page, 'Plum jam');

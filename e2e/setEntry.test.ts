@@ -152,7 +152,8 @@ test('a circuit workout gets a round more in all its exercises', () =>
     await page.getByText('Perform as a circuit workout of 1 round').waitFor();
     await input(page, dip.name, 1, 'Reps', 'Round').fill('7');
     await press(page, 'Add new round');
-    await input(page, dip.name, 2, 'Reps', 'Round').fill('6');
+    // Saved while the input still has the focus.
+    await input(page, dip.name, 2, 'Reps', 'Round').pressSequentially('5.5');
     const saved = await save(it);
     assert.equal(saved.rounds, 2);
     assert.deepEqual(repsOf(saved), [

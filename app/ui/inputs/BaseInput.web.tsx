@@ -18,25 +18,41 @@ const css = `
 `;
 
 /** A field that takes the focus while its screen slides in would have the browser scroll the whole app to it. */
-const useAutoFocus = ({ autoFocus, ref }: Pick<BaseInputProps, 'autoFocus' | 'ref'>) => {
+const useFocus = ({ autoFocus, selectTextOnFocus, ref }: BaseInputProps) => {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput, []);
   useLayoutEffect(() => {
-    const element = field.current as unknown as HTMLElement | null;
+    const element = field.current as unknown as HTMLInputElement | null;
     if (!element) return;
     element.focus = (options) => {
       HTMLElement.prototype.focus.call(element, options);
       if (element.closest('[inert]')) element.dispatchEvent(new Event(FOCUS_WISH, { bubbles: true }));
+      else if (selectTextOnFocus) element.select();
     };
-  }, []);
+  }, [selectTextOnFocus]);
   useEffect(() => {
     if (autoFocus) (field.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
   }, [autoFocus]);
   return field;
 };
 
-export const BaseInput = ({ textRenderer, style, autoFocus, ref, ...given }: BaseInputProps) => {
-  const rest = { ...given, ref: useAutoFocus({ autoFocus, ref }) };
+/**
+ * A tap puts the cursor where the finger was, so the text is selected after that. What somebody has typed by then would be
+ * replaced by their next letter.
+ */
+const selectSoon = (field: HTMLInputElement) => {
+  const { value } = field;
+  setTimeout(() => {
+    if (field === document.activeElement && field.value === value) field.select();
+  });
+};
+
+export const BaseInput = ({ textRenderer, style, autoFocus, selectTextOnFocus, ref, ...given }: BaseInputProps) => {
+  const onFocus: BaseInputProps['onFocus'] = (event) => {
+    given.onFocus?.(event);
+    if (selectTextOnFocus) selectSoon(event.target as unknown as HTMLInputElement);
+  };
+  const rest = { ...given, onFocus, ref: useFocus({ autoFocus, selectTextOnFocus, ref }) };
   const grows = rest.multiline && styles.grows;
   if (!textRenderer) return <TextInput {...rest} style={[styles.field, grows, style]} />;
   return (

@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput } from 'react-native';
 import { system } from '@/platform/system/system';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
@@ -32,4 +32,32 @@ it('draws its text from the value', () => {
   renderIn(<StyledTextInput multiline textRenderer={(text) => <Text>{text.toUpperCase()}</Text>} value="hi" />);
   expect(screen.getByText('HI')).toBeVisible();
   expect(field().props.value).toBeUndefined();
+});
+
+const Count = ({ tell }: { tell: (text: string) => void }) => {
+  const [value, setValue] = useState('');
+  const change = (text: string) => {
+    tell(text);
+    setValue(text);
+  };
+  return <StyledTextInput onChangeText={change} value={value} wholeNumber />;
+};
+
+it.each([
+  ['2.5', '3'],
+  ['7,4', '7'],
+  ['12.', '12'],
+  ['.', ''],
+  ['0.125', '0'],
+  ['2.125', '2'],
+  ['1,250', '1250'],
+  ['1250', '1250'],
+])('shows "%s" in a field for whole numbers until it is left, and tells "%s" at once', (typed, whole) => {
+  const tell = jest.fn();
+  renderIn(<Count tell={tell} />);
+  fireEvent.changeText(field(), typed);
+  expect(field().props.value).toBe(typed);
+  expect(tell.mock.lastCall).toEqual([whole]);
+  fireEvent(field(), 'blur');
+  expect(field().props.value).toBe(whole);
 });

@@ -4,6 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getInputFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
 import { system } from '@/platform/system/system';
 import { BaseInput, type BaseInputProps } from '@/ui/inputs/BaseInput';
+import { WholeNumberInput } from '@/ui/inputs/WholeNumberInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { DarkGround } from '@/ui/text/DarkGround';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
@@ -11,13 +12,16 @@ import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 type Props = BaseInputProps & {
   /** Takes the redesigned family also in the classic look. */
   mulish?: boolean;
+  /** Rounds what was typed when it is left. */
+  wholeNumber?: boolean;
 };
 
 /** Every text field of the app. */
-export const StyledTextInput = ({ style, testID, mulish, allowFontScaling, ...rest }: Props) => {
+export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontScaling, ...rest }: Props) => {
   const family = useMulishFont() || mulish ? 'mulish' : 'brandon';
   const isOnDark = useContext(DarkGround);
   const { keyboardType, ref } = rest;
+  const Field = wholeNumber ? WholeNumberInput : BaseInput;
 
   // Android keeps the keyboard that is open until the field itself is told.
   useEffect(() => {
@@ -27,7 +31,7 @@ export const StyledTextInput = ({ style, testID, mulish, allowFontScaling, ...re
   });
 
   return (
-    <BaseInput
+    <Field
       placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}
       {...rest}

@@ -7,7 +7,7 @@ import { ListItem } from '@/ui/list/ListItem';
 import { ListTitle } from '@/ui/list/ListTitle';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-type Props = TextInputProps & { title: string; unit?: string; disabled?: boolean };
+type Props = TextInputProps & { title: string; unit?: string; disabled?: boolean; wholeNumber?: boolean };
 
 /** A row with a field at its right end, which takes the focus wherever the row is touched. */
 export const InputRow = ({ title, unit, disabled = false, ...field }: Props) => {

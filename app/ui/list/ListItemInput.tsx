@@ -7,6 +7,7 @@ type Props = {
   placeholder?: number;
   autoFocus?: boolean;
   disabled?: boolean;
+  wholeNumber?: boolean;
   onChange?: (text: string) => void;
 };
 
@@ -19,6 +20,7 @@ export const ListItemInput = ({
   placeholder = 2400,
   autoFocus = false,
   disabled = false,
+  wholeNumber = false,
   onChange,
 }: Props) => (
   <InputRow
@@ -26,9 +28,13 @@ export const ListItemInput = ({
     disabled={disabled}
     keyboardType="number-pad"
     maxLength={5}
-    onChangeText={(text) => isNumber(text) && onChange?.(text)}
+    onChangeText={(typed) => {
+      const text = typed.replace(',', '.');
+      if (isNumber(text)) onChange?.(text);
+    }}
     placeholder={String(placeholder)}
     title={title}
     value={value ? String(value) : ''}
+    wholeNumber={wholeNumber}
   />
 );

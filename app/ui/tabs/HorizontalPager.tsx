@@ -36,6 +36,8 @@ export const HorizontalPager = <Page,>({
   return (
     <View style={styles.container}>
       <FlatList
+        // A single page has nowhere to go, but the screen can be scrolled from it.
+        alwaysBounceHorizontal={hasPages}
         data={data}
         decelerationRate="fast"
         disableIntervalMomentum
@@ -50,7 +52,6 @@ export const HorizontalPager = <Page,>({
         }}
         ref={list}
         renderItem={(info) => <View style={[{ width: pageWidth }, snapping.page]}>{renderItem(info)}</View>}
-        scrollEnabled={hasPages}
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         snapToAlignment="start"

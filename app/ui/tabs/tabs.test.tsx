@@ -12,35 +12,30 @@ const layout = (width: number, x = 0) => ({ nativeEvent: { layout: { x, y: 0, wi
 it.each([
   ['classic', Tabs],
   ['redesigned', XolTabs],
-] as const)(
-  'the %s bar scrolls only when its tabs do not fit, and then keeps the selected one in the middle',
-  (_look, Tabs) => {
-    const scrollTo = jest.spyOn(ScrollView.prototype as any, 'scrollTo').mockImplementation(() => undefined);
-    scrollTo.mockClear();
-    const onChange = jest.fn();
-    const { rerender } = renderIn(<Tabs data={data} onChange={onChange} selected="Day" />);
-    const bar = () => screen.UNSAFE_getByType(ScrollView);
-    data.forEach(({ title }, index) => {
-      fireEvent(screen.getByTestId(`test:id/tabs_item-${title}`), 'layout', layout(100, index * 100));
-    });
-    fireEvent(bar(), 'layout', layout(500));
-    fireEvent(bar(), 'contentSizeChange', 400, 48);
-    rerender(<Tabs data={data} onChange={onChange} selected="Week" />);
-    expect(bar().props.scrollEnabled).toBe(false);
-    expect(scrollTo).not.toHaveBeenCalled();
+] as const)('where its tabs do not fit, the %s bar keeps the selected one in the middle', (_look, Tabs) => {
+  const scrollTo = jest.spyOn(ScrollView.prototype as any, 'scrollTo').mockImplementation(() => undefined);
+  scrollTo.mockClear();
+  const onChange = jest.fn();
+  const { rerender } = renderIn(<Tabs data={data} onChange={onChange} selected="Day" />);
+  const bar = () => screen.UNSAFE_getByType(ScrollView);
+  data.forEach(({ title }, index) => {
+    fireEvent(screen.getByTestId(`test:id/tabs_item-${title}`), 'layout', layout(100, index * 100));
+  });
+  fireEvent(bar(), 'layout', layout(500));
+  fireEvent(bar(), 'contentSizeChange', 400, 48);
+  rerender(<Tabs data={data} onChange={onChange} selected="Week" />);
+  expect(scrollTo).not.toHaveBeenCalled();
 
-    fireEvent(bar(), 'layout', layout(200));
-    rerender(<Tabs data={data} onChange={onChange} selected="Month" />);
-    expect(bar().props.scrollEnabled).toBe(true);
-    expect(scrollTo).toHaveBeenLastCalledWith({ x: 150, animated: true });
+  fireEvent(bar(), 'layout', layout(200));
+  rerender(<Tabs data={data} onChange={onChange} selected="Month" />);
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 150, animated: true });
 
-    fireEvent.press(screen.getByText('Year'));
-    expect(onChange.mock.calls).toEqual([['Year']]);
-    rerender(<Tabs data={data} disabled onChange={onChange} selected="Month" />);
-    fireEvent.press(screen.getByText('Day'));
-    expect(onChange).toHaveBeenCalledTimes(1);
-  },
-);
+  fireEvent.press(screen.getByText('Year'));
+  expect(onChange.mock.calls).toEqual([['Year']]);
+  rerender(<Tabs data={data} disabled onChange={onChange} selected="Month" />);
+  fireEvent.press(screen.getByText('Day'));
+  expect(onChange).toHaveBeenCalledTimes(1);
+});
 
 it('tells the page that is mostly seen, and goes to one when asked', () => {
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(() => undefined);

@@ -17,11 +17,12 @@ export const useScrollToSelected = <Value>(data: readonly { value: Value }[], se
   return {
     bar: {
       accessibilityRole: 'tablist',
+      // A bar that can't be scrolled at all would keep browsers from scrolling the page under the finger.
+      alwaysBounceHorizontal: false,
       horizontal: true,
       onContentSizeChange: setRowWidth,
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
       ref: bar,
-      scrollEnabled: canScroll,
       showsHorizontalScrollIndicator: false,
     } as const,
     measure:

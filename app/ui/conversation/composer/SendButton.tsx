@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { leavesFocus } from '@/ui/buttons/leavesFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AnimatedIcon } from '@/ui/conversation/composer/AnimatedIcon';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -14,12 +15,13 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Sends what was written, or a thumbs-up. */
+/** Sends what was written, or a thumbs-up. The keyboard stays for the next message. */
 export const SendButton = ({ onPress, showLike, sendingLike = false, disabled = false }: Props) => {
   const { filledThumbsUp, outlinedThumbsUp, sendMessage } = messengerImages;
   const icon = { style: styles.icon };
   return (
     <Touchable
+      {...leavesFocus}
       accessibilityLabel={showLike ? 'Send a thumbs-up' : 'Send'}
       disabled={disabled}
       hitSlop={8}

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { leavesFocus } from '@/ui/buttons/leavesFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -119,9 +120,6 @@ export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
     </View>
   );
 };
-
-/** In browsers a press on a button takes the focus from the field, and so its keyboard. */
-const leavesFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
 
 const { grayAluminium, lightGray } = colorTable.colors;
 

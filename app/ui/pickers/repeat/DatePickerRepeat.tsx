@@ -2,10 +2,8 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import type { RepeatOption, RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
-import { LinkButton } from '@/ui/buttons/LinkButton';
-import { ListDivider } from '@/ui/list/ListDivider';
-import { ListTitle } from '@/ui/list/ListTitle';
-import { PickerListWithHooks } from '@/ui/pickers/PickerListWithHooks';
+import { OptionRow } from '@/ui/list/OptionRow';
+import { ChoiceRow } from '@/ui/pickers/ChoiceRow';
 import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 import { MultipleOptionsModal } from '@/ui/pickers/repeat/MultipleOptionsModal';
 import { type RepeatDescriptor, RepeatOptions } from '@/ui/pickers/repeat/RepeatOptions';
@@ -17,7 +15,7 @@ type Props = {
   disabled?: boolean;
 };
 
-const { gray2, gray3, grayPressedColor, lightBlue } = colorTable.colors;
+const { gray2, white } = colorTable.colors;
 
 /** Another kind of repeat brings its own options, all of them at their defaults. */
 const changeKind = (repeat: number): RepeatOptionsRecord => {
@@ -34,39 +32,31 @@ export const DatePickerRepeat = ({ repeatOptions, saveRepeatOptions, disabled = 
     saveRepeatOptions(key === 'repeat' ? changeKind(Number(value)) : { ...repeatOptions, [key]: value });
 
   const drawDays = () => (
-    <LinkButton
+    <OptionRow
+      color={gray2}
       disabled={disabled}
-      linkColors={{ textColor: gray2, pressedColor: grayPressedColor, disabledColor: gray2 }}
       onPress={() => setChoosingDays(true)}
-      text={
+      title={repeatOn.title}
+      value={
         repeatOn.data
           .filter(({ id }) => repeatOptions.repeatOn.includes(id))
           .map(({ shortTitle }) => shortTitle)
           .join(', ') || 'Select days'
       }
-      textStyle={styles.value}
     />
   );
 
   const drawChoice = ({ ownKey, title, data, dependentFrom }: RepeatDescriptor) => {
     const choices = dependentFrom ? data[Number(repeatOptions[dependentFrom])] : data;
-    const value = Number(repeatOptions[ownKey]);
     return (
-      <PickerListWithHooks
-        data={choices.map((choice) => ({ value: choice.id, label: choice.title }))}
-        defaultValue={value}
+      <ChoiceRow
+        choices={choices.map((choice) => ({ value: choice.id, label: choice.title }))}
         disabled={disabled}
-        name={title}
-        onSave={(id) => save(ownKey, id)}
-        touchable={false}
-      >
-        <LinkButton
-          disabled={disabled}
-          linkColors={{ textColor: lightBlue, disabledColor: gray2 }}
-          text={choices.find(({ id }) => id === value)?.title}
-          textStyle={styles.value}
-        />
-      </PickerListWithHooks>
+        lineHeight={ownKey === 'repeat' ? 2 : undefined}
+        onChange={(id) => save(ownKey, id)}
+        title={title}
+        value={Number(repeatOptions[ownKey])}
+      />
     );
   };
 
@@ -75,14 +65,8 @@ export const DatePickerRepeat = ({ repeatOptions, saveRepeatOptions, disabled = 
   );
   return (
     <View style={styles.block}>
-      {rows.map((row, index) => (
-        <Fragment key={row.ownKey}>
-          <ListDivider lineHeight={index ? undefined : 2} />
-          <View style={styles.row}>
-            <ListTitle labelStyle={styles.title}>{row.title}</ListTitle>
-            <View style={styles.control}>{row.multiple ? drawDays() : drawChoice(row)}</View>
-          </View>
-        </Fragment>
+      {rows.map((row) => (
+        <Fragment key={row.ownKey}>{row.multiple ? drawDays() : drawChoice(row)}</Fragment>
       ))}
       <MultipleOptionsModal
         data={repeatOn.data}
@@ -101,9 +85,5 @@ export const DatePickerRepeat = ({ repeatOptions, saveRepeatOptions, disabled = 
 };
 
 const styles = StyleSheet.create({
-  block: { ...column, paddingHorizontal: 10, backgroundColor: colorTable.colors.white },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 45 },
-  title: { color: gray3 },
-  control: { flex: 1, alignItems: 'flex-end' },
-  value: { paddingLeft: 14, fontSize: 14 },
+  block: { ...column, paddingHorizontal: 10, backgroundColor: white },
 });

@@ -26,8 +26,7 @@ export const TargetField = ({ label, width, value, isText = false, ...rest }: Pr
       {...rest}
       accessibilityLabel={label}
       keyboardType={isText ? 'default' : 'decimal-pad'}
-      // Browsers select a moment late, and an empty field may be typed in by then.
-      selectTextOnFocus={!isText && value !== ''}
+      selectTextOnFocus={!isText}
       style={[styles.input, isText && styles.text]}
       testID={getTestID(TEST_ID.LABEL.INPUT, label)}
       value={value}

@@ -1,7 +1,8 @@
-import type { Ref } from 'react';
-import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, type TextInput, type TextInputProps } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { RowTitle } from '@/feature/progress/bodyStats/components/RowTitle';
+import { FieldArea } from '@/ui/inputs/FieldArea';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -30,7 +31,7 @@ const readNumber = (text: string, before: string) => {
   return /^\d*[.,]?\d*$/.test(number) ? number.replace(',', '.') : undefined;
 };
 
-/** A field for a measured value, which takes nothing but a number. */
+/** A field for a measured value, which takes nothing but a number. It has the focus wherever its row is touched. */
 export const RowWithInput = ({
   title = '',
   value = '',
@@ -39,30 +40,36 @@ export const RowWithInput = ({
   lastInputField = false,
   onChangeText,
   testID,
+  ref,
   ...rest
-}: Props) => (
-  <View style={styles.row}>
-    <RowTitle style={[styles.title, !valid && styles.invalid]}>{title}</RowTitle>
-    <StyledTextInput
-      {...rest}
-      accessibilityLabel={title}
-      aria-invalid={!valid}
-      autoCapitalize="none"
-      keyboardType="decimal-pad"
-      onChangeText={(text) => {
-        const number = readNumber(text, value);
-        if (number !== undefined) onChangeText?.(number);
-      }}
-      returnKeyType={lastInputField ? 'done' : 'next'}
-      selectTextOnFocus
-      style={styles.input}
-      submitBehavior={lastInputField ? 'blurAndSubmit' : 'submit'}
-      testID={getTestID(testID) ?? getTestID(TEST_ID.BODY_STATS.INPUT, title)}
-      value={value}
-    />
-    <AnimatedLabel style={styles.unit}>{unit}</AnimatedLabel>
-  </View>
-);
+}: Props) => {
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current as TextInput, []);
+  return (
+    <FieldArea field={input} style={styles.row}>
+      <RowTitle style={[styles.title, !valid && styles.invalid]}>{title}</RowTitle>
+      <StyledTextInput
+        {...rest}
+        accessibilityLabel={title}
+        aria-invalid={!valid}
+        autoCapitalize="none"
+        keyboardType="decimal-pad"
+        onChangeText={(text) => {
+          const number = readNumber(text, value);
+          if (number !== undefined) onChangeText?.(number);
+        }}
+        ref={input}
+        returnKeyType={lastInputField ? 'done' : 'next'}
+        selectTextOnFocus
+        style={styles.input}
+        submitBehavior={lastInputField ? 'blurAndSubmit' : 'submit'}
+        testID={getTestID(testID) ?? getTestID(TEST_ID.BODY_STATS.INPUT, title)}
+        value={value}
+      />
+      <AnimatedLabel style={styles.unit}>{unit}</AnimatedLabel>
+    </FieldArea>
+  );
+};
 
 const { dark, gray3, inputError, listSeparatorColor } = colorTable.colors;
 
@@ -70,7 +77,6 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minWidth: 180,
     height: 35,
     borderBottomWidth: 1,
     borderColor: listSeparatorColor,

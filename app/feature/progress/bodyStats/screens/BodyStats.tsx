@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -46,8 +46,9 @@ const sideTabs = [
   { title: sides.right, value: true },
 ];
 
-/** Leaves room for the fields on the narrowest phones. */
 const FIGURE_WIDTH = 132;
+/** What the longest name takes beside a number and its unit, with all that lies around the fields. */
+const FIELDS_WIDTH = 228;
 
 /** Where a day's measures are entered and corrected. */
 export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
@@ -55,6 +56,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
   const dispatch = useDispatch();
   const { entry, inProgress, date = params.date, title, outcome } = useEntry(bodyStatsEntries, params);
   const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
+  const { width } = useWindowDimensions();
   const form = useBodyStatsForm({
     id,
     entry,
@@ -124,7 +126,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
               <ListSectionTitle text={girths} />
               <Tabs data={sideTabs} onChange={form.selectSide} selected={showRightSide} />
               <View style={styles.body}>
-                <BodyCountour bodyPart={bodyPart} sex={sex} width={FIGURE_WIDTH} />
+                <BodyCountour bodyPart={bodyPart} sex={sex} width={Math.min(FIGURE_WIDTH, width - FIELDS_WIDTH)} />
                 <View style={styles.girths}>{girthNames.map((name) => drawInput(name, unitBodystats))}</View>
               </View>
             </ScrollView>

@@ -84,6 +84,7 @@ export const NutritionGoal = () => {
         onChange={(text) => dispatch(updateGoalNutrition(changeCalories(goal, text ? Number(text) : null)))}
         title={nutrition.calories}
         value={caloricGoal ?? ''}
+        wholeNumber
       />
       <ListDivider offset={16} />
       {isConnected ? <ListHint text={nutrition.lockedByMealPlan} /> : <ListTdeeHint />}

@@ -152,6 +152,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         placeholder={texts.enterNumOfSession}
         title={texts.numOfSessionCredits}
         value={values.sessionCount}
+        wholeNumber
       />
       <ListDivider />
       <ListItemSelect
@@ -170,6 +171,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
             placeholder={texts.enterNumber}
             title={texts.number}
             value={values.expireDuration}
+            wholeNumber
           />
           <ListDivider />
           <ListItemSelect

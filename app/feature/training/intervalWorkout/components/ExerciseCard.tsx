@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
@@ -19,7 +19,8 @@ import { ImagePlaceHolder } from '@/feature/training/intervalWorkout/components/
 import { UpNextPreview } from '@/feature/training/intervalWorkout/components/UpNextPreview';
 import { isRest } from '@/feature/training/intervalWorkout/run/runItems';
 import type { RunItem } from '@/feature/training/intervalWorkout/types';
-import { useOrientation } from '@/ui/screen/orientation';
+import { ListDivider } from '@/ui/list/ListDivider';
+import { isOrientationLandscape } from '@/ui/screen/orientation';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
@@ -36,6 +37,8 @@ type Props = {
 
 /** Two lines, in the redesigned look. */
 export const CARD_HEADER_HEIGHT = 64;
+/** A window that is less high has no room for a picture above the texts. */
+const LEAST_HEIGHT = 560;
 
 const useTarget = () => {
   const age = useAppSelector(User.age);
@@ -51,7 +54,9 @@ export const ExerciseCard = memo(({ item, next, time, isRunning, isLocked, onFul
     useAppSelector((state) => state.connectionType),
   );
   const getTarget = useTarget();
-  const isLandscape = useOrientation() === 'LANDSCAPE';
+  const window = useWindowDimensions();
+  const isLandscape = isOrientationLandscape(window);
+  const part = isLandscape && window.height < LEAST_HEIGHT && styles.part;
   const { def } = item;
   if (!def) {
     return (
@@ -78,37 +83,44 @@ export const ExerciseCard = memo(({ item, next, time, isRunning, isLocked, onFul
           )}
         </View>
       )}
-      <View style={styles.picture}>
-        {icon ? (
-          <ImagePlaceHolder {...icon} />
-        ) : (
-          <ExerciseVideo
-            autoPlay
-            eventFrom={EVENT_FROM.EXERCISE}
-            exercise={def}
-            mediaSexPreference={sex}
-            onEnterFullVideo={onFullVideo}
-            paused={!isRunning}
-            // An area that is wider than high would cut off heads and feet.
-            resizeMode={isLandscape ? 'contain' : 'cover'}
-            style={styles.video}
-            videoQuality={quality}
-          />
+      <View style={[styles.parts, part && styles.sideBySide]}>
+        <View style={styles.picture}>
+          {icon ? (
+            <ImagePlaceHolder {...icon} />
+          ) : (
+            <ExerciseVideo
+              autoPlay
+              eventFrom={EVENT_FROM.EXERCISE}
+              exercise={def}
+              mediaSexPreference={sex}
+              onEnterFullVideo={onFullVideo}
+              paused={!isRunning}
+              // An area that is wider than high would cut off heads and feet.
+              resizeMode={isLandscape ? 'contain' : 'cover'}
+              style={styles.video}
+              videoQuality={quality}
+            />
+          )}
+        </View>
+        <View style={part}>
+          <ExerciseContent exerciseName={def.name} exerciseTarget={target} exerciseTime={time} />
+        </View>
+        {next && (
+          <View style={part}>
+            {!part && !allowTotalRedesign && <ListDivider />}
+            <UpNextPreview
+              exerciseName={next.def?.name ?? strings.workoutInterval.workoutEndName}
+              exerciseTarget={getTarget(next.def)}
+              exerciseTime={next.def?.intervalTime}
+              icon={getWorkoutIntervalIcon(next)}
+              paused={!isRunning}
+              showLoopVideo={isRest(item)}
+              source={next.def && buildExerciseSource(next.def, sex)?.source}
+              uri={extractLoopVideoUri(next.def?.media, sex, quality)}
+            />
+          </View>
         )}
       </View>
-      <ExerciseContent exerciseName={def.name} exerciseTarget={target} exerciseTime={time} />
-      {next && (
-        <UpNextPreview
-          exerciseName={next.def?.name ?? strings.workoutInterval.workoutEndName}
-          exerciseTarget={getTarget(next.def)}
-          exerciseTime={next.def?.intervalTime}
-          icon={getWorkoutIntervalIcon(next)}
-          paused={!isRunning}
-          showLoopVideo={isRest(item)}
-          source={next.def && buildExerciseSource(next.def, sex)?.source}
-          uri={extractLoopVideoUri(next.def?.media, sex, quality)}
-        />
-      )}
     </View>
   );
 });
@@ -125,6 +137,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   title: { textAlign: 'center', color: white },
+  parts: { flex: 1 },
+  sideBySide: { flexDirection: 'row' },
+  part: { flex: 1, justifyContent: 'center' },
   picture: { flex: 1 },
   video: { width: '100%', height: '100%' },
 });

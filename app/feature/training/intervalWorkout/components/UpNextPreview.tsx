@@ -9,7 +9,6 @@ import { ImagePlaceHolder } from '@/feature/training/intervalWorkout/components/
 import { Image } from '@/ui/images/Image';
 import type { CachedSource } from '@/ui/images/ImageCache';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
-import { ListDivider } from '@/ui/list/ListDivider';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { LoopingVideo } from '@/ui/video/LoopingVideo';
 
@@ -56,12 +55,10 @@ export const UpNextPreview = ({
   );
   return (
     <View>
-      {allowTotalRedesign ? (
+      {allowTotalRedesign && (
         <AnimatedLabel allowFontScaling={false} style={styles.heading} variant="h6">
           {strings.workoutInterval.comingNext}
         </AnimatedLabel>
-      ) : (
-        <ListDivider />
       )}
       <View style={styles.row}>
         <View style={[styles.picture, allowTotalRedesign && styles.rounded]}>

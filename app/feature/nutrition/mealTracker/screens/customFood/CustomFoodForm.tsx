@@ -98,6 +98,8 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
                     required={required}
                     title={name}
                     value={value}
+                    // As on a label.
+                    wholeNumber={required}
                   />
                   <ListDivider offset={16} />
                 </Fragment>

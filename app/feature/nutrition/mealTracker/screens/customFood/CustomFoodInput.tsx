@@ -9,7 +9,13 @@ import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListItem } from '@/ui/list/ListItem';
 
-type Props = TextInputProps & { title: string; value: string; required?: boolean; invalid?: boolean };
+type Props = TextInputProps & {
+  title: string;
+  value: string;
+  required?: boolean;
+  invalid?: boolean;
+  wholeNumber?: boolean;
+};
 
 const { keyboardPlaceholder } = strings.mealTrackerStrings.customFood;
 const { CUSTOM_FOOD_INPUT, CUSTOM_FOOD_INPUT_LABEL } = TEST_ID.MEAL_TRACKER;

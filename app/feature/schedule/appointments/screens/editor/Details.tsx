@@ -4,11 +4,12 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { isPaidSession } from '@/feature/schedule/appointments/rules';
 import { type AppointmentForm, durationOf, isRemote } from '@/feature/schedule/appointments/screens/editor/form';
-import { ChoiceRow, OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
 import { StartRows } from '@/feature/schedule/appointments/screens/editor/StartRows';
 import { TypeRow } from '@/feature/schedule/appointments/screens/editor/TypeRow';
 import type { AppointmentType, EventCategory } from '@/feature/schedule/appointments/types';
 import { ListSection } from '@/ui/list/ListSection';
+import { OptionRow } from '@/ui/list/OptionRow';
+import { ChoiceRow } from '@/ui/pickers/ChoiceRow';
 
 const { action, editor: texts } = strings.appointmentStrings;
 
@@ -77,9 +78,7 @@ export const Details = ({ values, type, types, eventCategory, locationName, onCh
           title={texts.duration}
           value={duration}
         />
-        <OptionRow title={action.title}>
-          <OptionValue title={action.title} value={getActionText(type)} />
-        </OptionRow>
+        <OptionRow title={action.title} value={getActionText(type)} />
       </View>
     </>
   );

@@ -1,8 +1,8 @@
 import { APIDateTimeFormat, dateFormatRedesign, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
-import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
 import { DateTimePickerMode } from '@/platform/dateTimePicker/types';
+import { OptionRow } from '@/ui/list/OptionRow';
 import { picker } from '@/ui/pickers/date/picker';
 
 const { startDate, startTime } = strings.appointmentStrings.editor;
@@ -36,8 +36,6 @@ export const StartRows = ({ start, onChange }: Props) => {
     },
   ];
   return rows.map(({ title, value, open }) => (
-    <OptionRow key={title} title={title}>
-      <OptionValue onPress={onChange && open} title={title} value={value} />
-    </OptionRow>
+    <OptionRow key={title} onPress={onChange && open} title={title} value={value} />
   ));
 };

@@ -1,9 +1,9 @@
 import { strings } from '@/core/strings/strings';
 import { appointmentBadgeImages } from '@/feature/schedule/appointments/images';
 import { getInternalEventCategory, isPaidSession, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
-import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
 import type { AppointmentType, EventCategory } from '@/feature/schedule/appointments/types';
 import { TEST_ID } from '@/ui/kit/testID/testID';
+import { OptionRow } from '@/ui/list/OptionRow';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
@@ -32,9 +32,5 @@ export const TypeRow = ({ type, types, eventCategory, onChange }: Props) => {
     selectType[getInternalEventCategory(eventCategory)],
     text,
   );
-  return (
-    <OptionRow title={title}>
-      <OptionValue onPress={onChange && choose} testID={TEST_ID.APPOINTMENTS.TYPE} title={title} value={text} />
-    </OptionRow>
-  );
+  return <OptionRow onPress={onChange && choose} testID={TEST_ID.APPOINTMENTS.TYPE} title={title} value={text} />;
 };

@@ -7,13 +7,13 @@ import { strings } from '@/core/strings/strings';
 import { TextWithMention } from '@/feature/community/messenger/components/text/TextWithMention';
 import { isGroupAdminByThreadId } from '@/feature/community/messenger/selectors/threads';
 import { appointmentBadgeImages } from '@/feature/schedule/appointments/images';
-import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
 import type { AppointmentShareParams } from '@/feature/schedule/appointments/types';
 import { Card } from '@/ui/form/Card';
 import { useEditor } from '@/ui/form/useEditor';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { ListSection } from '@/ui/list/ListSection';
+import { OptionRow } from '@/ui/list/OptionRow';
 import { Loadable } from '@/ui/loading/Loadable';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -98,9 +98,7 @@ export const ShareForm = <Value,>({
             {() => (
               <ScrollView keyboardShouldPersistTaps="handled">
                 <View style={styles.rows}>
-                  <OptionRow title={texts.appointmentType}>
-                    <OptionValue onPress={choose} title={texts.appointmentType} value={chosen?.label ?? texts.select} />
-                  </OptionRow>
+                  <OptionRow onPress={choose} title={texts.appointmentType} value={chosen?.label ?? texts.select} />
                 </View>
                 <ListSection title={texts.textboxTitle.toUpperCase()} />
                 <StyledTextInput

@@ -7,18 +7,14 @@ import { shareMessengerAppointment } from '@/feature/community/messenger/actions
 import type { ExternalAppointmentInfo } from '@/feature/community/messenger/types';
 import { useClubAppointments } from '@/feature/schedule/appointments/components/booking/useClubAppointments';
 import { useClubFilter } from '@/feature/schedule/appointments/components/booking/useClubFilter';
-import { OptionRow, OptionValue } from '@/feature/schedule/appointments/screens/editor/OptionRow';
 import { type Shareable, ShareForm } from '@/feature/schedule/appointments/screens/share/ShareForm';
+import { OptionRow } from '@/ui/list/OptionRow';
 
 const texts = strings.appointmentTexts.xolAppointmentShare;
 
 const LocationRow = () => {
   const { club, chooseClub } = useClubFilter();
-  return (
-    <OptionRow title={texts.location}>
-      <OptionValue onPress={chooseClub} title={texts.location} value={club?.locationName ?? texts.select} />
-    </OptionRow>
-  );
+  return <OptionRow onPress={chooseClub} title={texts.location} value={club?.locationName ?? texts.select} />;
 };
 
 /** Shares an appointment of a club, at one of its levels, that members can then book with the sender. */

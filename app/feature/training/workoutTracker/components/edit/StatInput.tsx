@@ -34,9 +34,9 @@ export const StatInput = ({ onChange, intFormat = false, maxLength = 9, ...rest 
       keyboardType={intFormat ? 'number-pad' : 'decimal-pad'}
       maxLength={maxLength}
       onChangeText={(text) => onChange((intFormat ? statsIntFormatter : statsDecimalFormatter)(text))}
-      // A browser selects a moment later, and would then select what was typed by that time into an empty input.
-      selectTextOnFocus={rest.value !== '' && !rest.onFocus}
+      selectTextOnFocus
       style={[styles.input, allowTotalRedesign ? styles.redesigned : styles.classic]}
+      wholeNumber={intFormat}
     />
   );
 };
