@@ -80,6 +80,13 @@ for (const look of ['classic', 'redesigned']) {
       assert.equal(await page.getByText('RECURRING PAYMENTS').count(), 0);
       await send(page, navigateBack());
 
+      // All dates are written alike.
+      await page
+        .getByText(/due .*\d{4}$/i)
+        .nth(1)
+        .waitFor();
+      assert.equal(await page.getByText(/, \d{4}$/).count(), 0);
+
       // The parts come to what is due, and it is said who may call.
       const due = page.getByText('Total due today').last().locator('xpath=../../..');
       const [total, ...parts] = [...(await due.innerText()).matchAll(/\$([\d.]+)/g)].map(([, dollars]) =>

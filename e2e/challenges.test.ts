@@ -102,6 +102,20 @@ for (const size of ['phone', 'tablet'] as const) {
     ));
 }
 
+test('a client sees that joining takes its time, and that the server keeps them out', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it, 'fullClient');
+    await send(page, navigateTo('ChallengeList'));
+    sandbox.faults.refuse = { [paths.join]: { status: 403 } };
+    sandbox.faults.delay = { [paths.join]: 1000 };
+    await button(page, 'Join Step race').click();
+    await page.getByTestId('test:id/full_screen_loader_view').waitFor();
+    await see(page, 'Unable to join');
+    // It has given no reason, and the connection is none.
+    assert.equal(await page.getByText(/connection/).count(), 0);
+  }));
+
 test('a leader finds and removes participants, and the challenge keeps its own list', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

@@ -47,4 +47,17 @@ test('what is refused or cut off by a kill stays in the form, and what others an
     await shows(second, 'Climb a mountain');
     const elsewhere = { doctor: 'Dr Reed', medication: 'Aspirin', injuries: 'Left knee' };
     assert.deepEqual(answers(), { ...elsewhere, goal: 'Climb a mountain', daysPerWeek: 3 });
+
+    // Where others have written an answer anew, it is read before it is replaced.
+    await second.getByRole('button', { name: 'More', exact: true }).last().click();
+    await press(second, 'Edit answers');
+    await second.getByLabel('Medication').fill('Aspirin, ibuprofen');
+    answers().medication = 'Beta blockers: keep the pulse below 120';
+    await press(second, 'Save');
+    await second.getByText(/“Beta blockers: keep the pulse below 120”/).waitFor();
+    await press(second, 'OK');
+    await until(async () => (await second.getByLabel('Medication').inputValue()) === 'Aspirin, ibuprofen');
+    assert.match(String(answers().medication), /^Beta blockers/);
+    await press(second, 'Save');
+    await until(() => answers().medication === 'Aspirin, ibuprofen');
   }));

@@ -45,6 +45,7 @@ import { button, CLARA, emptyDay, enter, food, openDay, press, sent, shows } fro
 
 after(closeBrowser);
 
+const { changedMeanwhile, rewrittenMeanwhile } = strings.dialogs;
 const today = getAPIFormattedDate();
 const plain = (path: string) => path.replace(/^\//, '');
 
@@ -66,12 +67,12 @@ type Row = {
   between?: () => void;
   now: () => unknown;
   expected: unknown;
-  /** Nothing is removed with what its user hasn't seen, and they read so. */
-  isTold?: true;
+  /** What its user hasn't seen isn't removed or replaced, and they read so. */
+  told?: string;
 };
 
 const wishWithOthers = async (it: Journey, row: Row) => {
-  const { what, path, isRefused, wish, before, between, now, expected, isTold } = row;
+  const { what, path, isRefused, wish, before, between, now, expected, told } = row;
   const { page, sandbox } = it;
   const { faults, requests } = sandbox;
   before?.();
@@ -83,8 +84,8 @@ const wishWithOthers = async (it: Journey, row: Row) => {
   between?.();
   await untilQuiet(it);
   assert.deepEqual(now(), expected, what);
-  if (isTold) {
-    await shows(page, strings.dialogs.changedMeanwhile);
+  if (told) {
+    await shows(page, told);
     await press(page, 'OK');
   }
   assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), [], what);
@@ -142,6 +143,7 @@ test('what others change of meals, water, plans and lists while a change waits o
         },
         now: () => day.meals[0].description,
         expected: 'At home',
+        told: rewrittenMeanwhile('At home').replace(/\n+/g, ' '),
       },
       {
         what: 'a favorite',
@@ -182,7 +184,7 @@ test('what others change of meals, water, plans and lists while a change waits o
         between: () => eat(day, 'snack', 'Apple'),
         now: () => day.meals.map(({ mealGuid }) => mealGuid),
         expected: ['lunch', 'dinner', 'snack'],
-        isTold: true,
+        told: changedMeanwhile,
       },
       {
         what: 'another meal plan',
@@ -191,7 +193,7 @@ test('what others change of meals, water, plans and lists while a change waits o
         between: () => setPlan(business, CLARA, plan),
         now: () => business.mealPlans[CLARA]?.id,
         expected: latestPlan + 1,
-        isTold: true,
+        told: changedMeanwhile,
       },
       {
         what: 'what is ticked off on a new list',
@@ -430,4 +432,18 @@ test('a photo that has arrived without an answer isn’t told as failed, and a t
     await until(() => day.meals[0].description === 'At the office');
     assert.equal(sent(it, nutritionPaths.setMeal).length, 1);
     await button(page, 'Options of Lunch, 12:00 PM').waitFor();
+
+    // It is there once more when somebody else was faster, and their text was read.
+    const edit = () => page.getByText('Edit description', { exact: true }).first().click();
+    await edit();
+    await page.getByRole('textbox').last().fill('In the park');
+    day.meals[0].description = 'Allergic to eggs!';
+    await press(page, 'Save');
+    await page.getByText(/“Allergic to eggs!”/).waitFor();
+    await press(page, 'OK');
+    await shows(page, 'Allergic to eggs!');
+    await edit();
+    assert.equal(await page.getByRole('textbox').last().inputValue(), 'In the park');
+    await press(page, 'Save');
+    await until(() => day.meals[0].description === 'In the park');
   }));

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, send, textFrame, untilStored } from './journey';
+import { closeBrowser, journey, send, textFrame, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -78,7 +78,8 @@ test('a guest who keeps the position private gets the same clubs, without distan
   }, edition));
 
 test('a guest whose pass has ended is shown the membership plans', () =>
-  journey(async ({ page, open, sandbox }) => {
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
     const guest = sandbox.business.accounts.find(({ key }) => key === 'prospect');
     assert.ok(guest);
     sandbox.business.profiles[guest.id].prospect = { daysRemaining: 0, visitsRemaining: 0 };
@@ -97,4 +98,11 @@ test('a guest whose pass has ended is shown the membership plans', () =>
     await untilStored(page);
     await page.reload();
     await page.getByText('Your trial period is over').waitFor();
+
+    // Who has joined by then, which the phone hasn't stored, gets it.
+    sandbox.business.profiles[guest.id].prospect = null;
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await untilQuiet(it);
+    assert.equal(await page.getByText('Your trial period is over').count(), 0);
   }, edition));

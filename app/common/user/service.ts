@@ -148,7 +148,8 @@ export class UserService {
       .set$({
         url: userPaths.setTag,
         record: records.user(userID),
-        read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? [])),
+        // Tags that an answer lacks aren't gone.
+        read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? edit.seen)),
         edit,
         body: (userTags) => ({ userID, userTags }),
       })
@@ -185,6 +186,7 @@ export class UserService {
         record: records.consultation(userID),
         read$: (own) => new UserService(own).getConsultation$(userID).pipe(map(({ data }) => data.consultation)),
         edit,
+        texts: Object.keys(edit.edited),
         body: (consultation) => ({ userID, consultation }),
       })
       .pipe(map(({ sent }): Consultation => sent.consultation));

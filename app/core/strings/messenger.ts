@@ -67,7 +67,7 @@ export const messenger = {
     filesNotSent: (clients: number) =>
       `There is no confirmation that your files have reached ${clients} ${clients === 1 ? 'client' : 'clients'}.`,
     notSentTo: (first: string, others: number) =>
-      `There is no confirmation that your message to ${first}${others ? ` and ${others} more` : ''} was sent.`,
+      `There is no confirmation that your message${first && ` to ${first}`}${others ? ` and ${others} more` : ''} was sent.`,
   },
 
   nullScreenNoMessagesTitle: 'No messages yet',

@@ -144,7 +144,7 @@ export const updateChallengeAdminRole = createAction<Member & { challengeRole: C
 export const checkManageUserPermissionAction = createAction<{ userID: number; isAdmin: boolean }>(
   'GROUP_CHALLENGES_CHECK_PERMISSION',
 );
-export const setLeavingChallenge = createAction<boolean>('GROUP_CHALLENGES_LEAVING');
+export const setChangingChallenge = createAction<boolean>('GROUP_CHALLENGES_CHANGING');
 export const setLoadingAdminPermissions = createAction<boolean>('GROUP_CHALLENGES_LOADING_ADMIN_PERMISSIONS');
 export const setLoadingParticipantPermissions = createAction<boolean>(
   'GROUP_CHALLENGES_LOADING_PARTICIPANT_PERMISSIONS',

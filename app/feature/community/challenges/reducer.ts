@@ -13,7 +13,7 @@ import {
   setChallengeOverview,
   setChallengeOverviewFetchStatus,
   setChallengeParticipants,
-  setLeavingChallenge,
+  setChangingChallenge,
   setLoadingAdminPermissions,
   setLoadingParticipantPermissions,
   updateChallengeAdminRole,
@@ -37,7 +37,7 @@ const initialState: GroupChallengesState = {
   participants: {},
   overviews: {},
   admins: {},
-  isLeaving: false,
+  isChanging: false,
   isLoadingAdminPermissions: false,
   isLoadingParticipantPermissions: false,
 };
@@ -96,8 +96,8 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
     .addCase(removeChallengeAdmin, ({ admins }, { payload: { challengeID, userID } }) => {
       if (admins[challengeID]) leaveOut(admins[challengeID], userID);
     })
-    .addCase(setLeavingChallenge, (state, { payload }) => {
-      state.isLeaving = payload;
+    .addCase(setChangingChallenge, (state, { payload }) => {
+      state.isChanging = payload;
     })
     .addCase(setLoadingAdminPermissions, (state, { payload }) => {
       state.isLoadingAdminPermissions = payload;

@@ -142,8 +142,8 @@ export type GroupChallengesState = {
   >;
   overviews: Record<number, { levels: ChallengeLevels; status: FetchStatus }>;
   admins: Record<number, Pages<ChallengeAdmin>>;
-  /** The user is leaving a challenge, or deleting it. */
-  isLeaving: boolean;
+  /** The user is joining a challenge, leaving or deleting it. */
+  isChanging: boolean;
   /** Whether the user may manage a trainer, or a participant, is being asked. */
   isLoadingAdminPermissions: boolean;
   isLoadingParticipantPermissions: boolean;

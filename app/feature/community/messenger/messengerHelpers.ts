@@ -7,7 +7,7 @@ import {
   ThreadType,
 } from '@/feature/community/messenger/types';
 
-type Named = Pick<MessengerUser, 'firstName' | 'lastName'>;
+export type Named = Pick<MessengerUser, 'firstName' | 'lastName'>;
 
 /** A private thread of several. */
 export const isGroupPmThread = ({ ccUsers = [] }: StoredThread | ThreadInfo) => ccUsers.length > 1;

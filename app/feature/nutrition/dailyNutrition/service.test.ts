@@ -153,6 +153,19 @@ describe('what others have changed, too', () => {
   const egg = { name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
   const favorite = { mealTemplateId: 7, mealName: 'Sunday eggs', foods: [{ ...egg, foodId: 1 }] };
 
+  test('a text that somebody else has written since is read before it is replaced', async () => {
+    const { sent, service } = keep('Salad');
+    const [seen, edited] = ['Soup', 'Soup and bread'].map((description) => ({ ...lunch, description }));
+    const [old, changed] = [seen, edited].map(({ description }) => ({ mealName: 'Sunday eggs', description }));
+    for (const save of [
+      () => service.setMeal$({ id: 5, date: DAY.date }, { seen, edited }),
+      () => service.setSavedMeal$(7, { seen: old, edited: changed }),
+    ]) {
+      await expect(ended(save())).rejects.toThrow(ChangedMeanwhile);
+      expect(sent()).toHaveLength(0);
+    }
+  });
+
   test.each([
     ['is sent', '', '', 'Soup'],
     ['doesn’t undo a newer one', '', 'Soup and bread', 'Soup and bread'],

@@ -63,6 +63,14 @@ const mapData = <From, To>(shape: (data: From) => To) =>
 
 /** An earlier try, before the app was killed, may have arrived. */
 type MayBeDone = { mayBeDone?: boolean };
+/** What is left of such a try is older than all that others have written since, and replaces none of it. */
+const textsOf = ({ mayBeDone }: MayBeDone = {}) => (mayBeDone ? [] : (['description'] as const));
+
+type TemplateChange<Item> = MayBeDone & {
+  read: (entry: SavedMealEntry) => Item;
+  toBody: (item: Item) => object;
+  texts?: readonly (keyof Item)[];
+};
 
 /** `asked` is what the request says of the day, which the answer may leave out. */
 const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
@@ -165,6 +173,7 @@ export class DailyNutritionService {
       url: paths.setMeal,
       edit: { seen: toChangeable(seen), edited: toChangeable(edited) },
       keys: { foods: 'foodId' },
+      texts: textsOf(options),
       ...options,
       body: ({ foods, ...others }): SetMealRequest => ({
         ...{ id, mealGuid, date, ...others },
@@ -302,7 +311,7 @@ export class DailyNutritionService {
     url: string,
     mealTemplateId: number,
     { seen, edited }: { seen?: Item; edited: Item },
-    { read, toBody, mayBeDone }: { read: (entry: SavedMealEntry) => Item; toBody: (item: Item) => object } & MayBeDone,
+    { read, toBody, ...options }: TemplateChange<Item>,
   ) {
     return this.service.set$({
       url,
@@ -314,7 +323,7 @@ export class DailyNutritionService {
       edit: seen ? { seen, edited } : () => edited,
       wish: edited,
       keys: { foods: 'foodId' },
-      mayBeDone,
+      ...options,
       body: (latest) => ({ mealTemplateId, ...toBody(latest) }),
     });
   }
@@ -333,6 +342,7 @@ export class DailyNutritionService {
         ...('description' in changes && { description }),
         ...('foods' in changes && { foods }),
       }),
+      texts: textsOf(options),
       ...options,
     });
   }

@@ -136,6 +136,12 @@ test.each([
   expect(Payment.xolPaymentMethods(app.state()).map(({ accountInfoId }) => accountInfoId)).toEqual([held]);
 });
 
+test('a card whose type an answer lacks isn’t only said to be deleted', async () => {
+  const app = start({ getMemberPaymentMethods: { data: { paymentMethods: [{ accountInfoId: 'A1' }] } } }, onCard);
+  await app.send(actions.deleteXOLPaymentMethod('A1'));
+  expect(app.paths()).toContain('deletePaymentMethod');
+});
+
 test('a card’s screen closes with the card, and no other screen does', async () => {
   const answer = later<Answer>();
   const app = start({ deletePaymentMethod: answer.promise, getMemberPaymentMethods: methods('A1', 'A2') }, onCard);

@@ -51,9 +51,14 @@ export class PaymentInfoService {
   // A member's cards and bank accounts
 
   getXOLPaymentMethods$() {
+    return this.readMethods$().pipe(map((methods) => readList(methods, 'paymentMethodType')));
+  }
+
+  /** All that are there. One without its type can't be shown. */
+  private readMethods$() {
     return this.service
       .read$<{ paymentMethods: ClubPaymentMethod[] }>({ url: paths.getPaymentMethods })
-      .pipe(map(({ data }) => readList(data.paymentMethods, readMethod, 'accountInfoId', 'paymentMethodType')));
+      .pipe(map(({ data }) => readList(data.paymentMethods, readMethod, 'accountInfoId')));
   }
 
   /** Gives the address of the page on which a card or a bank account is entered. */
@@ -95,7 +100,7 @@ export class PaymentInfoService {
       url: paths.deletePaymentMethod,
       body: { accountInfoId },
       record: records.paymentMethods(),
-      read$: (own) => new PaymentInfoService(own).getXOLPaymentMethods$(),
+      read$: (own) => new PaymentInfoService(own).readMethods$(),
       when: (methods) => methods.some((method) => method.accountInfoId === accountInfoId),
     });
   }

@@ -3,7 +3,8 @@ import * as Group from '@/common/group/selectors';
 import { FeaturePresets } from '@/common/group/types';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { type PersonKey, stateOf } from '@/common/testing/people';
+import { type PersonKey, people, stateOf } from '@/common/testing/people';
+import { userProfileAssign } from '@/common/user/actions';
 import { userPaths } from '@/common/user/paths';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
@@ -41,7 +42,11 @@ const refused = () => throwError(() => new Error('refused'));
 type Operations = Partial<Record<keyof Omit<ProspectSignUpService, 'service'>, (...args: any[]) => unknown>>;
 
 /** The epics with their slice. `seen` holds what they sent; what they sent comes back to them as in the store. */
-const start = (service: Operations, person: PersonKey = 'prospect', isInSequence = false, isJoining = false) => {
+const start = (
+  service: Operations,
+  person: PersonKey = 'prospect',
+  { isInSequence = false, isJoining = false, hasJoined = false } = {},
+) => {
   const actions = new Subject<Action>();
   const seen: Action[] = [];
   let prospectSignUp: ProspectSignUpState = prospectSignUpReducer(undefined, { type: '' });
@@ -59,6 +64,7 @@ const start = (service: Operations, person: PersonKey = 'prospect', isInSequence
     QlUsage,
     RouteNames,
     User,
+    userService: { readProfile$: () => of({ prospect: hasJoined ? undefined : {} }) },
     WhiteLabel: { appCode: () => 'com.harbour.app' },
   };
   prospectSignUpEpics(actions as any, { getState, dispatch: jest.fn() }, services).subscribe((action) => {
@@ -265,7 +271,7 @@ describe('after signing in', () => {
         isConvertProspectToMemberEnabled: mayJoin,
       }),
     );
-    const run = start({ checkIfProspectExpired$ }, person, isInSequence);
+    const run = start({ checkIfProspectExpired$ }, person, { isInSequence });
     run.send(checkProspectExpirationStatus());
     return { ...run, isSignedOut: run.seen.some(logoutUser.match), checkIfProspectExpired$ };
   };
@@ -300,9 +306,16 @@ describe('after signing in', () => {
 
   test('who has chosen a plan already isn’t taken back from it', () => {
     const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isConvertProspectToMemberEnabled: true });
-    const { send, opened } = start({ checkIfProspectExpired$ }, 'prospect', false, true);
+    const { send, opened } = start({ checkIfProspectExpired$ }, 'prospect', { isJoining: true });
     send(fullRefreshApp());
     expect(opened()).toEqual([]);
+  });
+
+  test('who has joined since the app stored their profile reads of no end, and is a guest no more', () => {
+    const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isProspectInAppExperienceEnabled: false });
+    const { send, seen } = start({ checkIfProspectExpired$ }, 'prospect', { hasJoined: true });
+    send(fullRefreshApp());
+    expect(seen).toEqual([userProfileAssign(people.prospect.profile.id, { prospect: null })]);
   });
 
   test('members are not asked about', () => {

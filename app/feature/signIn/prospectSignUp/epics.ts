@@ -16,6 +16,7 @@ import {
 } from 'rxjs';
 import { navigateBack, navigateTo, setParams } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { userProfileAssign } from '@/common/user/actions';
 import { clearData } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
@@ -208,20 +209,27 @@ export const deleteProspectEpic: Epic = (actions, { getState }, { prospectSignUp
     ),
   );
 
-export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospectSignUpService, User }) =>
+export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospectSignUpService, User, userService }) =>
   actions.pipe(
     // A pass can end while the guest stays signed in.
     ofType(checkProspectExpirationStatus, fullRefreshApp),
     filter(() => User.isProspectUser(getState())),
-    exhaustMap(() =>
-      prospectSignUpService.checkIfProspectExpired$().pipe(
-        mergeMap((answer) => [
-          setProspectExpirationStatus(answer.isProspectExpired),
-          checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
-        ]),
+    exhaustMap(() => {
+      const userID = User.id(getState(), true);
+      const check$ = prospectSignUpService
+        .checkIfProspectExpired$()
+        .pipe(
+          mergeMap((answer): Action[] => [
+            setProspectExpirationStatus(answer.isProspectExpired),
+            checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
+          ]),
+        );
+      // Who has joined since the app stored their profile has no pass any more that could end.
+      return userService.readProfile$(userID).pipe(
+        mergeMap(({ prospect }) => (prospect ? check$ : of(userProfileAssign(userID, { prospect: null })))),
         catchFailure(),
-      ),
-    ),
+      );
+    }),
   );
 
 export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, NavigationService, RouteNames }) =>

@@ -1,4 +1,5 @@
 import { FeaturePresets } from '@/common/group/types';
+import { isProspectUser } from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 
 export const prospectSignUpSelectors = {
@@ -13,7 +14,8 @@ export const prospectSignUpSelectors = {
   getCampaigns: ({ prospectSignUp }: RootState) => prospectSignUp.campaigns,
   checkCampaignsLoading: ({ prospectSignUp }: RootState) => prospectSignUp.campaignsLoading,
   getProspectClubTerms: ({ prospectSignUp }: RootState) => prospectSignUp.prospectClubTermsObj,
-  getProspectExpirationStatus: ({ prospectSignUp }: RootState) => prospectSignUp.isProspectExpired,
+  /** Of whoever is still a guest. */
+  getProspectExpirationStatus: (state: RootState) => isProspectUser(state) && state.prospectSignUp.isProspectExpired,
   /** The business's guests sign up in the redesigned look. */
   isProspectFeaturePresetRedesigned: ({ prospectSignUp }: RootState) =>
     prospectSignUp.featurePreset === FeaturePresets.XolConnect,

@@ -1,5 +1,6 @@
 import { map, type Observable } from 'rxjs';
-import { type TargetDetail, workoutStatus } from '@/common/workouts/types';
+import { Ticks } from '@/common/workouts/ticks';
+import type { TargetDetail } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
@@ -28,8 +29,7 @@ export type Complete = (change: CardioFields, latest: CardioFields) => CardioFie
 const toResult = (data: Partial<CardioSaveResult>, id: number): CardioSaveResult => ({ ...data, id: data.id ?? id });
 
 export class CardioService {
-  /** Those that were ticked off here. The calendar shows it a moment later, so their users know more than it does. */
-  private readonly ticked = new Set<number>();
+  private readonly ticks = new Ticks();
 
   constructor(readonly service: RequestService) {}
 
@@ -50,7 +50,7 @@ export class CardioService {
     return {
       record: records.cardio(id),
       read$: (own: RequestService): Observable<CardioFields> => new CardioService(own).get$(userID, id),
-      seen: this.ticked.has(id) ? stats : known,
+      seen: this.ticks.has(id) ? stats : known,
     };
   }
 
@@ -59,8 +59,6 @@ export class CardioService {
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
     const pick = (laid: CardioFields) =>
       Object.fromEntries(names.map((name) => [name, laid[name as keyof CardioFields] ?? null]));
-    if (fields.status === workoutStatus.tracked) this.ticked.add(id);
-    if (fields.status === workoutStatus.scheduled) this.ticked.delete(id);
     // Whoever enters results says that it is done, also when somebody has taken that back.
     const before = { ...seen, status: undefined };
     return {
@@ -76,11 +74,16 @@ export class CardioService {
     };
   }
 
+  private follow({ edited: { id, status } }: Changed) {
+    return this.ticks.follow(id, status, this.service);
+  }
+
   /** Changes the fields that are given of an activity, which may have been `seen` otherwise than it is by now. */
   set$(userID: number, changed: Changed) {
-    return this.service
-      .set$<Partial<CardioSaveResult>, CardioFields>(this.makeChange(userID, changed))
-      .pipe(map(({ data }) => toResult(data, changed.edited.id)));
+    return this.service.set$<Partial<CardioSaveResult>, CardioFields>(this.makeChange(userID, changed)).pipe(
+      map(({ data }) => toResult(data, changed.edited.id)),
+      this.follow(changed),
+    );
   }
 
   /** The same with comments, which the server adds to those that are there. */
@@ -91,11 +94,13 @@ export class CardioService {
     look: Pick<Look<CardioSaveResult>, 'find$'>,
   ) {
     const { body, ...change } = this.makeChange(userID, changed);
-    return this.service.add$(
-      { ...change, body: (laid: CardioFields, own: RequestService) => ({ ...body(laid, own), comments }) },
-      { ...look, wish: [changed.edited, comments] },
-      (data: Partial<CardioSaveResult>) => toResult(data, changed.edited.id),
-    );
+    return this.service
+      .add$(
+        { ...change, body: (laid: CardioFields, own: RequestService) => ({ ...body(laid, own), comments }) },
+        { ...look, wish: [changed.edited, comments] },
+        (data: Partial<CardioSaveResult>) => toResult(data, changed.edited.id),
+      )
+      .pipe(this.follow(changed));
   }
 
   /** Brings a workout of the phone's health store. One that the server knows is replaced. */

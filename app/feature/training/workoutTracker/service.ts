@@ -3,6 +3,7 @@ import type { WatchedStats } from '@/common/watch/types';
 import { alignDay, dayKeys } from '@/common/workouts/layWorkout';
 import { readEntries } from '@/common/workouts/readExercises';
 import { hasEnteredStats } from '@/common/workouts/stats';
+import { Ticks } from '@/common/workouts/ticks';
 import {
   type BrokenRecord,
   type DailyWorkout,
@@ -79,8 +80,7 @@ const readWorkout = ({
 
 /** The workouts that are planned for a day or were done on it. */
 export class DailyWorkoutService {
-  /** Those that were ticked off here. The calendar shows it a moment later, so their users know more than it does. */
-  private readonly ticked = new Set<number>();
+  private readonly ticks = new Ticks();
 
   constructor(readonly service: RequestService) {}
 
@@ -179,7 +179,7 @@ export class DailyWorkoutService {
 
   /** A workout stays as it is should it hold more by then than was `seen`. */
   private whileSeen({ exercises, ...workout }: SeenWorkout) {
-    const status = this.ticked.has(workout.id) ? workoutStatus.tracked : workout.status;
+    const status = this.ticks.has(workout.id) ? workoutStatus.tracked : workout.status;
     return {
       record: records.dailyWorkout(workout.id),
       read$: (own: RequestService): Observable<Latest> =>
@@ -224,8 +224,6 @@ export class DailyWorkoutService {
    */
   setStatus$(workout: KnownWorkout, status: 'scheduled' | 'tracked') {
     const { id, userID } = workout;
-    if (status === workoutStatus.tracked) this.ticked.add(id);
-    else this.ticked.delete(id);
     const change = { url: `/${paths.setStatus}`, body: { id, userID, status }, record: records.dailyWorkout(id) };
     return this.service.set$<{ id?: number }>({ ...change, doneCodes: [NOT_FOUND_CODE] }).pipe(
       map(({ data }) => data.id),
@@ -233,6 +231,7 @@ export class DailyWorkoutService {
         if (status !== workoutStatus.tracked || !isDeleted(failure)) throw failure;
         return this.getLatest$(workout).pipe(map((latest) => latest.id));
       }),
+      this.ticks.follow(id, status, this.service),
     );
   }
 }

@@ -530,12 +530,18 @@ describe('accounts', () => {
   test("new tags replace the trainers', not the system's, nor one that somebody has put on meanwhile", async () => {
     const tags = { user: ['early bird', 'knee'], system: ['new'] };
     const now = { id: 11, tags: { user: [...tags.user, 'diabetes'] } };
+    let profile: object = now;
     const { send, sent, getState } = start(stateOf('trainer', { userProfile: { 11: { id: 11, tags } } }), {
-      [userPaths.getProfile]: () => ({ data: { usrProfile: [now] } }),
+      [userPaths.getProfile]: () => ({ data: { usrProfile: [profile] } }),
     });
     await send(requests.setUserTag(11, ['knee'], tags.user));
     expect(sent().at(-1)).toEqual([userPaths.setTag, { userID: 11, userTags: ['knee', 'diabetes'] }]);
     expect(getState().userProfile[11]).toEqual({ id: 11, tags: { user: ['knee', 'diabetes'], system: ['new'] } });
+
+    // Missing ones aren't gone.
+    profile = { ...now, tags: null };
+    await send(requests.setUserTag(11, ['knee', 'diabetes', 'tall'], ['knee', 'diabetes']));
+    expect(sent().at(-1)).toEqual([userPaths.setTag, { userID: 11, userTags: ['knee', 'diabetes', 'tall'] }]);
   });
 
   test('a set-up link counts as copied when the clipboard has it', async () => {

@@ -11,6 +11,7 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -22,7 +23,7 @@ import {
   setChallengeAction,
   setChallengeList,
   setChallengeListStatus,
-  setLeavingChallenge,
+  setChangingChallenge,
 } from '@/feature/community/challenges/actions';
 import { getChallengeOverviewTotalParticipants } from '@/feature/community/challenges/selectors';
 
@@ -87,7 +88,7 @@ const deleteChallengeEpic: Epic = (actions, { getState }, { groupChallengeServic
         tap(() => InfoBlock.showDeletedBlock()),
         mergeMap(() => [backTo(RouteNames.TrainerMain), getListChallengeAction('mine')]),
         catchError(handleServerError(dialogs.error)),
-        startWithEndWith(setLeavingChallenge(true), setLeavingChallenge(false)),
+        startWithEndWith(setChangingChallenge(true), setChangingChallenge(false)),
       ),
     ),
   );
@@ -100,9 +101,8 @@ const joinChallengeEpic: Epic = (actions, _store, services) =>
         tap(() => services.InfoBlock.showJoinedBlock()),
         // The home shows the user's own.
         mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
-        answerFailure((failure) => [
-          showInfo(dialogs.uableToJoin, getErrorResponseData(failure)?.message ?? dialogs.errorNoConnection),
-        ]),
+        answerFailure((failure) => [showInfo(dialogs.uableToJoin, getErrorResponseData(failure)?.message)]),
+        startWithEndWith<Action>(setChangingChallenge(true), setChangingChallenge(false)),
       ),
     ),
   );
@@ -119,7 +119,7 @@ const leaveChallengeEpic: Epic = (actions, _store, services) =>
           const isLastLeader = getErrorResponseData(failure)?.code === RefusalCode.lastChallengeLeader;
           return isLastLeader ? [showInfo(title, message)] : handleServerError(dialogs.unableToLoad)(failure);
         }),
-        startWithEndWith(setLeavingChallenge(true), setLeavingChallenge(false)),
+        startWithEndWith(setChangingChallenge(true), setChangingChallenge(false)),
       ),
     ),
   );

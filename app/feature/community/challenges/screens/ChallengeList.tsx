@@ -12,6 +12,7 @@ import { Card } from '@/ui/form/Card';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NoContent } from '@/ui/loading/NoContent';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
@@ -29,6 +30,7 @@ export const ChallengeList = () => {
   const getIDs = useMemo(() => getChallengeListIDsBySearchTerm(term.trim(), ChallengeListView.all), [term]);
   const challenges = useAppSelector(getIDs);
   const status = useAppSelector(getChallengeListStatus);
+  const isChanging = useAppSelector(({ groupChallenges }) => groupChallenges.isChanging);
   const load = () => dispatch(getListChallengeAction(ChallengeListView.all));
   useEffect(() => {
     dispatch(getListChallengeAction(ChallengeListView.all));
@@ -58,6 +60,7 @@ export const ChallengeList = () => {
             <ChallengeListItem challenge={item} mode="list" onPress={(id) => dispatch(openChallengeScreen(id))} />
           )}
         />
+        <FullScreenLoader inProgress={isChanging} />
       </Card>
     </View>
   );

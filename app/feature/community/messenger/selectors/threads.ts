@@ -3,7 +3,12 @@ import { ClientRole } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 import { getGroupById, getUserGroups } from '@/feature/community/groups/selectors';
 import { isGroupAdmin, postPermission } from '@/feature/community/groups/userGroupHelpers';
-import { buildThreadTitle, createThreadTitle, isUserGroup } from '@/feature/community/messenger/messengerHelpers';
+import {
+  buildThreadTitle,
+  createThreadTitle,
+  isUserGroup,
+  type Named,
+} from '@/feature/community/messenger/messengerHelpers';
 import { getThreadUserById, getUserById } from '@/feature/community/messenger/selectors/users';
 import { type MessengerUser, type StoredThread, ThreadType } from '@/feature/community/messenger/types';
 
@@ -25,13 +30,22 @@ export const isGroup = (threadId: number) => (state: RootState) => {
 /** There are others to choose from. */
 export const isMentionAvailable = (threadId: number) => (state: RootState) =>
   getCcUsersList(threadId)(state).length > 1 || isGroup(threadId)(state);
+const groupOf = (threadId: number, state: RootState) =>
+  getUserGroups(state).find(({ threadID }) => threadID === threadId);
 export const isGroupAdminByThreadId = (threadId: number) => (state: RootState) =>
-  isGroupAdmin(getUserGroups(state).find(({ threadID }) => threadID === threadId));
+  isGroupAdmin(groupOf(threadId, state));
 
 const usersOf = (threadId: number, state: RootState) =>
   getCcUsersList(threadId)(state)
     .map((id) => getThreadUserById(id)(state))
     .filter((user): user is MessengerUser => user !== null);
+/** To whom a message there goes: to the others of the thread, or to the group that it belongs to. */
+export const getAddressees =
+  (threadId: number) =>
+  (state: RootState): Named[] => {
+    const group = groupOf(threadId, state);
+    return group ? [{ firstName: group.name }] : usersOf(threadId, state);
+  };
 /** The title in lists: "Clara Hill, 2 more". */
 export const getListTitle = (threadId: number) => (state: RootState) => createThreadTitle(usersOf(threadId, state));
 /** The title above the thread and where one is picked: everyone's first name, or the name of the only other. */
@@ -113,6 +127,6 @@ export const isReadOnlyGroup = (groupId: number) => (state: RootState) =>
 
 /** May the user write there? The thread can be a group's or a private one. */
 export const mayWriteIn = (threadId: number) => (state: RootState) => {
-  const group = getUserGroups(state).find(({ threadID }) => threadID === threadId);
+  const group = groupOf(threadId, state);
   return group ? !isReadOnlyGroup(group.id)(state) : !isReadOnlyThread(threadId)(state);
 };

@@ -34,6 +34,7 @@ import { refreshMealDetailsScreenData } from '@/feature/nutrition/mealTracker/ac
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
 import { changeFood, findPlace, layPicked } from '@/feature/nutrition/mealTracker/changeFoods';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { followDescription } from '@/feature/nutrition/mealTracker/writtenDescriptions';
 
 type OfMeal = { id: number; mealGuid: string; date: string };
 type MealEdit = {
@@ -73,6 +74,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
         if (!shown) return end();
         // Somebody else has.
         if (isNotThere(error)) return [deleteMealState(mealGuid), ...end()];
+        followDescription(mealGuid, error);
         const undone = revertMealItemState(takeBack(change, shown), mealGuid);
         return handleServerError(failure, [undone, ...end()])(error);
       }),

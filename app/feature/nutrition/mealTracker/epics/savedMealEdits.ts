@@ -26,6 +26,7 @@ import {
 import { changeFood, layPicked } from '@/feature/nutrition/mealTracker/changeFoods';
 import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { savedMeal, savedMealsListItem } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { followDescription } from '@/feature/nutrition/mealTracker/writtenDescriptions';
 
 const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
 
@@ -61,6 +62,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
       catchError((error) => {
         // Another phone has deleted it.
         if (isNotThere(error)) return of(deleteSavedMealEntry(mealTemplateId));
+        followDescription(mealTemplateId, error);
         const undone = show(mealTemplateId, takeBack(change, getMeal(mealTemplateId) ?? seen));
         const answered = answer(error);
         return answered ? [...undone, answered] : handleServerError(failure, undone)(error);

@@ -39,7 +39,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
   const isLeader = useAppSelector(isChallengeLeader(challenge));
   const { rows, status } = useAppSelector(getChallengeAdmins(challenge));
   const [searchTerm, setSearchTerm] = useState('');
-  const isLeaving = useAppSelector(({ groupChallenges }) => groupChallenges.isLeaving);
+  const isChanging = useAppSelector(({ groupChallenges }) => groupChallenges.isChanging);
   const openMenu = useChallengeMenu(challenge);
   const openTrainerMenu = useTrainerMenu(challenge);
 
@@ -85,7 +85,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
           renderItem={({ item }) => <TrainerListItem onPress={isLeader ? openTrainerMenu : undefined} trainer={item} />}
           status={status}
         />
-        <FullScreenLoader inProgress={isLeaving} />
+        <FullScreenLoader inProgress={isChanging} />
       </Card>
       <HideTalkingHead />
     </View>

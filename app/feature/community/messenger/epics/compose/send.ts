@@ -1,12 +1,10 @@
 import { concat, EMPTY, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { showInfo } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { strings } from '@/core/strings/strings';
 import {
   clearMessageComposeState,
   composeSending,
@@ -29,6 +27,7 @@ import {
   switchMessengerThread,
 } from '@/feature/community/messenger/actions/threads';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
+import { tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
 import { FIRST_NAME, withFirstNames } from '@/feature/community/messenger/firstName';
 import { getSelectedClients, getSendType } from '@/feature/community/messenger/selectors/compose';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
@@ -128,9 +127,7 @@ const missedTeller = ({ getState, dispatch }: StoreHandle, { NavigationService }
   return (missed = clients) => {
     const isOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
     if (!missed.length || (isOpen && getSelectedClients(getState()) === clients)) return;
-    const [{ firstName = '', lastName = '' }, ...others] = missed;
-    const first = `${firstName} ${lastName}`.trim();
-    dispatch(showInfo('', strings.messenger.compose.notSentTo(first, others.length)));
+    dispatch(tellNotSent(missed));
   };
 };
 

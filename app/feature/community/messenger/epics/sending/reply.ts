@@ -13,6 +13,7 @@ import {
 } from '@/feature/community/messenger/actions/threadStore';
 import { isOfRequest } from '@/feature/community/messenger/arrived';
 import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
+import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import type { MessengerMessage, ReplyRequest } from '@/feature/community/messenger/types';
 
 /** Sends what the thread shows already under its own id, and marks how that goes. */
@@ -56,7 +57,9 @@ export const replyInThreadEpic: Epic = (actions, store, services) =>
           messageIsSending(requestBody.threadID, localMessage.messageID, true),
           addNewMessage(requestBody.threadID, localMessage),
         ),
-        deliver(requestBody, localMessage, false, store, services),
+        deliver(requestBody, localMessage, false, store, services).pipe(
+          tellWhoHasLeft(requestBody.threadID, store, services),
+        ),
       ),
     ),
   );

@@ -10,6 +10,7 @@ import { postTextMessage, replyInThread, retrySendTextMessage } from '@/feature/
 import { discardEdit, messageIsSending, sendMessageSuccess } from '@/feature/community/messenger/actions/threadStore';
 import { isOfRequest } from '@/feature/community/messenger/arrived';
 import { findArrived } from '@/feature/community/messenger/epics/sending/findArrived';
+import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { deliver, replyInThreadEpic } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
 import {
@@ -55,7 +56,9 @@ const retrySendTextMessageEpic: Epic = (actions, store, services) =>
       return concat<Action[]>(
         // Marked as on its way, so that it comes back as failed when the app is killed meanwhile.
         of(sendMessageSuccess(messageId), messageIsSending(message.parentThreadId, messageId, true)),
-        deliver(requestOf(message), message, true, store, services),
+        deliver(requestOf(message), message, true, store, services).pipe(
+          tellWhoHasLeft(message.parentThreadId, store, services),
+        ),
       );
     }),
   );

@@ -1,5 +1,6 @@
 import { dayjs } from '@/common/dates/dayjs';
 import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
 import {
@@ -9,13 +10,14 @@ import {
   retrySendTextMessage,
 } from '@/feature/community/messenger/actions/sending';
 import { receiveNewMessage } from '@/feature/community/messenger/actions/socket';
-import { savePlace } from '@/feature/community/messenger/actions/threadStore';
+import { savePlace, saveThreadById } from '@/feature/community/messenger/actions/threadStore';
 import * as threads from '@/feature/community/messenger/actions/threads';
 import { messengerEpics } from '@/feature/community/messenger/epics/messenger';
 import { messageModelWithWod } from '@/feature/community/messenger/messageModels';
 import { getMessagesByThreadId } from '@/feature/community/messenger/selectors/messages';
 import { message, page, user } from '@/feature/community/messenger/testing/messages';
 import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
+import { threadKey } from '@/feature/community/messenger/threadKey';
 
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
@@ -30,6 +32,8 @@ const later = async (delay: number, answer: Answer) => {
 const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer') => {
   let waiting = 0;
   const setBadgeCount = jest.fn();
+  /** Whoever leaves their thread takes it out. */
+  const open = [{ key: threadKey(7) }];
   const { seen, sent, state, send } = startMessenger({
     epic: messengerEpics,
     answer: async (operation, body) => {
@@ -41,7 +45,7 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer') 
     services: {
       InfoBlock: {},
       fileService: {} as any,
-      NavigationService: {} as any,
+      NavigationService: { selectors: { getSnapshot: () => ({ routes: open }) } } as any,
       persistor: {} as any,
       PushNotifications: { setBadgeCount },
       User,
@@ -52,6 +56,7 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer') 
     slices: { userGroups: { data: [] } as any },
   });
   return {
+    open,
     setBadgeCount,
     seen,
     sent,
@@ -133,6 +138,24 @@ test('a message of which only the answer got lost is not sent twice, and others 
   await app.send(retrySendTextMessage(localId));
   expect(app.sent().map(([operation]) => operation)).toEqual(['getMessages']);
   expect(app.list()).toEqual([4]);
+});
+
+test('a message that fails is told to whoever has left its thread, and to nobody else', async () => {
+  let status = 406;
+  const app = start({ reply: () => later(5, { status, data: { messageID: 9 } }) });
+  const clara = { id: 11, firstName: 'Clara', lastName: 'Hill' };
+  await app.send(saveThreadById({ threadID: 7, threadType: 'mainThread', ccUsers: [clara] } as any));
+  const told = () => app.seen.filter(showInfo.match).map(({ payload }) => payload.message);
+  await app.send(postTextMessage(7, 'I am late'));
+  expect(told()).toEqual([]);
+
+  app.open.pop();
+  const [localId] = app.list() ?? [];
+  await app.send(retrySendTextMessage(localId));
+  expect(told()).toEqual(['There is no confirmation that your message to Clara Hill was sent.']);
+  status = 200;
+  await app.send(retrySendTextMessage(localId));
+  expect([app.list(), told()]).toEqual([[9], [expect.any(String)]]);
 });
 
 test('a message that seemed to have failed is one of the thread’s as soon as they are loaded, with what it offers', async () => {

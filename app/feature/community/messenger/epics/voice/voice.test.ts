@@ -12,6 +12,7 @@ import { openThreadEpics } from '@/feature/community/messenger/epics/threads/ope
 import { voiceMessageEpics } from '@/feature/community/messenger/epics/voice/voice';
 import { message, user } from '@/feature/community/messenger/testing/messages';
 import { startMessenger } from '@/feature/community/messenger/testing/startMessenger';
+import { threadKey } from '@/feature/community/messenger/threadKey';
 import { files } from '@/platform/files/files';
 
 const removed = jest.spyOn(files, 'remove').mockResolvedValue(undefined);
@@ -39,7 +40,12 @@ const start = (more: Record<string, object> = {}) => {
     },
     services: {
       fileService,
-      NavigationService: { selectors: { currentScreenName: () => RouteNames.NewMessageCompose } as any },
+      NavigationService: {
+        selectors: {
+          currentScreenName: () => RouteNames.NewMessageCompose,
+          getSnapshot: () => ({ routes: [{ key: threadKey(7) }] }),
+        } as any,
+      },
     },
   });
   return {

@@ -22,6 +22,7 @@ import {
   sendMessageSuccess,
   setLastMessageId,
 } from '@/feature/community/messenger/actions/threadStore';
+import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { firstVoiceMessageEpics } from '@/feature/community/messenger/epics/voice/first';
 import { findByFile$, type Recording, upload$ } from '@/feature/community/messenger/epics/voice/upload';
 import { messageModelWithVoiceMessage } from '@/feature/community/messenger/messageModels';
@@ -97,7 +98,7 @@ const sendVoiceMessageEpic: Epic = (actions, store, services) =>
           threadId,
           message.messageID,
           recording,
-        ),
+        ).pipe(tellWhoHasLeft(threadId, store, services)),
       );
     }),
   );
@@ -117,7 +118,7 @@ const retrySendVoiceMessageEpic: Epic = (actions, store, services) =>
       );
       return concat<Action[]>(
         of(messageIsSending(threadId, messageId, true)),
-        follow$(sending, services, threadId, messageId, recording),
+        follow$(sending, services, threadId, messageId, recording).pipe(tellWhoHasLeft(threadId, store, services)),
       );
     }),
   );

@@ -5,6 +5,11 @@ import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import {
+  type DescribedMeal,
+  getUnsavedDescription,
+  keepDescription,
+} from '@/feature/nutrition/mealTracker/writtenDescriptions';
 import { Container } from '@/ui/inputs/note/Container';
 import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -17,12 +22,8 @@ export const MAX_DESCRIPTION_LENGTH = 292;
 
 const { mealDetails, mealsList } = strings.mealTrackerStrings;
 
-/** By meal, what was written last, and what it was to replace. */
-const written = new Map<number | string, { text: string; before: string }>();
-
 type Props = {
-  /** The guid of a logged meal, or the id of a favorite. */
-  meal: number | string;
+  meal: DescribedMeal;
   description?: string;
   /** Saves the text, and leaves the screen. */
   handleSave: (description: string) => void;
@@ -31,10 +32,7 @@ type Props = {
 /** Writes what there is to say about a meal, over the whole screen. A text that couldn't be saved is there once more. */
 export const MealDescription = ({ meal, description = '', handleSave }: Props) => {
   const dispatch = useDispatch();
-  const [initial] = useState(() => {
-    const last = written.get(meal);
-    return (last?.before === description && last.text) || description;
-  });
+  const [initial] = useState(() => getUnsavedDescription(meal, description) || description);
   const [text, setText] = useState(initial);
   const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
   const cancel = () => {
@@ -44,7 +42,7 @@ export const MealDescription = ({ meal, description = '', handleSave }: Props) =
   };
   const save = () => {
     Keyboard.dismiss();
-    written.set(meal, { text, before: description });
+    keepDescription(meal, text, description);
     handleSave(text);
   };
   return (

@@ -1,3 +1,5 @@
+import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { strings } from '@/core/strings/strings';
 import { DueRow } from '@/feature/purchases/membership/components/plans/DueRow';
@@ -11,17 +13,24 @@ type Props = {
   isFromConvert?: boolean;
 };
 
+/** Clubs write this date out, "Apr 19, 2027", and no other. What can't be read stays as it came. */
+const toDate = (text: string) => {
+  const day = dayjs(text, ['MMM D, YYYY', APIFormat], true);
+  return day.isValid() ? getFormattedDate(day) : text;
+};
+
 /** A fee of the club's that comes on top of the plan. */
 export const ClubPayments = ({ clubPayment: { feeAmount, feeDueDate, feeName }, isFromConvert = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
+  const date = toDate(feeDueDate);
   return isFromConvert ? (
     <DueRow
       amount={feeAmount}
-      footnote={`${allowTotalRedesign ? firstDueInNumber : firstDue} ${feeDueDate}`}
+      footnote={`${allowTotalRedesign ? firstDueInNumber : firstDue} ${date}`}
       name={feeName}
       note={includeTax}
     />
   ) : (
-    <DueRow amount={feeAmount} date={feeDueDate} name={feeName} />
+    <DueRow amount={feeAmount} date={date} name={feeName} />
   );
 };

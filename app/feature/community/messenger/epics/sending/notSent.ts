@@ -1,0 +1,26 @@
+import { mergeMap } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import type { StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
+import { type Named, name } from '@/feature/community/messenger/messengerHelpers';
+import { getAddressees } from '@/feature/community/messenger/selectors/threads';
+import { threadKey } from '@/feature/community/messenger/threadKey';
+
+/** Tells whom a message may have missed. */
+export const tellNotSent = ([first = {}, ...others]: readonly Named[]) =>
+  showInfo('', strings.messenger.compose.notSentTo(name(first), others.length));
+
+/** A thread shows what has failed in it. Whoever has left it meanwhile is told. */
+export const tellWhoHasLeft = (
+  threadId: number,
+  { getState }: StoreHandle,
+  { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
+) =>
+  mergeMap((action: Action) => {
+    const isOpen = () => selectors.getSnapshot()?.routes.some(({ key }) => key === threadKey(threadId));
+    if (!sendMessageFailed.match(action) || isOpen()) return [action];
+    return [action, tellNotSent(getAddressees(threadId)(getState()))];
+  });

@@ -1,0 +1,52 @@
+import { lastValueFrom, type Observable, toArray } from 'rxjs';
+import { ChangedMeanwhile } from '@/core/server/failures';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { CardioService } from '@/feature/training/cardio/service';
+import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+
+const ended = (work: Observable<unknown>) => lastValueFrom(work.pipe(toArray()));
+const item = { id: 5, userID: 11, workoutID: 7, exerciseID: 1, date: '2024-03-05', status: 'scheduled' } as const;
+
+test.each([
+  [
+    'a workout',
+    (server: RequestService) => {
+      const service = new DailyWorkoutService(server);
+      return { tick$: () => service.setStatus$(item, 'tracked'), delete$: () => service.delete$(item) };
+    },
+  ],
+  [
+    'an activity',
+    (server: RequestService) => {
+      const service = new CardioService(server);
+      const edited = { id: 5, status: 'tracked' } as const;
+      return {
+        tick$: () => service.set$(11, { edited }),
+        delete$: () => service.delete$(11, 5, { status: 'scheduled' }),
+      };
+    },
+  ],
+])('%s isn’t deleted with what others have entered, unless its user has ticked it off', async (_, create) => {
+  let answer: { status?: number } = { status: 403 };
+  const requests = fakeServer(({ url }) => {
+    const done = { ...item, status: 'tracked' };
+    return /get$/.test(url) ? { data: { ...done, dailyWorkouts: [done] } } : answer;
+  });
+  const server = new RequestService('https://api.test');
+  server.updateHeaders({ Authorization: 'Ann' });
+  const { tick$, delete$ } = create(server);
+  const deleted = () => requests.filter(({ url }) => url.endsWith('delete')).length;
+
+  await expect(ended(tick$())).rejects.toMatchObject({ response: { status: 403 } });
+  await expect(ended(delete$())).rejects.toThrow(ChangedMeanwhile);
+  answer = {};
+  await ended(tick$());
+  server.removeHeader('Authorization');
+  server.updateHeaders({ Authorization: 'Ben' });
+  await expect(ended(delete$())).rejects.toThrow(ChangedMeanwhile);
+  expect(deleted()).toBe(0);
+  await ended(tick$());
+  await ended(delete$());
+  expect(deleted()).toBe(1);
+});
