@@ -5,10 +5,14 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
-import { closeBrowser, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import { openSession } from '@/feature/people/clients/actions/session';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, journey, kill, overlookHidden, send, until, untilQuiet, untilStored } from './journey';
 import { CLARA, control, enter, food, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -140,4 +144,69 @@ test('a meal whose answer the killed app didn’t get is there once, and its pho
     await next.goto(sandbox.url);
     await until(() => day.meals[0]?.hasImage, 'the photo arrives');
     assert.equal(day.meals.length, 1);
+  }));
+
+test('a half-written meal is there after a kill, down to the foods that are being picked, and not in the next one', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const day = await openMealTabs(it, getAPIFormattedDate(dayjs().subtract(1, 'day')));
+    await takePhoto(page);
+    await press(page, 'Lunch');
+    await control(page, 'Add a description').fill('At the office');
+    await press(page, 'ADD FOOD');
+    await page.getByRole('checkbox', { name: 'Apple', exact: true }).click();
+    await press(page, 'Done');
+    await press(page, 'ADD MORE FOOD');
+    await page.getByRole('checkbox', { name: 'Avocado', exact: true }).click();
+    await shows(page, '2 foods selected');
+    await untilStored(page);
+
+    const next = await kill(page, context);
+    overlookHidden(next);
+    await next.goto(sandbox.url);
+    await shows(next, '2 foods selected');
+    await press(next, 'Done');
+    await shows(next, '416 Calories');
+    await control(next, 'Change photo').waitFor();
+    assert.equal(await control(next, 'Add a description').inputValue(), 'At the office');
+    await press(next, 'Log');
+    await until(() => day.meals[0]?.hasImage, 'the photo arrives');
+    const [{ name, description, foods }] = day.meals;
+    assert.deepEqual([name, description, foods.length], ['lunch', 'At the office', 2]);
+
+    await send(next, openAddMealTabs([day.date]));
+    await press(next, 'Skip photo');
+    await shows(next, 'ADD FOOD');
+    await shows(next, 'Add photo');
+    assert.equal(await control(next, 'Add a description').inputValue(), '');
+    await control(next, 'Add a description').fill('Nothing yet');
+    await control(next, 'Close').click();
+    await press(next, 'Discard');
+    await untilStored(next);
+    const { byKey, route } = await next.evaluate(() => quillmoorStore.getState().workflowState);
+    assert.deepEqual([byKey, route.allKeys], [{}, []]);
+  }));
+
+test("what a trainer was writing in a client's session is there again in that session", () =>
+  journey(async ({ page, context, open, sandbox }) => {
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    const hints = Object.values(guides).map((name) => guideUpdate(people.trainer.profile.id, name));
+    await send(page, ...hints, openSession(CLARA, 'switchInto'));
+    await page.getByRole('tab', { name: 'Profile' }).waitFor();
+    await send(page, openAddMealTabs([getAPIFormattedDate()]));
+    await press(page, 'Skip photo');
+    await control(page, 'Add a description').fill('Porridge');
+    await press(page, 'ADD FOOD');
+    await page.getByRole('checkbox', { name: 'Apple', exact: true }).click();
+    await press(page, 'Done');
+    await untilStored(page);
+
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await shows(next, 'ADD MORE FOOD');
+    await control(next, 'Delete Apple').waitFor();
+    assert.equal(await control(next, 'Add a description').inputValue(), 'Porridge');
+    const session = await next.evaluate(() => quillmoorStore.getState().session.userid);
+    assert.equal(session, CLARA);
   }));

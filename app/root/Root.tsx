@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyScreen, WhileFetching } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
@@ -12,6 +12,7 @@ import { useAppSelector } from '@/core/store/select';
 import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFrame';
 import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
+import { fetchCode, untilFetched } from '@/platform/codeFetching/fetchCode';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { firstRoute } from '@/root/firstRoute';
 import { Providers } from '@/root/Providers';
@@ -21,6 +22,7 @@ import { watchPhone } from '@/root/watchPhone';
 import { NPS } from '@/ui/dialogs/nps/NPS';
 import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
 import { splashController } from '@/ui/launch/splash/splashController';
+import { MissingScreen } from '@/ui/loading/MissingCode';
 import { fetchSheet } from '@/ui/sheets/base/lateSheet';
 
 /** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
@@ -75,7 +77,8 @@ export function Root() {
 const Later = ({ children }: { children: () => ReactNode }) =>
   useAppSelector(({ readiness }) => readiness.started) ? children() : null;
 
-const fetchTabs = () => import('@/root/main/tabScreens').then((tabs) => tabs.fetchTabs());
+const fetchTabs = () =>
+  untilFetched(() => fetchCode('tabs', () => import('@/root/main/tabScreens'))).then((tabs) => tabs.fetchTabs());
 
 function FirstScreen() {
   useEffect(() => {
@@ -87,10 +90,16 @@ function FirstScreen() {
   return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
+const ScreenFrame = ({ name, children }: { name: string; children: ReactNode }) => (
+  <FloatingFrame name={name}>
+    <WhileFetching value={<MissingScreen />}>{children}</WhileFetching>
+  </FloatingFrame>
+);
+
 function Screens() {
   return (
     <AppNavigationContainer>
-      <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} Frame={FloatingFrame} />
+      <ScreensWithMenu routes={routes} initialRouteName={firstRoute(store.getState())} Frame={ScreenFrame} />
       <Later>{() => <ConnectivityChange />}</Later>
     </AppNavigationContainer>
   );

@@ -1,6 +1,7 @@
 import { followDay } from '@/common/today/followDay';
 import { appStateChanged } from '@/core/appState/actions';
 import { appErrorHandler } from '@/core/recovery/appErrorHandler';
+import { followNewVersion } from '@/core/recovery/followNewVersion';
 import { showInfo } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -15,7 +16,7 @@ import { services } from '@/root/services';
 import { persistor, store } from '@/root/store';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
-/** Has the app answer to what happens around it: crashes, links, notifications, the background, other tabs. */
+/** Has the app answer to what happens around it: crashes, newer versions, links, notifications, the background, other tabs. */
 export const watchPhone = () => {
   // Whoever develops the app is to read what went wrong, and to find what was stored when it's mended.
   if (!__DEV__) {
@@ -26,6 +27,7 @@ export const watchPhone = () => {
       }),
     );
   }
+  followNewVersion(store, persistor);
   // Before what follows from the return: it is for the new day.
   followDay(store);
   appState.listen((state) => {

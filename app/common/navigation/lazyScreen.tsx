@@ -9,35 +9,38 @@ import {
   useEffect,
   useState,
 } from 'react';
-import { reportFatalError } from '@/platform/errorHandler/errorHandler';
+import { fetchCode, needCode, untilFetched } from '@/platform/codeFetching/fetchCode';
 
-const RETRY_AFTER = 1000;
-
-/** A browser that has lost its connection gets the code once it is back. */
-const untilFetched = <Module,>(load: () => Promise<Module>): Promise<Module> =>
-  load().catch(async (error) => {
-    // Here it may as well be code that can't be built, or that throws at once.
-    if (__DEV__) reportFatalError(error);
-    await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER));
-    return untilFetched(load);
-  });
-
-type Code = { fetched?: ComponentType<any>; whileFetching: ComponentType<any>; fetch: () => Promise<unknown> };
+type Code = {
+  fetched?: ComponentType<any>;
+  whileFetching: ComponentType<any>;
+  /** Gets it for a screen that is open. */
+  need: (onWait: () => void) => Promise<unknown>;
+};
 
 /** What stands in the place of a screen until its code has come. It holds for that screen, and for nothing inside it. */
 export const WhileFetching = createContext<ReactNode>(null);
+/** Tells it why the code doesn't come: there is no connection, or the server has it no more. */
+export const FetchProblem = createContext<'connection' | 'gone' | undefined>(undefined);
 
 function Shown({ code, props }: { code: Code; props: object }) {
   const placeholder = useContext(WhileFetching);
   // What was mounted stays mounted: else the screen would lose its state when its code has come.
   const [component] = useState(() => code.fetched ?? code.whileFetching);
+  const [problem, setProblem] = useState<'connection' | 'gone'>();
   // React itself shows at its leisure what has come: a running animation would keep the screen white for as long as it runs.
   const [, draw] = useState(false);
   useEffect(() => {
-    if (component === code.whileFetching) code.fetch().then(() => draw(true));
+    if (component !== code.whileFetching) return;
+    code
+      .need(() => setProblem('connection'))
+      .then(
+        () => draw(true),
+        () => setProblem('gone'),
+      );
   }, [code, component]);
   return (
-    <Suspense fallback={placeholder}>
+    <Suspense fallback={<FetchProblem value={problem}>{placeholder}</FetchProblem>}>
       <WhileFetching value={null}>{createElement(component, props)}</WhileFetching>
     </Suspense>
   );
@@ -55,10 +58,17 @@ export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ComponentType<any>>>,
   name: Name,
 ): LazyScreen => {
-  const fetch = async () => {
-    code.fetched = (await untilFetched(load))[name];
-    return { default: code.fetched };
+  const keep = (module: Record<Name, ComponentType<any>>) => {
+    code.fetched = module[name];
+    return { default: module[name] };
   };
-  const code: Code = { whileFetching: lazy(fetch), fetch };
+  const never = () => new Promise<never>(() => undefined);
+  const code: Code = {
+    // What keeps it from coming is told in the screen's place.
+    whileFetching: lazy(() => untilFetched(() => fetchCode(name, load)).then(keep, never)),
+    need: (onWait) => untilFetched(() => needCode(name, load), onWait).then(keep),
+  };
+  // Nobody needs it yet.
+  const fetch = () => untilFetched(() => fetchCode(name, load)).then(keep, () => undefined);
   return Object.assign((props: object) => <Shown code={code} props={props} />, { fetch });
 };

@@ -37,7 +37,8 @@ const fetchPictures = async () => {
 const fetchAll = async (fetches: Parameters<FetchAhead>[0], untilAllowed?: () => Promise<void>) => {
   for (const fetch of fetches) {
     await untilAllowed?.();
-    await fetch?.();
+    // What can't be had is looked for again when it is needed.
+    await fetch?.().catch(() => undefined);
   }
   await untilAllowed?.();
   await fetchPictures();

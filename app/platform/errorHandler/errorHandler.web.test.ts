@@ -13,3 +13,17 @@ test('a script error is fatal, a rejection that nobody waits for is not, and a n
     ['late answer', false],
   ]);
 });
+
+test('a page that came in place of a script which was fetched later is no crash, and a start that fails is one', () => {
+  const handler = jest.fn();
+  installGlobalErrorHandler(handler);
+  const script = document.createElement('script');
+  jest.spyOn(document, 'currentScript', 'get').mockReturnValue(script);
+  const error = new SyntaxError("Unexpected token '<'");
+  script.async = true;
+  dispatchEvent(new ErrorEvent('error', { error }));
+  expect(handler).not.toHaveBeenCalled();
+  script.async = false;
+  dispatchEvent(new ErrorEvent('error', { error }));
+  expect(handler).toHaveBeenCalledWith(error, true);
+});

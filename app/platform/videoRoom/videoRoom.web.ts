@@ -1,3 +1,4 @@
+import { needCode } from '@/platform/codeFetching/fetchCode';
 import { type Join, type Link, type LinkEvents, RoomRefusal } from './link';
 import { OwnMedia } from './OwnMedia.web';
 import { OWN_CAMERA, showTrack } from './tracks.web';
@@ -6,8 +7,8 @@ import type { RoomFailure, VideoRoomEvents, VideoRoomOperations } from './types'
 /** The rooms' own library is large, and nobody needs it before the first call. Only sandbox builds hold the other one. */
 const loadJoin = async (): Promise<Join> =>
   process.env.EXPO_PUBLIC_SANDBOX
-    ? (await import('./sandboxRoom.web')).joinRoom
-    : (await import('./twilioRoom.web')).joinRoom;
+    ? (await needCode('videoRoom', () => import('./sandboxRoom.web'))).joinRoom
+    : (await needCode('videoRoom', () => import('./twilioRoom.web'))).joinRoom;
 
 export type VideoRoom = VideoRoomOperations & { close: () => void };
 

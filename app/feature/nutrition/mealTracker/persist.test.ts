@@ -24,7 +24,7 @@ test('from the oldest form to the present one, whatever branches were stored', (
   });
 });
 
-test('after a restart only photos that failed, picked foods, past days and filters are left', async () => {
+test('after a restart only photos that failed, the meal that was being written, past days and filters are left', async () => {
   const slice = {
     mealDetails: { isLoading: true },
     meals: { tempImages: { a: { uri: 'file:///a.jpg' } }, failedMealImages: { a: { mealId: 'a', imageId: 3 } } },
@@ -33,7 +33,7 @@ test('after a restart only photos that failed, picked foods, past days and filte
   };
   expect(await afterRestart(persist, slice)).toEqual({
     meals: { failedMealImages: slice.meals.failedMealImages },
-    mealFoodTracking: { selectedFoodAllIds: [7] },
+    mealFoodTracking: { selectedFoodAllIds: [7], dates: ['2024-05-01'] },
     pastMealsTabReducer: { nutrition: [{ id: 1 }] },
   });
 });

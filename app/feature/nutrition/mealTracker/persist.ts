@@ -5,14 +5,14 @@ const pickedFoods = ['selectedFood', 'selectedFoodAllIds', 'foodServingAmountInp
 
 /**
  * By branch, what a restart must not lose: the days that can be looked at offline, the photos that haven't reached the
- * server, the foods that were picked, the user's filters, the banners
- * that the user doesn't want any more. All else is loaded anew, or belonged to a screen that is gone.
+ * server, the foods that were picked, the meal that was being written, the user's filters, the banners that the user doesn't
+ * want any more. All else is loaded anew, or belonged to a screen that is gone.
  */
 const KEPT: Record<string, string[]> = {
   clientRecipes: ['filters'],
   discoverMeals: ['filters'],
   foodTracking: [...pickedFoods, 'foodSelectedServing'],
-  mealFoodTracking: pickedFoods,
+  mealFoodTracking: [...pickedFoods, 'dates', 'mealType'],
   meals: ['failedMealImages'],
   mfpUpsellBanner: ['connectBanner', 'hideDashReauthBanner', 'hideDiaryReauthBanner'],
   pastMealsTabReducer: ['nutrition'],

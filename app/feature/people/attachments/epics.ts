@@ -39,6 +39,7 @@ import { downloadFileFromUri } from '@/feature/people/attachments/download';
 import { getFiles } from '@/feature/people/attachments/selectors';
 import { type AttachmentFile, type FileInfo, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { takenFiles } from '@/platform/camera/takenFiles';
+import { needCode } from '@/platform/codeFetching/fetchCode';
 
 const { error, errorDelete, errorRetrieve } = strings.dialogs;
 
@@ -132,7 +133,9 @@ const browseEpic: Epic = (actions, store) =>
     mergeMap(({ payload }) =>
       // The pickers are heavy, and most people never need them.
       from(
-        import('@/feature/people/attachments/browseFiles').then(({ browseFiles }) => browseFiles(payload, store)),
+        needCode('browseFiles', () => import('@/feature/people/attachments/browseFiles')).then(({ browseFiles }) =>
+          browseFiles(payload, store),
+        ),
       ).pipe(ignoreElements(), catchFailure(showInfo(error, strings.attachment.errorOnFilePath))),
     ),
   );

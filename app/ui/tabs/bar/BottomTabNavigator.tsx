@@ -16,6 +16,7 @@ import { useTheme } from '@/common/theme/theme';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { GreyRows } from '@/ui/loading/GreyRows';
+import { MissingCode } from '@/ui/loading/MissingCode';
 import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
 import { FloatingRoom } from '@/ui/screen/useScroller';
 import { TabInFront } from '@/ui/tabs/bar/TabBarIcon';
@@ -33,7 +34,12 @@ const TabBar = (props: BottomTabBarProps) => (
 );
 
 /** Code that comes at once, as it does on a phone, leaves nothing to wait for. */
-const Waiting = () => useDeferredValue(true, false) && <GreyRows />;
+const Waiting = () =>
+  useDeferredValue(true, false) && (
+    <MissingCode>
+      <GreyRows />
+    </MissingCode>
+  );
 
 /** The tab bar already keeps the content above part of what floats over the screen. */
 const AboveBar = ({ children }: { children: ReactNode }) => {

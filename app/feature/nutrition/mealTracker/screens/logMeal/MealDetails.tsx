@@ -1,7 +1,8 @@
 import type { ScreenProps } from '@/common/navigation/types';
 import { NewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/components/NewMeal';
+import { useNewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/useNewMeal';
 
 /** Logs a meal by its photo and its description. */
 export function MealDetails({ route: { params } }: ScreenProps<'MealDetails'>) {
-  return <NewMeal mealData={params.mealData} />;
+  return <NewMeal {...useNewMeal(params.mealData)} />;
 }

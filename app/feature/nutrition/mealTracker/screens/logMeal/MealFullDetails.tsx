@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -15,6 +14,7 @@ import { NutrientsProgressBar } from '@/feature/nutrition/mealTracker/components
 import { AddFoodButton } from '@/feature/nutrition/mealTracker/screens/logMeal/components/AddFoodButton';
 import { MealSelectedFood } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealSelectedFood';
 import { NewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/components/NewMeal';
+import { useNewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/useNewMeal';
 import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { GUIDE_CREATE_MEAL_DELETE } from '@/ui/guide/types/names';
 
@@ -23,23 +23,23 @@ export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDeta
   const dispatch = useDispatch();
   const ids = useAppSelector(getMealTrackedFoodIds);
   const picked = useAppSelector(getMealTrackedFoods);
-  const [isPickerOpen, setPickerOpen] = useState(false);
+  const { meal, change } = useNewMeal(params.mealData);
   const foods = formatSelectedFoodsById(picked, ids);
   const { caloriesSummary, proteinSummary, carbsSummary, fatSummary, ...percents } =
     calculateFoodsSummaryAndMacroSplit(foods);
 
   const openPicker = () => {
     dispatch(setInitialSelectedFoods(foods));
-    setPickerOpen(true);
+    change({ isPickerOpen: true });
   };
-  const closePicker = () => setPickerOpen(false);
+  const closePicker = () => change({ isPickerOpen: false });
   const changeFoods = (chosen: Record<number, SelectedFood>, chosenIds: number[]) => {
     dispatch(addMultipleMealTrackedFoods(chosen, chosenIds));
     closePicker();
   };
   return (
-    <MealFoodPicker onClose={closePicker} onSubmit={changeFoods} visible={isPickerOpen}>
-      <NewMeal foods={foods} mealData={params.mealData}>
+    <MealFoodPicker onClose={closePicker} onSubmit={changeFoods} visible={meal.isPickerOpen}>
+      <NewMeal change={change} foods={foods} meal={meal}>
         <MealSelectedFood
           deleteFoodGuide={GUIDE_CREATE_MEAL_DELETE}
           foods={ids}

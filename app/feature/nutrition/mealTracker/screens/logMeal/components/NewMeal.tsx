@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { APIDateTimeFormat, getFormatTimeOnly } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
+import { getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import { CopyMealMode, type MealFoodEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -16,12 +15,13 @@ import { MealPhotoPreview } from '@/feature/nutrition/mealTracker/components/pho
 import { MealDetailsHeader } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealDetailsHeader';
 import { MealDetailsTopBar } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealDetailsTopBar';
 import { MealTypeTagSelect } from '@/feature/nutrition/mealTracker/screens/logMeal/components/MealTypeTagSelect';
+import type { NewMealEditor } from '@/feature/nutrition/mealTracker/screens/logMeal/useNewMeal';
 import {
   getMealTrackingDates,
   getMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { getMealDetailsIsLoading } from '@/feature/nutrition/mealTracker/selectors/meals';
-import type { MealData, MealPhoto } from '@/feature/nutrition/mealTracker/types';
+import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
 import { useDaysTitle } from '@/feature/nutrition/mealTracker/useDaysTitle';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
@@ -33,24 +33,18 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const noFoods: readonly MealFoodEntry[] = [];
 
-type Props = {
-  mealData: MealData;
+type Props = NewMealEditor & {
   foods?: readonly MealFoodEntry[];
   /** What follows the description. */
   children?: ReactNode;
 };
 
 /** A meal before it is logged: its photo, for when it is, and what there is to say about it. */
-export const NewMeal = ({ mealData, foods = noFoods, children }: Props) => {
+export const NewMeal = ({ meal: { photo, time: mealTime, text }, change, foods = noFoods, children }: Props) => {
   const dispatch = useDispatch();
   const dates = useAppSelector(getMealTrackingDates);
   const mealTimeframe = useAppSelector(getMealTrackingMealType);
   const isLogging = useAppSelector(getMealDetailsIsLoading);
-  const [{ photo, time: mealTime }, setPhoto] = useState(() => ({
-    photo: mealData.photo,
-    time: mealData.time ?? dayjs().format(APIDateTimeFormat),
-  }));
-  const [text, setText] = useState('');
   const [isCameraOpen, setCameraOpen] = useState(false);
   const description = text.trim() || undefined;
 
@@ -60,7 +54,7 @@ export const NewMeal = ({ mealData, foods = noFoods, children }: Props) => {
   };
   const closeCamera = () => setCameraOpen(false);
   const changePhoto = (taken: MealPhoto) => {
-    setPhoto(taken);
+    change(taken);
     closeCamera();
   };
   const log = () => {
@@ -83,7 +77,7 @@ export const NewMeal = ({ mealData, foods = noFoods, children }: Props) => {
             </MealDetailsTopBar>
             <MealTypeTagSelect />
             <ListDivider />
-            <MealItemDescriptionField setText={setText} />
+            <MealItemDescriptionField description={text} setText={(next) => change({ text: next })} />
             <ListDivider />
             {children}
           </ScrollView>
