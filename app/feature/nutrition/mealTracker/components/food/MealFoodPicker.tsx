@@ -31,7 +31,7 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -88,13 +88,14 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   useEffect(() => {
     latestSubmit.current = submit;
   });
+  const leave = useUnsaved(
+    () =>
+      ids.length !== atFirst.ids.length ||
+      ids.some((id) => !atFirst.ids.includes(id) || servings[id] !== atFirst.servings[id]),
+  );
   const close = () => {
     Keyboard.dismiss();
-    const isChanged =
-      ids.length !== atFirst.ids.length ||
-      ids.some((id) => !atFirst.ids.includes(id) || servings[id] !== atFirst.servings[id]);
-    if (isChanged) showDiscardAlert(onClose);
-    else onClose();
+    leave(onClose);
     return true;
   };
   const addCustom = () => dispatch(openCustomFood('add'));

@@ -5,6 +5,7 @@ import { selectors } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -28,18 +29,21 @@ export const MealDetailsHeader = ({ onLog, isEmpty = false, disabled = false }: 
     const { Main, MealsScreen } = RouteNames;
     dispatch(backTo(selectors.isScreenInRoutes(MealsScreen)() ? MealsScreen : Main));
   };
-  const close = () => {
-    if (disabled) return true;
-    Keyboard.dismiss();
+  const ask = (onDiscard: () => void) =>
     alert.show({
       title: cancelDialog.title,
       message: cancelDialog.subtitle,
       buttons: [
         { text: strings.dialogs.cancel, style: 'cancel' },
-        { text: strings.dialogs.discard, style: 'destructive', onPress: discard },
+        { text: strings.dialogs.discard, style: 'destructive', onPress: onDiscard },
       ],
       cancelable: false,
     });
+  const leave = useUnsaved(() => !disabled, { ask });
+  const close = () => {
+    if (disabled) return true;
+    Keyboard.dismiss();
+    leave(discard);
     return true;
   };
   return (
