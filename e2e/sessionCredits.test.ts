@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { openProfile } from '@/feature/people/profile/actions';
 import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
@@ -10,6 +11,7 @@ import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import { addCredit } from '../sandbox/seed/sessionCredits';
 import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
@@ -64,17 +66,32 @@ test('a trainer gives credits once, and the client books with them', () =>
     await send(phone, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)), openSessionCredits());
     await phone.getByText('2 credits').waitFor();
     const client = handsOf(phone);
-    await client.press(/^BOOK$/);
-    await client.press(/today/i);
-    await phone
-      .locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`)
-      .last()
-      .click();
-    await client.press('Apply');
-    await client.press('9:00 AM');
-    await client.press('9:00 AM');
+    const book = async (time: string) => {
+      await client.press(/^BOOK$/);
+      await client.press(/today/i);
+      await phone
+        .locator(`[data-testid*="${monday.format('YYYY-MM-DD')}"]`)
+        .last()
+        .click();
+      await client.press('Apply');
+      await client.press(time);
+      await client.press(time);
+    };
+    await book('9:00 AM');
     await until(() => left() === 1, 'the booking has taken a credit');
     assert.deepEqual(errors, []);
+
+    // The list stays open, and follows: the last credit is spent elsewhere, which the next booking tells, and others are given.
+    await phone.getByText('1 credit', { exact: true }).waitFor();
+    for (const credit of business.sessionCredits) credit.amount = 0;
+    await book('11:00 AM');
+    await client.answer('Unable to book appointment', 'OK');
+    await client.press('Back');
+    await phone.getByText('1 credit', { exact: true }).waitFor({ state: 'detached' });
+    addCredit(business, CLARA, [1, 3]);
+    const action = { action: PUSH_ACTIONS.SESSION_CREDIT_GIFTED };
+    sandbox.pushes.send([CLARA], { title: 'A present for you', body: 'You have been given 3 sessions.', action });
+    await phone.getByText('3 credits').waitFor();
   }));
 
 for (const moment of ['before the answer', 'right after it']) {

@@ -254,6 +254,20 @@ test('a phone that slept undoes nothing that has happened since', () =>
     assert.equal(session.startDate, his, 'the client has taken another time');
   }));
 
+test('an appointment hasn’t moved because its client has come into another time zone', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const session = findNext(it, 'Personal training', true);
+    await enter(it, 'fullClient');
+    await send(page, openAppointment({ id: session.id }));
+    await untilQuiet(it);
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' });
+    await send(page, selfCancelAppointment(session.id, ''));
+    await until(() => !sandbox.business.appointments.includes(session), 'it is cancelled');
+    assert.deepEqual(await told(page), []);
+  }));
+
 test('nobody reads “Added” for what else they have at that time, or of a failure for what somebody else has deleted', () =>
   journey(async (it) => {
     const { page, join, sandbox } = it;

@@ -11,16 +11,17 @@ type Params<Name extends RouteName | MainTab> = Name extends RouteName ? Opening
 
 /**
  * Has `loadAnew` load what one of these screens or tabs shows, as long as it is open. Of several the first one that is named
- * counts.
+ * counts. Each of the `changes` has it loaded, too.
  */
 export const loadOpenAnew =
   <Name extends RouteName | MainTab>(
     names: readonly Name[],
     load: (params: Params<Name>, state: RootState) => Action | readonly Action[],
+    ...changes: { type: string }[]
   ): Epic =>
   (actions, { getState }, services) =>
     actions.pipe(
-      ofType(loadAnew),
+      ofType(loadAnew.type, ...changes.map(({ type }) => type)),
       mergeMap(() => {
         const { selectors } = services.NavigationService;
         const tab = selectors.mainTabsFocusedName();

@@ -99,6 +99,8 @@ export class RequestService {
    *         record: records.note(id),
    *         read$: (own) => new NoteService(own).get$(id),
    *         edit,
+   *         // Nobody replaces unread what others have written there.
+   *         texts: ['text'],
    *         body: (note) => ({ id, ...note }),
    *       });
    *     }
@@ -106,6 +108,9 @@ export class RequestService {
    * One entry of a list that others write is put in, or taken out, of whatever is there by then. It may be there already:
    *
    *     edit: (all) => [...all.filter((one) => one !== name), ...(isHeld ? [name] : [])],
+   *
+   * A text in a list is replaced with `{ seen, edited }`. Where others have rewritten it, a function would find nothing to
+   * replace, and say "done".
    *
    * A value says that it is done. It fails with the server's refusal; with `mayBeDone`, where it has left and no answer came; or
    * with `ToldElsewhere`, where another wish tells. `handleServerError` knows what to say of each. Only for whoever isn't signed
@@ -206,15 +211,16 @@ export class RequestService {
   private way() {
     const { context } = this;
     /** What it asked by another way would be that of whoever is signed in by then. */
-    const ask = <Answer>(run: (own: RequestService) => Answer) => {
-      context.isChangeAsking = true;
-      try {
-        return run(this);
-      } finally {
-        context.isChangeAsking = false;
-      }
-    };
-    return { ask, write$: (request: RequestOptions) => this.write$(request), readTexts: context.readTexts };
+    const ask$ = <Answer>(run$: (own: RequestService) => Observable<Answer>) =>
+      new Observable<Answer>((subscriber) => {
+        context.isChangeAsking = true;
+        try {
+          return run$(this).subscribe(subscriber);
+        } finally {
+          context.isChangeAsking = false;
+        }
+      });
+    return { ask$, write$: (request: RequestOptions) => this.write$(request), readTexts: context.readTexts };
   }
 
   private get headers() {

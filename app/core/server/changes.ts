@@ -1,5 +1,17 @@
-import { catchError, identity, map, mergeMap, Observable, of, tap, throwError, timeout } from 'rxjs';
-import { ChangedMeanwhile, isRefusal, markUnanswered } from '@/core/server/failures';
+import {
+  catchError,
+  identity,
+  isObservable,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  tap,
+  throwError,
+  throwIfEmpty,
+  timeout,
+} from 'rxjs';
+import { ChangedMeanwhile, isRefusal, markUnanswered, NotThere } from '@/core/server/failures';
 import { holdsMore, isSame, layOver } from '@/core/server/layOver';
 import { SHORT_TIMEOUT } from '@/core/server/lines';
 import type { RequestService } from '@/core/server/RequestService';
@@ -28,16 +40,19 @@ type Laid = Pick<EditedChange<any>, 'edit' | 'keys' | 'align' | 'mayBeDone'>;
 
 /**
  * Lays an edit over what is read for each try. A try without an answer may have arrived. So whatever differs from what was
- * read for it is as new as the edit, or newer: from the second try on that wins, and the edit fills in the rest.
+ * read for it is as new as the edit, or newer: from the second try on that wins, and the edit fills in the rest. What doesn't
+ * leave after all is no try, so whoever sends it says so.
  */
 const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
   let last: Edit<any> | undefined = mayBeDone && typeof edit === 'object' ? edit : undefined;
   return (latest: any) => {
     const given = last ?? (typeof edit === 'function' ? { seen: latest, edited: edit(latest) } : edit);
     const { seen, edited } = align(given, latest);
-    const next = last ? layOver(seen, latest, edited, keys) : layOver(seen, edited, latest, keys);
-    last = { seen: latest, edited: next };
-    return next;
+    const laid = last ? layOver(seen, latest, edited, keys) : layOver(seen, edited, latest, keys);
+    const leave = () => {
+      last = { seen: latest, edited: laid };
+    };
+    return { laid, leave };
   };
 };
 
@@ -56,26 +71,9 @@ const findUnread = ({ record, edit, texts = [] }: EditedChange<any>, latest: any
   return texts.find(isUnread);
 };
 
-/** Gives what is to be sent, given what was read. Nothing where nothing is left to do. */
-const createBody = (change: GuardedChange<any> | EditedChange<any>, readTexts: Set<string>) => {
-  const { seen = {} } = change;
-  const lay = change.edit && createLayer(change);
-  return (latest: any, own: RequestService) => {
-    if (change.when?.(latest) === false) return undefined;
-    if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
-      throw new ChangedMeanwhile(latest, change.tell?.(latest));
-    const unread = change.edit && findUnread(change, latest, readTexts);
-    if (unread !== undefined) {
-      const text = latest[unread];
-      throw new ChangedMeanwhile(latest, text && strings.dialogs.rewrittenMeanwhile(text));
-    }
-    return lay ? change.body(lay(latest), own) : change.body;
-  };
-};
-
 type Way = {
   /** Asks in the name of whoever wished the change. */
-  ask: <Answer>(run: (own: RequestService) => Answer) => Answer;
+  ask$: <Answer>(run$: (own: RequestService) => Observable<Answer>) => Observable<Answer>;
   write$: (request: RequestOptions) => Observable<Result>;
   /** It takes away what may be gone by now. */
   isRemoval?: boolean;
@@ -84,11 +82,41 @@ type Way = {
   readTexts: Set<string>;
 };
 
+/** Reads the record, and gives what is to be sent. Nothing where nothing is left to do. */
+const createBody$ = (change: GuardedChange<any> | EditedChange<any>, { ask$, readTexts }: Way) => {
+  const { seen = {}, unseen } = change;
+  const lay = change.edit && createLayer(change);
+  const toBody$ = (latest: any, own: RequestService): Observable<unknown> => {
+    if (change.when?.(latest) === false) return of(undefined);
+    if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
+      throw new ChangedMeanwhile(latest, change.tell?.(latest));
+    const unread = change.edit && findUnread(change, latest, readTexts);
+    if (unread !== undefined) {
+      const text = latest[unread];
+      throw new ChangedMeanwhile(latest, text && strings.dialogs.rewrittenMeanwhile(text));
+    }
+    const { laid, leave } = lay?.(latest) ?? { laid: latest };
+    const found = unseen?.(latest, laid, own);
+    return (isObservable(found) ? found : of(found)).pipe(
+      map((news) => {
+        if (news) throw new ChangedMeanwhile(latest, change.tell?.(latest), news);
+        leave?.();
+        return change.edit ? change.body(laid, own) : change.body;
+      }),
+    );
+  };
+  return ask$(change.read$).pipe(
+    throwIfEmpty(() => new NotThere()),
+    mergeMap((latest) => ask$((own) => toBody$(latest, own))),
+  );
+};
+
 /** Gives a function that sends a change, given how often that was tried. It comes to the same whether it is done once or twice. */
-export const createSender = (change: Change, { ask, write$, isRemoval, unsure, readTexts }: Way) => {
+export const createSender = (change: Change, way: Way) => {
+  const { write$, isRemoval, unsure } = way;
   const { url, doneCodes = [] } = change;
   const name = JSON.stringify([change.record, nameOf(change)]);
-  const toBody = change.read$ && createBody(change, readTexts);
+  const body$ = change.read$ && createBody$(change, way);
   // A refusal may come as a code in a good answer, too.
   const isDone = ({ status, data }: NonNullable<RequestFailure['response']>) =>
     [...(isRemoval ? [NOT_FOUND] : []), ...(unsure.has(name) ? doneCodes : [])].some(
@@ -104,10 +132,9 @@ export const createSender = (change: Change, { ask, write$, isRemoval, unsure, r
           error: (failure) => !isRefusal(failure) && unsure.add(name),
         }),
       );
-    const sent$ = change.read$
-      ? new Observable<unknown>((subscriber) => ask((own) => change.read$(own).subscribe(subscriber))).pipe(
+    const sent$ = body$
+      ? body$.pipe(
           tries ? timeout(SHORT_TIMEOUT) : identity,
-          map((latest) => ask((own) => toBody?.(latest, own))),
           mergeMap((sent) =>
             sent === undefined ? of(NOTHING_LEFT) : send$(sent).pipe(map((one) => ({ ...one, sent }))),
           ),

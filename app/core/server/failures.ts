@@ -33,7 +33,7 @@ export class NotThere extends Error {
 
 /**
  * The record holds more than its user had seen when they decided. Nothing was sent, as if the server had refused. `news` says to
- * them what has changed, where that can be said.
+ * them what has changed, where that can be said, and `unseen` is what the change itself has found.
  */
 export class ChangedMeanwhile<Item = unknown> extends Error {
   readonly response = { status: 409, data: {} };
@@ -41,6 +41,7 @@ export class ChangedMeanwhile<Item = unknown> extends Error {
   constructor(
     readonly latest: Item,
     readonly news?: string,
+    readonly unseen?: unknown,
   ) {
     super('Others have put something in meanwhile');
   }

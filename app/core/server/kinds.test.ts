@@ -1,11 +1,15 @@
 import { EMPTY, firstValueFrom, from, lastValueFrom, of, throwError, toArray } from 'rxjs';
 import { RequestContext } from '@/core/server/context';
-import { ChangedMeanwhile, ToldElsewhere } from '@/core/server/failures';
+import { ChangedMeanwhile, NotThere, ToldElsewhere } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
+import { passTime } from '@/core/server/testing/passTime';
 import type { Look } from '@/core/server/types';
 import { storage } from '@/platform/storage/storage';
+
+passTime();
+afterEach(async () => storage.remove(...(await storage.keys())));
 
 type Fate = 'done' | 'lost' | 'refused' | 'gone';
 const statuses = { done: 200, lost: 504, refused: 406, gone: 404 };
@@ -130,7 +134,6 @@ describe('what others write, too', () => {
   });
 
   test('is no failure where two slow answers take longer than something newer waits for one', async () => {
-    jest.useFakeTimers();
     const { service } = start();
     const sent = fakeServer(() => new Promise((give) => setTimeout(() => give({}), 6000)));
     const change = (wish: string) => ({
@@ -139,10 +142,8 @@ describe('what others write, too', () => {
       edit: <Note>(note: Note) => note,
       body: () => ({ wish }),
     });
-    const saved = Promise.all(['pin', 'move'].map((wish) => ended(service.set$(change(wish)))));
-    await jest.advanceTimersByTimeAsync(25_000);
-    jest.useRealTimers();
-    expect((await saved).map((all: any) => all.length)).toEqual([1, 1]);
+    const saved = await Promise.all(['pin', 'move'].map((wish) => ended(service.set$(change(wish)))));
+    expect(saved.map((all: any) => all.length)).toEqual([1, 1]);
     expect(sent).toHaveLength(4);
   });
 
@@ -154,7 +155,26 @@ describe('what others write, too', () => {
     const isGone = { ...isNothingLeft, read$: () => throwError(() => refusal) };
     await expect(ended(service.set$(isGone))).rejects.toBe(refusal);
     expect(await ended(service.remove$(isGone))).toHaveLength(1);
+    await expect(ended(service.set$({ ...isNothingLeft, read$: () => EMPTY }))).rejects.toBeInstanceOf(NotThere);
     expect(requests).toHaveLength(0);
+  });
+
+  test('is sent only when nothing stands in its way, and a look that fails costs nobody their edit', async () => {
+    const { done, service } = start();
+    const note = { ...edit.seen };
+    const unseen = jest.fn<unknown, [Note, Note, RequestService]>(() => 'a reader');
+    const save = () =>
+      ended(service.set$({ url: 'note', record, read$: () => of({ ...note }), edit, unseen, body: (one) => one }));
+    await expect(save()).rejects.toMatchObject({ latest: note, unseen: 'a reader' });
+    expect(unseen.mock.calls[0].slice(0, 2)).toEqual([note, edit.edited]);
+    expect(done).toEqual([]);
+
+    unseen.mockReturnValue(of(undefined)).mockImplementationOnce(() => {
+      note.text = 'Hip';
+      return throwError(() => new Error('No way there'));
+    });
+    await save();
+    expect(done).toEqual([edit.edited]);
   });
 
   test('is there once where it is put to what is there, though two are pressed quickly and answers get lost', async () => {
@@ -287,10 +307,8 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
 test('a change that asks by another way than in its user’s name fails at once', async () => {
   const { service } = start();
   const change = { url: 'goal/set', record: records.goal(7), wish: 1, edit: (one: any) => one, body: () => ({}) };
-  jest.useFakeTimers();
-  const saved = expect(ended(service.set$({ ...change, read$: () => service.read$({ url: 'goal/get' }) }))).rejects;
-  await Promise.all([saved.toThrow('the service that it is given'), jest.advanceTimersByTimeAsync(10_000)]);
-  jest.useRealTimers();
+  const saved = ended(service.set$({ ...change, read$: () => service.read$({ url: 'goal/get' }) }));
+  await expect(saved).rejects.toThrow('the service that it is given');
 });
 
 describe('what is added', () => {
@@ -356,4 +374,3 @@ describe('what is added', () => {
     expect(done).toHaveLength(2);
   });
 });
-afterEach(async () => storage.remove(...(await storage.keys())));

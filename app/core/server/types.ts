@@ -82,6 +82,11 @@ type Guarded<Item> = {
    * empty is missing in that, and what isn't named isn't compared.
    */
   seen?: Partial<NoInfer<Item>>;
+  /**
+   * Finds what else its user has to see or decide first, given also what would be sent. Where it finds something, nothing is
+   * sent: that goes along with the `ChangedMeanwhile`. It may have to ask the server, and then gives a stream.
+   */
+  unseen?: (latest: NoInfer<Item>, laid: NoInfer<Item>, own: RequestService) => unknown;
   /** Says to them what has changed, where more than that can be said. */
   tell?: (latest: NoInfer<Item>) => string | undefined;
 };
@@ -91,6 +96,7 @@ export type GuardedChange<Item> = Common &
   Guarded<Item> & { edit?: undefined; body: Record<string, unknown> } & (
     | { when: Guarded<Item>['when'] }
     | { seen: Guarded<Item>['seen'] }
+    | { unseen: Guarded<Item>['unseen'] }
   );
 
 /**
@@ -126,7 +132,7 @@ export type Change<Item = any> = PlainChange | GuardedChange<Item> | EditedChang
 export type Addition = RequestOptions & Partial<Pick<Common, 'record'>>;
 export type EditedAddition<Item> = Pick<
   EditedChange<Item>,
-  'url' | 'record' | 'read$' | 'seen' | 'tell' | 'edit' | 'keys' | 'align' | 'body'
+  'url' | 'record' | 'read$' | 'seen' | 'unseen' | 'tell' | 'edit' | 'keys' | 'align' | 'body'
 >;
 
 /** How the server is asked whether something is there that was added without an answer. */

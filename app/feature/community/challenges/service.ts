@@ -70,11 +70,8 @@ export class GroupChallengeService {
       url: paths.delete,
       body: { challengeID },
       record: records.challenge(challengeID),
-      read$: (own) =>
-        new GroupChallengeService(own)
-          .get$(challengeID)
-          .pipe(map(({ challenge: { userCount = 0 } }) => ({ hasMore: userCount > participants }))),
-      seen: { hasMore: false },
+      read$: (own) => new GroupChallengeService(own).get$(challengeID),
+      unseen: ({ challenge: { userCount = 0 } }) => userCount > participants,
     });
   }
   get$(challengeID: number) {

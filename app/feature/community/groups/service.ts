@@ -104,11 +104,8 @@ export class UserGroupService {
       url: paths.setAddons,
       body: { id, addons: { masterProgram }, permission: {} },
       record: records.groupSettings(id),
-      read$: (own) =>
-        new UserGroupService(own)
-          .getAddons$(id)
-          .pipe(map(({ addons }) => ({ isOther: !known.includes(programIn(addons.masterProgram)) }))),
-      seen: { isOther: false },
+      read$: (own) => new UserGroupService(own).getAddons$(id),
+      unseen: ({ addons }) => !known.includes(programIn(addons.masterProgram)),
     });
   }
 
@@ -144,11 +141,9 @@ export class UserGroupService {
       record: records.group(id),
       read$: (own) => {
         const service = new UserGroupService(own);
-        return forkJoin([service.getUserList(id), service.get$(id)]).pipe(
-          map(([{ users }, { data }]) => ({ members: users.map((user) => user.id), isUnread: data.unread })),
-        );
+        return forkJoin([service.getUserList(id), service.get$(id)]);
       },
-      seen: { members, isUnread: false },
+      unseen: ([{ users }, { data }]) => data.unread || users.some((user) => !members.includes(user.id)),
     });
   }
 

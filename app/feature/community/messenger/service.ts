@@ -92,11 +92,8 @@ export class MessengerService {
       url: paths.setArchive,
       body: { threadID, isArchived },
       record: records.threadArchived(threadID),
-      read$: (own) =>
-        new MessengerService(own)
-          .getThread({ threadID, userID, view: 'threadID' })
-          .pipe(map(({ thread }) => ({ isUnread: isArchived && Boolean(thread?.totalUnreadMessages) }))),
-      seen: { isUnread: false },
+      read$: (own) => new MessengerService(own).getThread({ threadID, userID, view: 'threadID' }),
+      unseen: ({ thread }) => isArchived && thread?.totalUnreadMessages,
     });
   }
   /** The user has read the thread up to now. */

@@ -57,6 +57,7 @@ export const trainerUpdateMealPlanSilent = createAction('SILENT_MEAL_PLAN');
 export const trainerUpdateAppointmentSilent = createAction('SILENT_APPOINTMENT');
 export const trainerCancelAppointmentSilent = createAction('SILENT_CANCELED_APPOINTMENT');
 export const trainerUpdateCalendarSilent = createAction('SILENT_CALENDAR');
+export const sessionCreditGiftedSilent = createAction('SILENT_SESSION_CREDIT');
 export const refreshCalSilent = createAction('SILENT_REFRESH_CALENDAR');
 export const refreshWelcomeVideoSilent = createAction('SILENT_WELCOME_VIDEO');
 export const refreshProfileVideoSilent = createAction('SILENT_PROFILE_VIDEO');

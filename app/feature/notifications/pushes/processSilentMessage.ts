@@ -7,6 +7,7 @@ import {
   refreshExerciseVideoSilent,
   refreshProfileVideoSilent,
   refreshWelcomeVideoSilent,
+  sessionCreditGiftedSilent,
   trainerCancelAppointmentSilent,
   trainerUpdateAppointmentSilent,
   trainerUpdateCalendarSilent,
@@ -51,6 +52,8 @@ const refreshFor = (record: PushRecord): Action[] => {
     case PUSH_ACTIONS.CHALLENGE_START:
     case PUSH_ACTIONS.CHALLENGE_PARTICIPANT_ADDED:
       return [pushChallengeStartSilent()];
+    case PUSH_ACTIONS.SESSION_CREDIT_GIFTED:
+      return [sessionCreditGiftedSilent()];
     default:
       return [];
   }

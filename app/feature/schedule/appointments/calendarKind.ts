@@ -19,10 +19,10 @@ export const appointmentKind: CalendarKind<'appointment'> = {
   remove(item, _from, state) {
     const id = Number(item.id);
     const row = findRow(state, item);
-    const { startDate, attendents, eventCategory } = row?.type === CalendarItemType.Appointment ? row.detail : {};
+    const { startDateUtc, attendents, eventCategory } = row?.type === CalendarItemType.Appointment ? row.detail : {};
     // A client's calendar doesn't say who else takes part in a class.
     const ofClient = row && eventCategory !== EVENT_CATEGORY.CLASS ? [{ userID: userInView(state) }] : undefined;
-    return removeAppointment({ id, startDate, known: isSwitchIntoSession(state) ? ofClient : attendents });
+    return removeAppointment({ id, startDateUtc, known: isSwitchIntoSession(state) ? ofClient : attendents });
   },
   getDeleteOptions: (item, rights) => ({ visible: allowDeleteAppointment({ ...rights, item }) }),
 };

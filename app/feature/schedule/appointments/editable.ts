@@ -1,6 +1,6 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
-import type { Appointment, AppointmentData, AppointmentFields, Question } from '@/feature/schedule/appointments/types';
+import type { Appointment, AppointmentData, AppointmentFields } from '@/feature/schedule/appointments/types';
 
 /**
  * What two trainers can change of an appointment at the same time: with its length in place of its end, the start of the one
@@ -10,8 +10,6 @@ export type Editable = Omit<AppointmentFields, 'endDate'> &
   Pick<AppointmentData, 'appointmentTypeID' | 'actionInfo'> & {
     /** Minutes. */
     length: number;
-    /** What its trainer has to decide before the change is sent. */
-    question?: Question;
     /** All that was read of it. */
     appointment?: Appointment;
   };
@@ -29,4 +27,5 @@ export const toEditable = (appointment: Appointment): Editable => ({
   ...editableOf(fieldsOf(appointment)),
   appointmentTypeID: appointment.appointmentType?.appointmentTypeID,
   actionInfo: appointment.actionInfo,
+  appointment,
 });

@@ -47,18 +47,19 @@ export const getQuestion = (change: Change): Question | undefined => {
 
 /** The same before it is removed. Who works for one client may not think of the others in a class. */
 export const getRemovalQuestion = (
-  { deleteAction = DELETE_ACTION.single, restoreSessionCredits, known, startDate }: AppointmentToRemove,
+  { deleteAction = DELETE_ACTION.single, restoreSessionCredits, known }: AppointmentToRemove,
   appointment: Appointment,
+  isMoved: boolean,
 ): Question | undefined => {
   const { attendents = [], appointmentType } = appointment;
   const category = getEventCategory(appointment);
-  const { startDate: movedTo } = appointment;
-  if (startDate && !dayjs(startDate).isSame(movedTo)) return { movedTo, category };
+  if (isMoved) return { movedTo: appointment, category };
   const isKnown = isIn(known ?? attendents);
   const newcomers = attendents.filter((one) => !isKnown(one));
   if (newcomers.length || (!known && category === EVENT_CATEGORY.CLASS))
     return { known: attendents, newcomers, category };
-  const mayHavePaid = attendents.length > 0 || deleteAction !== DELETE_ACTION.single;
+  // Missing they aren't none.
+  const mayHavePaid = appointment.attendents?.length !== 0 || deleteAction !== DELETE_ACTION.single;
   return isPaidSession(appointmentType) && mayHavePaid && restoreSessionCredits === undefined
     ? { refundOf: category }
     : undefined;

@@ -3,9 +3,12 @@ import { ChangedMeanwhile } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { fakeServer } from '@/core/server/testing/fakeServer';
+import { passTime } from '@/core/server/testing/passTime';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
+
+passTime();
 
 const SEEN = '2024-06-05 14:00:00';
 
@@ -17,7 +20,7 @@ test.each([
 ])('a client gives up an appointment that %s', async (_what, answer, isSent, outcome) => {
   const requests = fakeServer(({ url }) => (url.endsWith(paths.get) ? answer : { data: { code: 0 } }));
   const service = new AppointmentsService(new RequestService('https://api.test'));
-  const cancelled = firstValueFrom(service.selfCancel$(7, 'Ill', formatDateToLocal(SEEN)));
+  const cancelled = firstValueFrom(service.selfCancel$(7, 'Ill', SEEN));
   if (outcome === ChangedMeanwhile) await expect(cancelled).rejects.toBeInstanceOf(ChangedMeanwhile);
   else expect(await cancelled).toEqual(outcome);
   expect(requests.some(({ url }) => url.endsWith(paths.selfCancel))).toBe(isSent);
@@ -28,15 +31,48 @@ test('a client moves an appointment from the time that they have seen, and not f
   const service = new AppointmentsService(new RequestService('https://api.test'));
   const move = (seen: string) => firstValueFrom(service.selfReschedule$(7, '2024-06-07 09:00:00', seen));
   await expect(move('2024-06-04 08:00:00')).rejects.toBeInstanceOf(ChangedMeanwhile);
-  await move(formatDateToLocal(SEEN));
+  await move(SEEN);
   expect(requests.filter(({ url }) => url.endsWith(paths.selfReschedule))).toHaveLength(1);
 });
 
 test('a refusal to show the appointment isn’t taken for a cancellation that the business has been asked for', async () => {
   const requests = fakeServer(({ url }) => ({ data: { code: url.endsWith(paths.get) ? 2104 : 0 } }));
   const service = new AppointmentsService(new RequestService('https://api.test'));
-  await expect(firstValueFrom(service.selfCancel$(7, '', formatDateToLocal(SEEN)))).rejects.toMatchObject({
+  await expect(firstValueFrom(service.selfCancel$(7, '', SEEN))).rejects.toMatchObject({
     response: { data: { code: 2104 } },
   });
   expect(requests.some(({ url }) => url.endsWith(paths.selfCancel))).toBe(false);
+});
+
+test('what the server leaves out isn’t none: nobody reads “Canceled”, loses their place or a refund by it', async () => {
+  const answer: { data: object } = { data: {} };
+  const requests = fakeServer(({ url }) => (url.endsWith(paths.get) ? answer : { data: { code: 0 } }));
+  const service = new AppointmentsService(new RequestService('https://api.test'));
+  const isSent = () => requests.some(({ url }) => !url.endsWith(paths.get));
+  await expect(firstValueFrom(service.selfCancel$(7, '', SEEN))).rejects.toThrow('no appointment');
+
+  const appointmentType = { appointmentTypeID: 4, isPaidSession: true };
+  answer.data = { id: 7, startDate: SEEN, endDate: SEEN, appointmentType, attendents: null };
+  const removal = firstValueFrom(service.removeAppointment$({ id: 7, known: [{ userID: 11 }] }));
+  await expect(removal).rejects.toMatchObject({ unseen: { refundOf: 'appointment' } });
+  const time = formatDateToLocal(SEEN);
+  const seen = { startDate: time, endDate: time, attendents: [{ userID: 11 }] };
+  const change = { id: 7, ...seen, seen, attendents: [{ userID: 11 }, { userID: 12 }] };
+  await expect(firstValueFrom(service.updateAppointment$(change))).rejects.toThrow('lacks the attendees');
+  expect(isSent()).toBe(false);
+});
+
+test('who cancels what they have just moved themselves isn’t told that it was moved', async () => {
+  let startDate = SEEN;
+  const requests = fakeServer(({ url, body }) => {
+    if (url.endsWith(paths.update)) startDate = body.startDate;
+    return { data: url.endsWith(paths.get) ? { id: 7, startDate, endDate: startDate, attendents: [] } : { code: 0 } };
+  });
+  const service = new AppointmentsService(new RequestService('https://api.test'));
+  await firstValueFrom(service.moveAppointment$(7, { from: ['2024-06-05'], day: '2024-06-07' }, {}));
+  const remove = () => firstValueFrom(service.removeAppointment$({ id: 7, startDateUtc: SEEN }));
+  await remove();
+  expect(requests.filter(({ url }) => url.endsWith(paths.remove))).toHaveLength(1);
+  startDate = '2024-06-08 14:00:00';
+  await expect(remove()).rejects.toBeInstanceOf(ChangedMeanwhile);
 });

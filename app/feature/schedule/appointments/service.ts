@@ -1,8 +1,7 @@
-import { catchError, forkJoin, map, mergeMap, of, throwError } from 'rxjs';
+import { catchError, forkJoin, map, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { BAD_REQUEST_CODE, SUCCESS_CODE } from '@/core/requests/helpers';
-import { layOver } from '@/core/server/layOver';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -65,17 +64,60 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
 });
 /** By which field the entries of an appointment's lists are told apart. */
 const keys = { attendents: 'userID' };
-type Wanted = Decisions & {
+type Wanted = {
   id: number;
   edit: EditedChange<Editable>['edit'];
-  /** Where it is only moved: on which days it may be, and to which it goes. */
-  from?: string[];
+  /** Is that another time than the trainer has agreed on with somebody new, or was to move it from? */
+  isNews: (startDate: string) => boolean;
+  decisions: Decisions;
+  /** Where it is only moved: to which day. */
   day?: string;
   /** Who is to take part, where the trainer has changed that. */
   wanted?: AppointmentAttendee[];
   calendarOf?: number;
 };
+const TAKEN: Question = { isTaken: true };
 const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
+
+/** Where the attendees stay they aren't sent: nobody who books at that moment is put out. */
+const toBody = (
+  { id, wanted, decisions }: Wanted,
+  { length, appointment: _, ...fields }: Editable,
+  dryRun = false,
+) => ({
+  ...fields,
+  id,
+  startDate: convertToUtc(fields.startDate),
+  endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
+  attendents: wanted && fields.attendents,
+  restoreSessionCredits: decisions.restoreSessionCredits,
+  dryRun,
+});
+
+/** What the trainer has to decide before the appointment becomes as it is `laid`. */
+const findQuestion$ = (change: Wanted, appointment: Appointment, laid: Editable, own: RequestService) => {
+  const { wanted, calendarOf, decisions } = change;
+  // A missing list isn't empty: whoever is in it would lose their place.
+  if (wanted && !appointment.attendents && appointment.attendentsCount !== 0)
+    throw new Error('The answer lacks the attendees');
+  const isBusy$ =
+    appointment.userID === calendarOf && !decisions.isOverbooked
+      ? new AvailabilityService(own).isOverbooked$(appointment, laid.startDate)
+      : of(false);
+  const errors$ =
+    decisions.keptOut && isClassEventCategory(appointment)
+      ? own
+          .read$<ChangeAnswer>({ url: paths.update, body: toBody(change, laid, true) })
+          .pipe(onlyAccepted, map(toErrors))
+      : of([]);
+  return forkJoin([isBusy$, errors$]).pipe(
+    map(([isBusy, errors]) => {
+      const clashing = errors.filter(hasTimeConflict).map(({ userID }) => userID);
+      return getQuestion({ ...decisions, appointment, wanted, attendents: laid.attendents, isBusy, clashing });
+    }),
+  );
+};
+
 /** Whatever else was to become of the appointment, it's gone. */
 const cancelling = (id: number) => ({
   record: records.appointment(id),
@@ -83,8 +125,6 @@ const cancelling = (id: number) => ({
   doneCodes: [RefusalCode.noAppointment],
 });
 
-/** Its user may have come from a message, without having seen a time. */
-const asSeen = (startDate?: string) => (startDate === undefined ? undefined : { startDate });
 /** Who was taken out of a class may not see it any more. */
 const orNone$ = (failure: RequestFailure) => {
   const { response } = failure;
@@ -103,12 +143,16 @@ const getEnd = ({ startDate, endDate, appointmentType }: Appointment) =>
 const toLocal = (appointment: Appointment): Appointment => ({
   ...appointment,
   type: 'appointment',
+  startDateUtc: appointment.startDate,
   startDate: formatDateToLocal(appointment.startDate),
   endDate: formatDateToLocal(getEnd(appointment)),
 });
 
 /** Takes and gives local times. The server's are in UTC. */
 export class AppointmentsService {
+  /** To which time each appointment was last moved from here, in UTC. What its user sees may be older. */
+  private readonly movedTo = new Map<number, string>();
+
   constructor(readonly service: RequestService) {}
 
   /** Those from the first day's start to the last day's end, whatever the time of day that the range names. */
@@ -129,8 +173,20 @@ export class AppointmentsService {
   getAppointment$(id: number) {
     return this.service.read$<Appointment>({ url: paths.get, body: { id } }).pipe(
       onlyAccepted,
-      map(({ data }) => toLocal(data)),
+      map(({ data }) => {
+        if (!data?.id || !data.startDate) throw new Error('The answer holds no appointment');
+        return toLocal(data);
+      }),
     );
+  }
+
+  private isMovedFromHere(id: number, startDate?: string) {
+    return startDate === formatDateToLocal(this.movedTo.get(id));
+  }
+
+  /** Have others moved it since its user saw it, at a time in UTC? Who comes from a message hasn't seen one. */
+  private isMoved({ id = 0, startDate }: Partial<Appointment>, seen?: string) {
+    return seen !== undefined && startDate !== formatDateToLocal(seen) && !this.isMovedFromHere(id, startDate);
   }
 
   /** All of them when no count is given. */
@@ -169,77 +225,44 @@ export class AppointmentsService {
     };
   }
 
-  /**
-   * Others book, move and cancel, too, so only what the trainer has changed goes over what is there. Where the attendees stay
-   * they aren't sent: nobody who books at that moment is put out. What the trainer has to decide first is found out along
-   * with the appointment, so that a sign-out ends neither.
-   */
-  private change$({ id, edit, from = [], day, wanted, calendarOf, ...decisions }: Wanted) {
-    const toBody = ({ length, question: _, appointment: __, ...fields }: Editable, dryRun = false) => ({
-      ...fields,
-      id,
-      startDate: convertToUtc(fields.startDate),
-      endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
-      attendents: wanted && fields.attendents,
-      restoreSessionCredits: decisions.restoreSessionCredits,
-      dryRun,
-    });
-    /** Another time is none that the trainer has agreed on with somebody new, or was to move it from. */
-    const isMoved = ({ startDate }: Editable) =>
-      typeof edit === 'function'
-        ? ![...from, day].includes(startDate.split(' ')[0])
-        : ![edit.seen.startDate, edit.edited.startDate].includes(startDate) &&
-          (wanted?.every(isIn(edit.seen.attendents ?? [])) === false || edit.seen.startDate !== edit.edited.startDate);
-    const findQuestion$ = (appointment: Appointment, latest: Editable, own: RequestService) => {
-      if (isMoved(latest)) return of<Question>({ isTaken: true });
-      const laid = typeof edit === 'function' ? edit(latest) : layOver(edit.seen, edit.edited, latest, keys);
-      const isBusy$ =
-        appointment.userID === calendarOf && !decisions.isOverbooked
-          ? new AvailabilityService(own).isOverbooked$(appointment, laid.startDate)
-          : of(false);
-      const clashing$ =
-        decisions.keptOut && isClassEventCategory(appointment)
-          ? own.read$<ChangeAnswer>({ url: paths.update, body: toBody(laid, true) }).pipe(onlyAccepted, map(toErrors))
-          : of([]);
-      return forkJoin([isBusy$, clashing$]).pipe(
-        map(([isBusy, errors]) => {
-          const clashing = errors.filter(hasTimeConflict).map(({ userID }) => userID);
-          return getQuestion({ ...decisions, appointment, wanted, attendents: laid.attendents, isBusy, clashing });
-        }),
-      );
-    };
+  /** Others book, move and cancel, too, so only what the trainer has changed goes over what is there. */
+  private change$(change: Wanted) {
+    const { id, edit, isNews, day, decisions } = change;
+    const isMoved = ({ startDate }: Editable) => isNews(startDate) && !this.isMovedFromHere(id, startDate);
     return this.service
       .set$<ChangeAnswer, Editable>({
         url: paths.update,
         record: records.appointment(id),
-        read$: (own) =>
-          new AppointmentsService(own).getAppointment$(id).pipe(
-            mergeMap((appointment) => {
-              const latest = toEditable(appointment);
-              return findQuestion$(appointment, latest, own).pipe(
-                map((question) => ({ ...latest, question, appointment })),
-              );
-            }),
-          ),
-        seen: { question: undefined },
-        tell: (latest) => (isMoved(latest) ? tellMove(latest.startDate) : undefined),
+        read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(map(toEditable)),
         edit,
-        texts: ['notes'],
-        wish: { day, ...decisions },
         keys,
-        body: (laid) => toBody(laid),
+        texts: ['notes'],
+        wish: { day, decisions },
+        unseen: (latest, laid, own) =>
+          isMoved(latest) ? TAKEN : latest.appointment && findQuestion$(change, latest.appointment, laid, own),
+        tell: (latest) => (isMoved(latest) ? tellMove(latest.startDate) : undefined),
+        body: (laid) => {
+          const body = toBody(change, laid);
+          if (laid.startDate !== laid.appointment?.startDate) this.movedTo.set(id, body.startDate);
+          return body;
+        },
       })
       .pipe(map(toErrors));
   }
 
   /** Gives those who couldn't be booked. Of a class's clients the trainer is asked about only where `keptOut` is given. */
   updateAppointment$({ id, seen, restoreSessionCredits, keptOut, ...edited }: AppointmentUpdate) {
+    const { attendents = [] } = edited;
+    const wanted = areThereChangesInClients(seen.attendents, attendents) ? attendents : undefined;
+    const times = [seen.startDate, edited.startDate];
+    // Else the time is as others have put it, whoever changes the rest.
+    const isAgreedOn = times[0] !== times[1] || wanted?.every(isIn(seen.attendents ?? [])) === false;
     return this.change$({
       id,
       edit: { seen: editableOf(seen), edited: editableOf(edited) },
-      wanted: areThereChangesInClients(seen.attendents, edited.attendents) ? (edited.attendents ?? []) : undefined,
-      restoreSessionCredits,
-      keptOut,
+      isNews: (startDate) => isAgreedOn && !times.includes(startDate),
+      wanted,
+      decisions: { restoreSessionCredits, keptOut },
     });
   }
 
@@ -250,23 +273,27 @@ export class AppointmentsService {
     { keptOut = [], ...decisions }: Decisions,
     calendarOf?: number,
   ) {
-    const move = (latest: Editable) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` });
-    return this.change$({ id, edit: move, from, day, calendarOf, keptOut, ...decisions });
+    return this.change$({
+      id,
+      edit: (latest) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` }),
+      isNews: (startDate) => ![...from, day].includes(startDate.split(' ')[0]),
+      decisions: { keptOut, ...decisions },
+      day,
+      calendarOf,
+    });
   }
 
   /** Takes only those out of it whom the trainer has seen there. */
   removeAppointment$(removal: AppointmentToRemove) {
     const { id, deleteAction = DELETE_ACTION.single, restoreSessionCredits } = removal;
     return this.service
-      .remove$<{ deletedIDs?: number[] }, { question?: Question }>({
+      .remove$<{ deletedIDs?: number[] }, Appointment>({
         url: paths.remove,
         body: { id, deleteAction, restoreSessionCredits },
         ...cancelling(id),
-        read$: (own) =>
-          new AppointmentsService(own)
-            .getAppointment$(id)
-            .pipe(map((appointment) => ({ question: getRemovalQuestion(removal, appointment) }))),
-        seen: { question: undefined },
+        read$: (own) => new AppointmentsService(own).getAppointment$(id),
+        unseen: (appointment) =>
+          getRemovalQuestion(removal, appointment, this.isMoved(appointment, removal.startDateUtc)),
       })
       .pipe(
         orGone,
@@ -305,7 +332,7 @@ export class AppointmentsService {
   }
 
   /** A client gives up the time that they have seen, and no other one to which it was moved since. */
-  private giveUp$(url: string, id: number, body: Record<string, unknown>, startDate?: string) {
+  private giveUp$(url: string, id: number, body: Record<string, unknown>, seen?: string) {
     return this.service
       .remove$<unknown, Partial<Appointment>>({
         url,
@@ -315,15 +342,15 @@ export class AppointmentsService {
         holds: 'aMinute',
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
         when: (appointment) => appointment.id !== undefined,
-        seen: asSeen(startDate),
+        unseen: (appointment) => this.isMoved(appointment, seen),
         tell: (appointment) => tellMove(appointment.startDate),
       })
       .pipe(orGone);
   }
 
   /** Where it isn't cancelled, the business has been asked to do it. */
-  selfCancel$(id: number, cancelReason: string, startDate?: string) {
-    return this.giveUp$(paths.selfCancel, id, { id, cancelReason }, startDate).pipe(
+  selfCancel$(id: number, cancelReason: string, seen?: string) {
+    return this.giveUp$(paths.selfCancel, id, { id, cancelReason }, seen).pipe(
       map(() => ({ isCancelled: true })),
       catchError((failure: RequestFailure) =>
         failure.response?.status === 200 ? of({ isCancelled: false }) : throwError(() => failure),
@@ -355,10 +382,13 @@ export class AppointmentsService {
         url,
         record: records.appointment(id),
         read$: (own) => new AppointmentsService(own).getAppointment$(id),
-        seen: asSeen(seen),
+        unseen: (appointment) => this.isMoved(appointment, seen),
         tell: (appointment) => tellMove(appointment.startDate),
         edit: (appointment) => appointment,
-        body: () => body,
+        body: () => {
+          this.movedTo.set(id, startTime);
+          return body;
+        },
       },
       { find$, wish: startTime },
     );
@@ -389,9 +419,9 @@ export class AppointmentsService {
     return this.reschedule$({ url: clubAppointmentPaths.selfReschedule, body }, appointmentID, appointmentTime, seen);
   }
 
-  xolSelfCancel$(externalApplicationID: string | number, appointmentID: number, startDate?: string) {
+  xolSelfCancel$(externalApplicationID: string | number, appointmentID: number, seen?: string) {
     const body = { externalApplicationID, appointmentID };
-    return this.giveUp$(clubAppointmentPaths.selfCancel, appointmentID, body, startDate);
+    return this.giveUp$(clubAppointmentPaths.selfCancel, appointmentID, body, seen);
   }
 }
 

@@ -63,6 +63,8 @@ export type Appointment = {
   userID: number;
   /** In local time. The server's are in UTC, and are turned where an answer comes in. */
   startDate: string;
+  /** The same start in UTC, which stays right when the phone comes into another time zone. */
+  startDateUtc?: string;
   endDate: string;
   appointmentType?: AppointmentType;
   appointmentSource: AppointmentSource;
@@ -152,7 +154,7 @@ export type Decisions = {
   /** Who loses their place with a removal. Nothing where the trainer has seen one client's calendar only. */
   known?: AppointmentAttendee[];
   /** When what is to be removed takes place, as far as the trainer knows. */
-  startDate?: string;
+  startDateUtc?: string;
 };
 /** What a change would do that its trainer hasn't decided about, or doesn't know. */
 export type Question =
@@ -165,7 +167,7 @@ export type Question =
   /** A removal would put out all who are known by now. Newcomers are those whom the trainer hasn't seen there. */
   | { known: AppointmentAttendee[]; newcomers: AppointmentAttendee[]; category: EventCategory }
   /** What would be removed takes place at another time by now. */
-  | { movedTo: string; category: EventCategory }
+  | { movedTo: Pick<Appointment, 'startDate' | 'startDateUtc'>; category: EventCategory }
   /** Somebody who has paid would lose their place. */
   | { refundOf: EventCategory };
 
@@ -177,7 +179,7 @@ export type AppointmentUpdate = AppointmentData &
     /** As the trainer saw it. Only what differs from this is changed on the server. */
     seen: AppointmentFields;
   };
-export type AppointmentToRemove = Pick<Decisions, 'restoreSessionCredits' | 'known' | 'startDate'> & {
+export type AppointmentToRemove = Pick<Decisions, 'restoreSessionCredits' | 'known' | 'startDateUtc'> & {
   id: number;
   /** One alone, when left out. */
   deleteAction?: DeleteAction;
@@ -201,6 +203,7 @@ export type AppointmentCancelReasonType =
 export type AppointmentCalendarDetail = {
   /** In local time. */
   startDate: string;
+  startDateUtc?: string;
   endDate: string;
   trainerID?: number;
   trainerName?: string;

@@ -44,6 +44,7 @@ export const convertAppointments = (appointments: Appointment[], allowMove: bool
       fromProgram: false,
       detail: {
         startDate,
+        startDateUtc: appointment.startDateUtc,
         endDate,
         trainerID: userID,
         attendents,

@@ -96,6 +96,7 @@ export const filterClientCalendar = ({
         detail: {
           ...detail,
           startDate: formatDateToLocal(detail.startDate),
+          startDateUtc: detail.startDate,
           endDate: formatDateToLocal(detail.endDate),
           allowMove: allowAppointmentMove && detail.canEdit,
         },

@@ -79,8 +79,8 @@ export class ProspectSignUpService {
       url: paths.deleteProspect,
       body: {},
       record: records.guest(),
-      read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ prospect }) => ({ isMember: !prospect }))),
-      seen: { isMember: false },
+      read$: (own) => new UserService(own).readProfile$(userID),
+      unseen: ({ prospect }) => !prospect,
     });
   }
 

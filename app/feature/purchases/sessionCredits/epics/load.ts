@@ -1,4 +1,5 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import * as Group from '@/common/group/selectors';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -16,6 +17,7 @@ import {
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { sessionCreditGiftedSilent } from '@/feature/notifications/pushes/actions';
 import {
   bookAppointmentFromSessionCredit,
   cancelAutoReNew,
@@ -33,6 +35,7 @@ import {
 import { getPurchases } from '@/feature/purchases/sessionCredits/selectors';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
 import { openAvailabilityPicker } from '@/feature/schedule/appointments/actions';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
 
 const { bookingErrDescription, bookingErrTitle } = strings.appointmentSelfBooking;
@@ -122,10 +125,17 @@ const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
     }),
   );
 
-const { MyPurchase, SessionBalanceReimagine, SessionCredit } = RouteNames;
+const { AppointmentsSelfBook, AppointmentSelfBookSlots, MyPurchase, SessionBalanceReimagine, SessionCredit } =
+  RouteNames;
 
 export const loadCreditsEpics = combineEpics(
-  loadOpenAnew([SessionCredit], (_params, { sessionTracking }) => fetchCreditList(sessionTracking.creditsOf)),
+  // What is booked or cancelled takes a credit, or gives one back.
+  loadOpenAnew(
+    [SessionCredit, AppointmentsSelfBook, AppointmentSelfBookSlots],
+    (_params, state) => (Group.isXolReferralEnabled(state) ? [] : fetchCreditList(state.sessionTracking.creditsOf)),
+    refreshCalendar,
+    sessionCreditGiftedSilent,
+  ),
   loadOpenAnew([MyPurchase], () => refreshSubscriptionList()),
   loadOpenAnew([SessionBalanceReimagine], () => fetchSessionBalance()),
   fetchCreditListEpic,

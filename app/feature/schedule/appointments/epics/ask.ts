@@ -3,18 +3,20 @@ import { ChangedMeanwhile } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
+import type { Editable } from '@/feature/schedule/appointments/editable';
 import { tellMove } from '@/feature/schedule/appointments/questions';
 import { getUserFullName } from '@/feature/schedule/appointments/rules';
-import type { Appointment, Decisions, Question } from '@/feature/schedule/appointments/types';
+import type { Decisions, Question } from '@/feature/schedule/appointments/types';
 
 const { appointmentStrings, appointmentTexts, appt, dialogs } = strings;
 
 /** Why a change wasn't sent: its trainer has to see or decide something first. */
-export const questionOf = (failure: unknown) => latestOf(failure).question;
+export const questionOf = (failure: unknown) =>
+  failure instanceof ChangedMeanwhile ? (failure.unseen as Question | undefined) : undefined;
 
-/** What was read before that. */
+/** The appointment that was read before that. */
 export const latestOf = (failure: unknown) =>
-  (failure instanceof ChangedMeanwhile ? failure.latest : {}) as { question?: Question; appointment?: Appointment };
+  failure instanceof ChangedMeanwhile ? (failure.latest as Editable).appointment : undefined;
 
 /**
  * Has the trainer decide what else a change does. Then `goOn` sends it once more, or `stop` leaves everything as it is. Gives
@@ -55,7 +57,9 @@ export const ask = (
     ]);
   if ('movedTo' in question) {
     const { movedTo, category } = question;
-    return choose(appt.confirmAppointmentCancel[category], tellMove(movedTo), { startDate: movedTo });
+    return choose(appt.confirmAppointmentCancel[category], tellMove(movedTo.startDate), {
+      startDateUtc: movedTo.startDateUtc,
+    });
   }
   const { known, newcomers, category } = question;
   const names = newcomers.map((one) => getUserFullName(one)).join(', ');

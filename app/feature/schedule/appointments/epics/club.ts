@@ -148,7 +148,7 @@ const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
     ofType(xolSelfRescheduleAppointment),
     mergeMap(({ payload }) => {
       const { appointmentID } = payload;
-      const seen = getApptById(store.getState(), appointmentID)?.startDate;
+      const seen = getApptById(store.getState(), appointmentID)?.startDateUtc;
       const steps: Steps = {
         request: services.appointmentsService.xolSelfReschedule$(payload, seen),
         done: appointmentRescheduled,

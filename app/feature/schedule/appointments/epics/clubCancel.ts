@@ -17,8 +17,8 @@ export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, servic
   actions.pipe(
     ofType(xolSelfCancelAppointment),
     mergeMap(({ payload: { externalApplicationID, appointmentID } }) => {
-      const startDate = getApptById(getState(), appointmentID)?.startDate;
-      return services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID, startDate).pipe(
+      const seenUtc = getApptById(getState(), appointmentID)?.startDateUtc;
+      return services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID, seenUtc).pipe(
         mergeMap((): Action[] => {
           services.InfoBlock.showCanceledBlock();
           return [...closeAppointment(appointmentID, services), removeAppt([appointmentID]), refreshCalendar()];

@@ -179,7 +179,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
           );
           if (asked) return [asked];
           // The form goes on with what has come.
-          const { appointment } = latestOf(failure);
+          const appointment = latestOf(failure);
           return [
             ...(appointment ? [appt(appointment)] : []),
             refreshCalendar(),

@@ -141,14 +141,14 @@ test('a time to which a client has just moved is given to nobody new, and isn’
   await app.send(updateAppointment(edited(session, { attendents: [{ userID: 12 }] })));
   expect(app.saved()).toEqual([]);
 
-  const startDate = formatDateToLocal(session.startDate);
-  const row = { ...{ id: 7, type: 'appointment' }, detail: { startDate, attendents: session.attendents } };
+  const { startDate: startDateUtc, attendents } = session;
+  const row = { ...{ id: 7, type: 'appointment' }, detail: { startDateUtc, attendents } };
   const state = stateOf('trainer', {
     calendar: { data: [{ date: '2024-06-05', items: [row] }] },
     xolThingsTodo: { xolThingsTodoData: [] },
   } as unknown as Partial<RootState>);
   const removals = [
-    removeAppointment({ id: session.id, known: session.attendents, startDate }),
+    removeAppointment({ id: session.id, known: attendents, startDateUtc }),
     getDeleteAction('appointment', '7', '2024-06-05', state, 'ClientCalendar'),
   ];
   for (const removal of removals) {

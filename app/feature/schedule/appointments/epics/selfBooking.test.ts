@@ -187,7 +187,13 @@ test.each([
 ])('%s booking whose answer got lost is found in the calendar, and nobody reads that it failed', async (_, book) => {
   const detail = { startDate: '2024-06-03 15:00:00', endDate: '2024-06-03 16:00:00' };
   const calendar = [{ date: '2024-06-03', items: [{ id: 9, type: 'appointmentV2', detail }] }];
-  const data = { ...detail, userID: 5, levelID: '1', appointmentType: { appointmentTypeID: 1, externalID: 'PT' } };
+  const data = {
+    id: 9,
+    ...detail,
+    userID: 5,
+    levelID: '1',
+    appointmentType: { appointmentTypeID: 1, externalID: 'PT' },
+  };
   const app = start(({ url }) => {
     if (/getList/.test(url)) return { data: { calendar } };
     return /appointment\/get$/.test(url) ? { data } : { status: 504 };

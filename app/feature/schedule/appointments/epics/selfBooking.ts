@@ -105,7 +105,7 @@ export const selfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
     ofType(selfRescheduleAppointment),
     mergeMap(({ payload: { appointmentID, startTime } }) => {
       const request = services.appointmentsService
-        .selfReschedule$(appointmentID, startTime, getApptById(store.getState(), appointmentID)?.startDate)
+        .selfReschedule$(appointmentID, startTime, getApptById(store.getState(), appointmentID)?.startDateUtc)
         .pipe(tap(() => services.InfoBlock.showAddedBlock()));
       return book(request, store, {
         loading,
@@ -160,7 +160,7 @@ const selfBookRescheduleEpic: Epic = (actions, { getState }, services) =>
         ...(isShown(services, (slots) => slots.editAppointmentId === appointmentId) ? [navigateBack()] : []),
         fetchAppointment(appointmentId),
       ];
-      const seen = getApptById(getState(), appointmentId)?.startDate;
+      const seen = getApptById(getState(), appointmentId)?.startDateUtc;
       const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime, seen);
       return bookSlot(request, close, services, explainReschedule);
     }),

@@ -29,7 +29,7 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const cancelled = getApptById(state, id);
       const isOffered = cancelled && isClassEventCategory(cancelled) && showClassOffering(state);
-      return services.appointmentsService.selfCancel$(id, cancelReason, cancelled?.startDate).pipe(
+      return services.appointmentsService.selfCancel$(id, cancelReason, cancelled?.startDateUtc).pipe(
         mergeMap(({ isCancelled }): Action[] => {
           if (!isCancelled)
             return [fetchAppointment(id), ...closeAppointment(id, services), showInfo(cancelRequestSent)];

@@ -25,8 +25,8 @@ type Tools = { dispatch: Dispatch; showMenu: ShowActionSheetWithOptions; isSwitc
 
 /** Cancels an appointment, or as much of its series as the trainer chooses. */
 export const cancelAppointment = (appointment: Appointment, { dispatch, showMenu, isSwitchIntoSession }: Tools) => {
-  const { id, startDate, attendents: known = [] } = appointment;
-  const remove = (deleteAction: DeleteAction) => dispatch(removeAppointment({ id, deleteAction, known, startDate }));
+  const { id, startDateUtc, attendents: known = [] } = appointment;
+  const remove = (deleteAction: DeleteAction) => dispatch(removeAppointment({ id, deleteAction, known, startDateUtc }));
   // Who works for one client may not think of the others.
   const isForAll = isSwitchIntoSession && isClassEventCategory(appointment);
   const removeAfterWarning = (deleteAction: DeleteAction) => {
