@@ -186,7 +186,7 @@ export class UserService {
         record: records.consultation(userID),
         read$: (own) => new UserService(own).getConsultation$(userID).pipe(map(({ data }) => data.consultation)),
         edit,
-        texts: Object.keys(edit.edited),
+        texts: Object.keys(edit.edited).filter((name) => typeof edit.edited[name] === 'string'),
         body: (consultation) => ({ userID, consultation }),
       })
       .pipe(map(({ sent }): Consultation => sent.consultation));

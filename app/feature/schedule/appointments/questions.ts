@@ -59,7 +59,8 @@ export const getRemovalQuestion = (
   if (newcomers.length || (!known && category === EVENT_CATEGORY.CLASS))
     return { known: attendents, newcomers, category };
   // Missing they aren't none.
-  const mayHavePaid = appointment.attendents?.length !== 0 || deleteAction !== DELETE_ACTION.single;
+  const count = appointment.attendents?.length ?? appointment.attendentsCount;
+  const mayHavePaid = count !== 0 || deleteAction !== DELETE_ACTION.single;
   return isPaidSession(appointmentType) && mayHavePaid && restoreSessionCredits === undefined
     ? { refundOf: category }
     : undefined;

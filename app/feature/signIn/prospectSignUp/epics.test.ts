@@ -14,6 +14,7 @@ import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { QlUsage } from '@/core/usage/qlUsage';
+import { endJoining } from '@/feature/purchases/convertProspect/actions';
 import { loginSuccess, logoutUser } from '@/feature/signIn/login/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
 import { loginSequenceReducer } from '@/feature/signIn/loginSequence/reducer';
@@ -315,7 +316,7 @@ describe('after signing in', () => {
     const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isProspectInAppExperienceEnabled: false });
     const { send, seen } = start({ checkIfProspectExpired$ }, 'prospect', { hasJoined: true });
     send(fullRefreshApp());
-    expect(seen).toEqual([userProfileAssign(people.prospect.profile.id, { prospect: null })]);
+    expect(seen).toEqual([userProfileAssign(people.prospect.profile.id, { prospect: null }), endJoining()]);
   });
 
   test('members are not asked about', () => {

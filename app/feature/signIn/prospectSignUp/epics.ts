@@ -32,6 +32,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { endJoining } from '@/feature/purchases/convertProspect/actions';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
 import { isLoginSequenceOpen } from '@/feature/signIn/loginSequence/selectors';
@@ -226,7 +227,9 @@ export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospe
         );
       // Who has joined since the app stored their profile has no pass any more that could end.
       return userService.readProfile$(userID).pipe(
-        mergeMap(({ prospect }) => (prospect ? check$ : of(userProfileAssign(userID, { prospect: null })))),
+        map(({ prospect }) => prospect !== undefined),
+        catchFailure(true),
+        mergeMap((isGuest) => (isGuest ? check$ : [userProfileAssign(userID, { prospect: null }), endJoining()])),
         catchFailure(),
       );
     }),

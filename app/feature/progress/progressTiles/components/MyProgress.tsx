@@ -26,17 +26,17 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const { arrangeTiles, myProgress, noTiles } = strings.clientDashboard;
 
-/**
- * Shows what the button is for once it stands in the upper half of the window. Further down it may lie under the tab bar, or
- * under the buttons that float above that.
- */
+/** How much of the window's lower end may lie under the tab bar, and under the buttons that float above it. */
+const COVERED = 200;
+
+/** Shows what the button is for, if it is in sight. */
 const useArrangeGuide = (canShowGuide: boolean) => {
   const button = useRef<View>(null);
   const { height: windowHeight } = useWindowDimensions();
   useEffect(() => {
     if (!canShowGuide) return;
     button.current?.measureInWindow((x, y, width, height) => {
-      if (width > 0 && y > 0 && y + height < windowHeight / 2) {
+      if (width > 0 && y > 0 && y + height < windowHeight - COVERED) {
         showGuide({ name: GUIDE_TIMELINE_ARRANGE_TILES, config: { triggerLayout: { x, y, width, height } } });
       }
     });

@@ -103,7 +103,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
       ],
       cancelable: false,
     });
-  useUnsaved(() => !inProgress && data.length > 0, { ask });
+  useUnsaved(() => !inProgress && (data.length > 0 || Boolean(instructions)), { ask });
   const leave = () => ask(() => dispatch(navigateBack()));
   const save = () => {
     dispatch(workoutBuilderSave());
