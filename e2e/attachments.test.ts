@@ -59,6 +59,12 @@ test('a photo is taken or chosen, named and kept with the client, and its row st
       while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
     });
     await page.getByLabel('Take photo', { exact: true }).click();
+    await shows(page, 'Use');
+    await untilStored(page);
+    await page.reload();
+    await shows(page, 'Use');
+    await page.goBack();
+    await press(page, 'Cancel');
     await press(page, 'Use');
     sandbox.faults.delay = { [UPLOAD]: 1500 };
     await name(page, 'Posture');

@@ -5,13 +5,14 @@ import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { updateFeatureFlag } from '@/common/featureFlags/actions';
 import { AppointmentSource } from '@/common/group/types';
+import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -56,6 +57,16 @@ test('a trainer takes the attendance of thirty, and looks at who is about to com
     const box = (index: number) => page.getByRole('checkbox', { name: nameOf(index) });
     await box(2).click();
     await box(29).click();
+    // Whoever is called away finds them ticked.
+    await send(page, popToTop());
+    await untilStored(page);
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await send(
+      page,
+      updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }),
+      openAppointment({ id: lesson.id }),
+    );
     await page.getByRole('button', { name: 'Mark as attended (2)' }).click();
     await page.getByText('2/30 checked in').waitFor();
     await page.getByRole('tab', { name: 'Checked in' }).click();

@@ -59,6 +59,8 @@ test('a client is asked to check in, answers on the business’s page, and the t
     await form(page).getByText('4', { exact: true }).click();
     await form(page).getByText('Travel').click();
     await form(page).getByRole('textbox', { name: 'What are you proud of?' }).fill('Five runs');
+    await page.goBack();
+    await text(page, 'Cancel').click();
     faults.refuse = { [customFormPaths.submit]: { status: 406, message: 'Not now', times: 1 } };
     const submit = form(page).getByRole('button', { name: 'Submit' });
     await submit.click();

@@ -80,11 +80,17 @@ test('what was entered about a workout outlasts a lost connection and the end of
     assert.deepEqual([sent.id, sent.status, sent.comments], [id, 'tracked', [{ rpe: 8, comment: 'Heavy legs' }]]);
   }));
 
-test('whoever goes back instead of rating has saved nothing', () =>
+test('whoever goes back instead of rating is asked before a comment is lost, and has saved nothing', () =>
   journey(async (travel) => {
     const { page } = travel;
     await complete(travel);
+    await press(page, 'Add a comment');
+    await page.keyboard.type('Heavy legs');
+    await page.goBack();
+    await press(page, 'Cancel');
+    assert.equal(await label(page, 'Comment').inputValue(), 'Heavy legs');
     await label(page, 'Back').click();
+    await press(page, 'Discard');
     await text(page, 'Any stats to record from this workout?').waitFor();
     assert.equal(saves(travel).length, 0);
   }));

@@ -99,6 +99,8 @@ test('a trainer builds a workout, and finds it in the phase as built', () =>
     await press(page, 'Save');
     await valueIn(page, 'Goblet Squat', 'Set target').click();
     await page.getByLabel('Text target').fill('8 reps at 20 kg');
+    await page.goBack();
+    await press(page, 'Cancel');
     await press(page, 'Save');
     await valueIn(page, 'Goblet Squat', '8 reps at 20 kg').waitFor();
     await valueIn(page, 'Leg Press', 'Rest: 90s').click();

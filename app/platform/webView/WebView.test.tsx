@@ -85,6 +85,19 @@ test('a page tells where it has led, and the app’s own links end there', () =>
   expect(open).not.toHaveBeenCalled();
 });
 
+test('a page tells that something is entered in it, and nobody else hears of that', () => {
+  const [onInput, onMessage] = [jest.fn(), jest.fn()];
+  render(<WebView onInput={onInput} onMessage={onMessage} uri="https://partner.example.com/start" />);
+  const page = screen.getByTestId('page');
+  const posted: string[] = [];
+  const listen = (_type: string, tell: () => void) => tell();
+  new Function('addEventListener', 'ReactNativeWebView', page.props.injectedJavaScript)(listen, {
+    postMessage: (data: string) => posted.push(data),
+  });
+  fireEvent(page, 'message', { nativeEvent: { url: 'https://partner.example.com/start', data: posted[0] } });
+  expect([onInput.mock.calls.length, onMessage.mock.calls.length]).toEqual([1, 0]);
+});
+
 describe('a text that came from outside', () => {
   const show = () => {
     render(<WebView html="<p>Terms</p><script>steal()</script>" />);

@@ -57,9 +57,12 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
+const INPUT = 'quillmoor-input';
+const tellInput = `addEventListener('input', () => ReactNativeWebView.postMessage('${INPUT}'), true); true;`;
+
 type Message = Pick<WebViewMessageEvent['nativeEvent'], 'url' | 'data'>;
 
-function Page({ uri, onMessage, isHeardAnywhere = false, onAddress }: WebPage) {
+function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput }: WebPage) {
   const page = useRef<PhoneWebView>(null);
   const { onTouchEnd, isTapped } = useTap();
   const shown = useRef(originOf(uri));
@@ -104,7 +107,11 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress }: WebPage) {
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
       <PhoneWebView
         ref={page}
-        onMessage={onMessage && (({ nativeEvent }) => hear(nativeEvent))}
+        injectedJavaScript={onInput && tellInput}
+        onMessage={
+          (onMessage || onInput) &&
+          (({ nativeEvent }) => (onInput && nativeEvent.data === INPUT ? onInput() : hear(nativeEvent)))
+        }
         onNavigationStateChange={isHeardAnywhere || onAddress ? follow : undefined}
         onShouldStartLoadWithRequest={decide}
         // The rest would be handed to other apps without a question.

@@ -58,7 +58,7 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
-function Page({ uri, onMessage, isHeardAnywhere = false, onAddress }: WebPage) {
+function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setLoading] = useState(true);
   const origin = originOf(uri);
@@ -79,6 +79,13 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress }: WebPage) {
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
   }, [origin, isOwn, onMessage, isHeardAnywhere, onAddress]);
+
+  useEffect(() => {
+    if (!onInput) return;
+    const leave = () => document.activeElement === frame.current && onInput();
+    window.addEventListener('blur', leave);
+    return () => window.removeEventListener('blur', leave);
+  }, [onInput]);
 
   return (
     <View style={styles.page}>

@@ -16,6 +16,8 @@ export type WebPage = {
    * lead nowhere else. A browser can't see into a page, so only those of the sandbox tell theirs there.
    */
   onAddress?: (address: string) => void;
+  /** Told when something is entered in the page. A browser can't see into it, so there a tap into the page counts. */
+  onInput?: () => void;
 };
 
 /** A text that came from outside. No script in it runs, it reaches no files, and its links open outside the app. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import type { RouteParams } from '@/common/navigation/types';
@@ -10,7 +10,8 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { isTrainerElsewhere } from '@/feature/people/clients/selectors/trainers';
 import type { NewClientDetail } from '@/feature/people/clients/types/screens';
-import { useAssignable } from '@/feature/people/memberRole/components/AssignTo';
+import { toLocationChoice } from '@/feature/people/memberRole/assignment';
+import { useAssignable, usePicked } from '@/feature/people/memberRole/components/AssignTo';
 import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/types';
 import { useEditor } from '@/ui/form/useEditor';
 import { isEmail } from '@/ui/inputs/inputValidators';
@@ -40,13 +41,13 @@ const useBeginning = ({ trainerID, locationID, ...detail }: NewClientDetail = {}
     phone: '',
     ...detail,
     clientType: offersCoaching ? ClientRole.FullAccess : ClientRole.Basic,
-    location: location && { id: location.id, name: location.name, isActive: location.isActive },
+    location: location && toLocationChoice(location),
     trainer: { id: trainerID ?? ownID, name: User.userName(trainer), profileIconUrl: trainer?.profileIconUrl },
   };
 };
 
 /** The form of a new client. Whoever is coached needs a trainer, and an e-mail address to sign in with. */
-export const useNewClient = ({ profileDetail, clientType, location, trainer }: RouteParams<'AddClient'>) => {
+export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClient'>) => {
   const dispatch = useDispatch();
   const isSaving = useAppSelector(({ clientList }) => clientList.inProgress);
   const [isChecked, setChecked] = useState(false);
@@ -75,12 +76,7 @@ export const useNewClient = ({ profileDetail, clientType, location, trainer }: R
     onSave: () => send(client),
   });
 
-  // What was picked on another screen comes back with the route.
-  const take = useEffectEvent((picked: Partial<NewClient>) => {
-    const chosen = Object.entries(picked).filter(([, choice]) => choice);
-    if (chosen.length) change(Object.fromEntries(chosen));
-  });
-  useEffect(() => take({ clientType, location, trainer }), [clientType, location, trainer]);
+  usePicked(picked, change);
 
   const assignable = useAssignable(values.clientType);
   const isCoached = values.clientType !== ClientRole.Basic;

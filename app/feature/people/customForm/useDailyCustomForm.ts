@@ -1,11 +1,13 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import { useAppSelector } from '@/core/store/select';
 import { fetchCustomFormDailyItem } from '@/feature/people/customForm/actions';
 import { getDailyCustomForm, isCustomFormInProgress } from '@/feature/people/customForm/selectors';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 
-/** The form that a screen is about. */
+/** The form that a screen is about, and the way out of it. What is entered stands in the business's page alone. */
 export const useDailyCustomForm = ({ id, date }: { id: string; date: string }) => {
   const dispatch = useDispatch();
   const form = useWhileLeaving(useAppSelector(getDailyCustomForm(id)));
@@ -16,5 +18,10 @@ export const useDailyCustomForm = ({ id, date }: { id: string; date: string }) =
     if (!form && !inProgress) load();
   });
   useLayoutEffect(() => loadIfUnknown(), []);
-  return { form, inProgress, load };
+
+  const [isEntered, setEntered] = useState(false);
+  const onInput = useCallback(() => setEntered(true), []);
+  const leaveForm = useUnsaved(() => isEntered && !inProgress && form?.status !== 'tracked');
+  const leave = () => leaveForm(() => dispatch(navigateBack()));
+  return { form, inProgress, load, onInput, leave };
 };

@@ -13,9 +13,11 @@ test.each([
   const state = stateOf('owner');
   const profile = { role: 'fullAccess', status: 'active', trainerID: TARA.id, trainerName: 'Tara' } as const;
   const userTrainers = { data: [TARA], byLocation: {} } as object;
-  const params = { clientId: CLIENT, location: { id, name: 'Riverside', isActive: true } };
-  await renderIn(<AssignToScreen {...({ route: { params } } as any)} />, {
-    slices: { ...state, userTrainers, userProfile: { [CLIENT]: profile } } as object,
+  // Another location has been picked.
+  const edited = { location: { id, name: 'Riverside', isActive: true } };
+  const workflowState = { byKey: { [`assignTo_${CLIENT}`]: { state: { seen: {}, edited } } } };
+  await renderIn(<AssignToScreen {...({ route: { params: { clientId: CLIENT } } } as any)} />, {
+    slices: { ...state, userTrainers, userProfile: { [CLIENT]: profile }, workflowState } as object,
   });
   screen.getByText(trainer);
 });

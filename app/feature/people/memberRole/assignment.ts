@@ -1,5 +1,5 @@
 import * as User from '@/common/user/selectors';
-import { ClientRole } from '@/common/user/types';
+import { type BusinessLocation, ClientRole } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -29,17 +29,15 @@ export const makeHintText = ({ selectedRole, isTrainerVisible, isLocationVisible
 export const hasBasicMembers = (state: RootState) =>
   User.groupSettings(state, true)?.addons?.basicMember?.enabled === true;
 
+export const toLocationChoice = ({ id, name, isActive }: BusinessLocation): LocationChoice => ({ id, name, isActive });
+
 /** Where a client belongs now, and to whom. The trainer's own profile may not have come yet. */
 export const useAssignment = (clientId = 0) => {
   const profile = useAppSelector((state) => User.profile(state, clientId));
   const { locationID, trainerID, trainerName = '' } = profile;
   const stored = useAppSelector((state) => User.getLocation(state, locationID));
   const trainerProfile = useAppSelector((state) => (trainerID ? User.getTrainer(state, trainerID) : undefined));
-  const location: LocationChoice | undefined = stored && {
-    id: stored.id,
-    name: stored.name,
-    isActive: stored.isActive,
-  };
+  const location = stored && toLocationChoice(stored);
   const trainer: TrainerChoice | undefined = trainerID
     ? {
         id: trainerID,

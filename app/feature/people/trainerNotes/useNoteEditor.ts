@@ -1,5 +1,8 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { useAppSelector } from '@/core/store/select';
 import { forgetUnsavedNote, saveTrainerNote } from '@/feature/people/trainerNotes/actions';
 import { getReturnedNote } from '@/feature/people/trainerNotes/selectors';
@@ -8,10 +11,19 @@ import type { NoteToSave, UnsavedNote } from '@/feature/people/trainerNotes/type
 /** A note in the editor. `returned` is the text that the server has refused, when the note comes from there. */
 type EditedNote = NoteToSave & { returned?: UnsavedNote };
 
-/** The note that is open in the editor. A text that the server refuses comes back to it, and is never lost. */
+/**
+ * The note that is open in the editor. What is written is there again after a kill, and a text that the server refuses comes
+ * back to it.
+ */
 export const useNoteEditor = (userID: number) => {
   const dispatch = useDispatch();
-  const [opened, setOpened] = useState<EditedNote>();
+  const key = `trainerNote_${userID}`;
+  const opened: EditedNote | undefined = useAppSelector((state) => workflowStateSelectors.state(state, key));
+  const setOpened = (note?: EditedNote) =>
+    dispatch(note ? updateWorkflowState(note, key) : finishSpecificWorkflow(key));
+  // Who only reads isn't led back here.
+  useWorkflowRoute(opened && `trainerNote_route_${userID}`);
+  useEffect(() => () => void dispatch(finishSpecificWorkflow(key)), [dispatch, key]);
   const returned = useAppSelector((state) => getReturnedNote(state, userID));
   const edited: EditedNote | undefined = opened ?? (returned && { ...returned, returned });
 
@@ -24,6 +36,8 @@ export const useNoteEditor = (userID: number) => {
     /** Without a note it begins a new general one. */
     open: ({ noteID = null, attachTo = null, content = '', injury = false }: Partial<NoteToSave> = {}) =>
       setOpened({ noteID, userID, attachTo, content, injury, seen: { content, injury } }),
+    isChanged: Boolean(edited?.returned) || edited?.content !== edited?.seen?.content,
+    write: (content: string) => edited && setOpened({ ...edited, content }),
     toggleFlag: () => edited && setOpened({ ...edited, injury: !edited.injury }),
     close: leave,
     save: (content: string) => {

@@ -44,6 +44,8 @@ type Props = {
   validator?: (text: string) => boolean;
   /** The text that it opens with is kept nowhere else, so closing always asks. */
   isUnsaved?: boolean;
+  /** Told each text that is typed, for whoever keeps it from being lost with the app. */
+  onChangeText?: (text: string) => void;
   /** Slides in and out. */
   animate?: boolean;
   /** The text is sent rather than saved: the editor stays until the screen hears that it has arrived. */
@@ -65,6 +67,7 @@ export const NoteEditor = ({
   saveNote,
   validator = isNotEmpty,
   isUnsaved = false,
+  onChangeText,
   animate: slides = false,
   isEmail = false,
   isSending = false,
@@ -136,7 +139,10 @@ export const NoteEditor = ({
       <Container>
         <TextBoxWithCounter
           autoFocus
-          onChangeText={setText}
+          onChangeText={(typed) => {
+            setText(typed);
+            onChangeText?.(typed);
+          }}
           placeholder={placeholder}
           style={styles.text}
           testID={testID}

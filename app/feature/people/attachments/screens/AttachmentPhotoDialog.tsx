@@ -5,6 +5,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { UPLOAD_LIMITS } from '@/core/server/constants';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -16,7 +17,9 @@ import { CONTROLS_MEDIA_TYPE } from '@/ui/camera/controls/types';
 import { PhotoPreview } from '@/ui/camera/PhotoPreview';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 const { errorOnFilePath, limit, photoDialog, tooLarge } = strings.attachment;
 const { ATTACHMENTS } = UPLOAD_LIMITS.SIZE;
@@ -32,14 +35,19 @@ const getContentType = (uri: string) => mimeTypes[uri.split('.').pop()?.toLowerC
 const getFileName = (name: string, contentType?: string) =>
   contentType ? `${name}.${contentType.split('/')[1]}` : name;
 
+/** No photo where it is to be taken anew. */
+type Held = { uri?: string | null };
+
 /** Takes a photo, or shows the one that was chosen, gives it a name and adds it to a client's files. */
 export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'AttachmentPhotoDialog'>) => {
   const { id: attachTo, uri: chosen } = params;
   const dispatch = useDispatch();
   const userID = useAppSelector((state) => User.id(state, true));
-  const [uri, setUri] = useState(chosen);
+  const [{ uri }, hold] = useWorkflow<Held>('attachmentPhoto', String(attachTo), { uri: chosen });
   const [isSaving, setSaving] = useState(false);
   const close = () => dispatch(navigateBack());
+  const leaveForm = useUnsaved(() => Boolean(uri) && !isSaving);
+  const leave = () => leaveForm(close);
 
   const save = async (photo: string, name: string) => {
     Keyboard.dismiss();
@@ -61,22 +69,28 @@ export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'Attach
       alert.show({ title: errorOnFilePath });
     }
   };
-  const retake = () => requestCameraPermission(() => setUri(undefined));
+  const retake = () => requestCameraPermission(() => hold({ uri: null }));
   const askForName = (photo: string) =>
     alertPrompt.prompt(photoDialog.title, photoDialog.description, [
-      { text: photoDialog.cancel, onPress: close },
+      { text: photoDialog.cancel, onPress: leave },
       { text: photoDialog.save, style: 'cancel', disableAble: true, onPress: (name) => save(photo, name) },
     ]);
 
   return (
     <View style={styles.screen}>
+      <BackHardwareHandler
+        onBack={() => {
+          leave();
+          return true;
+        }}
+      />
       {uri ? (
-        <PhotoPreview onCancel={close} onPick={() => askForName(uri)} onRetake={retake} uri={uri} />
+        <PhotoPreview onCancel={leave} onPick={() => askForName(uri)} onRetake={retake} uri={uri} />
       ) : (
         <CameraControlsWithHooks
           mediaType={CONTROLS_MEDIA_TYPE.PHOTO}
           onCancel={close}
-          onFinish={(photo) => setUri(photo.uri)}
+          onFinish={(photo) => hold({ uri: photo.uri })}
         />
       )}
       <FullScreenLoader inProgress={isSaving} type={FullScreenLoader.Type.Media} />

@@ -24,6 +24,8 @@ type Props = {
   id: string;
   date: string;
   form: DailyCustomForm;
+  /** Told when something is entered. */
+  onInput?: () => void;
   /** Drawn above the page. */
   children?: ReactNode;
 };
@@ -32,7 +34,7 @@ type Props = {
  * The business's check-in page, as high as its questions. Its address is the same for every form, so it is told which one it
  * is to show, with the answers of one that is completed.
  */
-export const CheckInPage = ({ id, date, form, children }: Props) => {
+export const CheckInPage = ({ id, date, form, onInput, children }: Props) => {
   const dispatch = useDispatch();
   const { accentColor: themeColor } = useTheme();
   const subdomain = useAppSelector(Group.groupSubdomain) ?? '';
@@ -59,7 +61,11 @@ export const CheckInPage = ({ id, date, form, children }: Props) => {
     <ScrollView keyboardShouldPersistTaps="handled">
       {children}
       <View style={[styles.page, { height }]}>
-        <WebView onMessage={hear} uri={reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }))} />
+        <WebView
+          onInput={onInput}
+          onMessage={hear}
+          uri={reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }))}
+        />
       </View>
     </ScrollView>
   );

@@ -8,6 +8,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = {
   item: ReturnType<typeof useDailyCustomForm>;
@@ -16,8 +17,14 @@ type Props = {
 };
 
 /** A screen about one form, once that is known. */
-export const FormFrame = ({ item: { form, inProgress, load }, header, children }: Props) => (
+export const FormFrame = ({ item: { form, inProgress, load, leave }, header, children }: Props) => (
   <View style={[styles.screen, { backgroundColor: useTheme().appBar.backgroundColor }]}>
+    <BackHardwareHandler
+      onBack={() => {
+        leave();
+        return true;
+      }}
+    />
     <Header {...buildHeaderProps(header)} />
     <Card>
       {form && children(form)}

@@ -1,5 +1,3 @@
-import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { strings } from '@/core/strings/strings';
 import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
@@ -12,17 +10,17 @@ const { dailyCustomFormPage, skipNow } = strings.customFormStrings;
 
 /** The form that the client has been asked to fill in. */
 export const CustomFormScreen = ({ route: { params } }: ScreenProps<'CustomForm'>) => {
-  const dispatch = useDispatch();
+  const item = useDailyCustomForm(params);
   return (
     <FormFrame
       header={{
         headerTitle: dailyCustomFormPage.checkInForm,
-        headerLeft: <BackButton />,
-        headerRight: <PrimaryText onPress={() => dispatch(navigateBack())} text={skipNow} />,
+        headerLeft: <BackButton onPress={item.leave} />,
+        headerRight: <PrimaryText onPress={item.leave} text={skipNow} />,
       }}
-      item={useDailyCustomForm(params)}
+      item={item}
     >
-      {(form) => <CheckInPage {...params} form={form} />}
+      {(form) => <CheckInPage {...params} form={form} onInput={item.onInput} />}
     </FormFrame>
   );
 };

@@ -63,13 +63,17 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
         </CheckInPage>
       );
     }
-    return isOpen ? <CheckInPage date={date} form={form} id={id} key="open" /> : <ScheduledCustomFormScreen />;
+    return isOpen ? (
+      <CheckInPage date={date} form={form} id={id} key="open" onInput={item.onInput} />
+    ) : (
+      <ScheduledCustomFormScreen />
+    );
   };
   return (
     <FormFrame
       header={{
         headerTitle: title,
-        headerLeft: <CloseButton />,
+        headerLeft: <CloseButton onPress={item.leave} />,
         headerRight: isTrainer && item.form && <MoreButton onPress={openMenu} />,
       }}
       item={item}

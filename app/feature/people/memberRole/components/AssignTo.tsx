@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -19,6 +20,17 @@ export const useAssignable = (role: ClientRole) => {
   const isRegularTrainer = useAppSelector((state) => User.isRegularTrainer(state, true));
   const { location, trainer } = roleInputsVisible[role];
   return { isLocationVisible: location, isTrainerVisible: trainer && !isRegularTrainer };
+};
+
+type Picked = { clientType?: ClientRole; location?: LocationChoice; trainer?: TrainerChoice };
+
+/** Hands a form what was picked on another screen, which comes back with the route. */
+export const usePicked = ({ clientType, location, trainer }: Picked, change: (picked: Picked) => void) => {
+  const take = useEffectEvent((picked: Picked) => {
+    const chosen = Object.entries(picked).filter(([, choice]) => choice);
+    if (chosen.length) change(Object.fromEntries(chosen));
+  });
+  useEffect(() => take({ clientType, location, trainer }), [clientType, location, trainer]);
 };
 
 type Choices = {

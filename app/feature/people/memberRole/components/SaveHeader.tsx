@@ -4,14 +4,20 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 
-type Props = { title: string; disabled?: boolean; onSave?: () => void };
+type Props = {
+  title: string;
+  disabled?: boolean;
+  onSave?: () => void;
+  /** Leaves the screen, unless it says otherwise. */
+  onBack?: () => void;
+};
 
 /** The header of a screen on which something about a client is chosen, and where needed saved. */
-export const SaveHeader = ({ title, disabled, onSave }: Props) => (
+export const SaveHeader = ({ title, disabled, onSave, onBack }: Props) => (
   <Header
     {...buildHeaderProps({
       headerTitle: title,
-      headerLeft: <BackButton />,
+      headerLeft: <BackButton onPress={onBack} />,
       headerRight: onSave && <PrimaryText disabled={disabled} onPress={onSave} text={strings.memberRole.save} />,
     })}
   />

@@ -9,9 +9,10 @@ import { strings } from '@/core/strings/strings';
 import { isTrainerElsewhere } from '@/feature/people/clients/selectors/trainers';
 import { switchUserLocation, switchUserTrainer } from '@/feature/people/memberRole/actions';
 import { makeHintText, useAssignment } from '@/feature/people/memberRole/assignment';
-import { AssignTo, useAssignable } from '@/feature/people/memberRole/components/AssignTo';
+import { AssignTo, useAssignable, usePicked } from '@/feature/people/memberRole/components/AssignTo';
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { ListItemHint } from '@/ui/list/ListItemHint';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
@@ -22,29 +23,36 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
   const stored = useAssignment(clientId);
   const role = (stored.profile.role as ClientRole) ?? ClientRole.Basic;
   const visible = useAssignable(role);
-  const location = params.location ?? stored.location;
+  const { values, change, save, leave } = useEditor({
+    name: 'assignTo',
+    id: clientId,
+    record: { location: stored.location, trainer: stored.trainer },
+    isSaving: false,
+    onSave: () => {
+      if (!location) return;
+      const place = { userID: clientId, locationID: location.id };
+      dispatch(
+        isOtherTrainer && trainer
+          ? switchUserTrainer({ ...place, trainerID: trainer.id }, stored.seen)
+          : switchUserLocation(place),
+      );
+      dispatch(navigateBack());
+    },
+  });
+  usePicked(params, change);
+  const { location } = values;
   const isOtherLocation = location?.id !== stored.location?.id;
-  const lastTrainer = params.trainer ?? stored.trainer;
   // Whoever moves away needs a trainer who works there.
-  const isLeftBehind = useAppSelector((state) => isTrainerElsewhere(state, lastTrainer?.id, location?.id));
-  const trainer = isOtherLocation && isLeftBehind ? undefined : lastTrainer;
+  const isLeftBehind = useAppSelector((state) => isTrainerElsewhere(state, values.trainer?.id, location?.id));
+  const trainer = isOtherLocation && isLeftBehind ? undefined : values.trainer;
 
   const isMissing = !location || (visible.isTrainerVisible && !trainer);
   const isOtherTrainer = visible.isTrainerVisible && trainer?.id !== stored.trainer?.id;
-  const save = () => {
-    if (!location) return;
-    const place = { userID: clientId, locationID: location.id };
-    dispatch(
-      isOtherTrainer && trainer
-        ? switchUserTrainer({ ...place, trainerID: trainer.id }, stored.seen)
-        : switchUserLocation(place),
-    );
-    dispatch(navigateBack());
-  };
   return (
     <View style={styles.screen}>
       <SaveHeader
         disabled={isMissing || !(isOtherTrainer || isOtherLocation)}
+        onBack={leave}
         onSave={save}
         title={strings.memberRole.assignToTitle}
       />

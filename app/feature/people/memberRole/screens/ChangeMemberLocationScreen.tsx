@@ -9,6 +9,7 @@ import * as User from '@/common/user/selectors';
 import type { BusinessLocation } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { toLocationChoice } from '@/feature/people/memberRole/assignment';
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { profileImages } from '@/feature/people/profile/images';
 import { Card } from '@/ui/form/Card';
@@ -31,7 +32,7 @@ export function ChangeMemberLocationScreen({ route: { params } }: ScreenProps<'C
   }, [dispatch, isAbsent]);
   const choose = (location: BusinessLocation) => {
     setChosen(location.id);
-    if (from) dispatch(navigateTo(from, { location }));
+    if (from) dispatch(navigateTo(from, { location: toLocationChoice(location) }));
   };
   return (
     <View style={styles.screen}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -9,10 +8,11 @@ import { ClientRole } from '@/common/user/types';
 import { strings } from '@/core/strings/strings';
 import { changePrivilege } from '@/feature/people/memberRole/actions';
 import { useAssignment } from '@/feature/people/memberRole/assignment';
-import { AssignTo } from '@/feature/people/memberRole/components/AssignTo';
+import { AssignTo, usePicked } from '@/feature/people/memberRole/components/AssignTo';
 import { MemberRoleList } from '@/feature/people/memberRole/components/MemberRoleList';
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { ListSection } from '@/ui/list/ListSection';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
@@ -25,41 +25,48 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
   const assignment = useAssignment(clientId);
   const { role, status } = assignment.profile;
   const isCoached = isCoachingType(role, status);
-  const previousRole = isCoached ? (role as ClientRole) : ClientRole.FullAccess;
-  const [chosenRole = previousRole, setRole] = useState<ClientRole>();
-  const location = params.location ?? assignment.location;
-  const trainer = params.trainer ?? assignment.trainer;
+  const { values, change, isChanged, save, leave } = useEditor({
+    name: 'clientRole',
+    id: clientId,
+    record: {
+      clientType: isCoached ? (role as ClientRole) : ClientRole.FullAccess,
+      location: assignment.location,
+      trainer: assignment.trainer,
+    },
+    isSaving: false,
+    onSave: () => {
+      dispatch(
+        changePrivilege(
+          {
+            userID: clientId,
+            role: clientType,
+            ...(location && { locationID: location.id }),
+            ...(trainer && { trainerID: trainer.id }),
+          },
+          assignment.seen,
+        ),
+      );
+      dispatch(navigateBack());
+    },
+  });
+  const { clientType, location, trainer } = values;
+  usePicked(params, change);
 
-  const isUnchanged =
-    isCoached &&
-    chosenRole === previousRole &&
-    location?.id === assignment.location?.id &&
-    trainer?.id === assignment.trainer?.id;
-  const save = () => {
-    dispatch(
-      changePrivilege(
-        {
-          userID: clientId,
-          role: chosenRole,
-          ...(location && { locationID: location.id }),
-          ...(trainer && { trainerID: trainer.id }),
-        },
-        assignment.seen,
-      ),
-    );
-    dispatch(navigateBack());
-  };
   return (
     <View style={styles.screen}>
-      <SaveHeader disabled={isUnchanged} onSave={save} title={title} />
+      <SaveHeader disabled={isCoached && !isChanged} onBack={leave} onSave={save} title={title} />
       <Card>
         <ScrollView>
           <ListSection title={texts.coachingType} topSeparator={false} />
-          <MemberRoleList isFilterList onSelect={setRole} selectedRole={chosenRole} />
+          <MemberRoleList
+            isFilterList
+            onSelect={(chosen) => change({ clientType: chosen })}
+            selectedRole={clientType}
+          />
           <AssignTo
             location={location}
             navigateFrom={RouteNames.ChangeClientRole}
-            role={chosenRole}
+            role={clientType}
             trainer={trainer}
           />
         </ScrollView>

@@ -203,8 +203,9 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
             animate
             closeNoteEditor={editor.close}
             isFlagged={editor.edited.injury}
-            isUnsaved={editor.edited.returned !== undefined}
+            isUnsaved={editor.isChanged}
             key={editor.edited.returned?.content}
+            onChangeText={editor.write}
             saveNote={editor.save}
             showFlag
             toggleFlag={editor.toggleFlag}

@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { setUserTag } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
@@ -12,6 +11,7 @@ import { getTagsDetail } from '@/feature/people/clients/selectors/tags';
 import { getUserTagList } from '@/feature/people/userTags/actions';
 import { userTagImages } from '@/feature/people/userTags/images';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -28,12 +28,6 @@ import { EDGE } from '@/ui/screen/safeArea';
 const texts = strings.profile.tags;
 const NO_TAGS: string[] = [];
 
-const isSame = (some: string[], others: string[]) =>
-  some.length === others.length && some.every((name) => others.includes(name));
-
-const differences = (wishes: Record<string, boolean>, names: string[]) =>
-  Object.entries(wishes).filter(([name, isOn]) => names.includes(name) !== isOn);
-
 /** Which of the business's tags a client has. Those that the server puts on clients by itself stand below. */
 export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   const { id } = params;
@@ -43,34 +37,37 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   const isLoading = useAppSelector(({ userTag }) => userTag.isLoading);
   const isSaving = useAppSelector(({ clientList }) => clientList.inProgress);
   const stored = tags?.user ?? NO_TAGS;
-  /** By name: the tags that the trainer has put on or taken away since. */
-  const [changes, setChanges] = useState<Record<string, boolean>>({});
   const [term, setTerm] = useState('');
   // A client can have a tag that the business has deleted since.
   const names = [...new Set([...list.map(({ name }) => name), ...stored])];
-  const chosen = names.filter((name) => changes[name] ?? stored.includes(name));
+  /** The tags that the client had when they were saved. */
+  const [sentOver, setSentOver] = useState<string[]>();
+  const { values, change, isChanged, save, leave } = useEditor({
+    name: 'userTags',
+    id,
+    record: Object.fromEntries(names.map((name) => [name, stored.includes(name)])),
+    isSaving,
+    onSave: () => {
+      setSentOver(stored);
+      const chosen = names.filter((name) => values[name]);
+      dispatch(setUserTag(id, chosen, stored));
+    },
+  });
 
   useEffect(() => {
     dispatch(getUserTagList());
   }, [dispatch]);
 
   // Closes once the server has taken the tags: what it refuses can be saved again.
-  const sent = useRef<typeof changes>(undefined);
+  const close = useEffectEvent(leave);
   useEffect(() => {
-    if (!sent.current || differences(sent.current, stored).length) return;
-    sent.current = undefined;
-    dispatch(navigateBack());
-  }, [dispatch, stored]);
-  const save = () => {
-    // A tap that was taken back is no wish: somebody else may put that tag on meanwhile.
-    sent.current = Object.fromEntries(differences(changes, stored));
-    dispatch(setUserTag(id, chosen, stored));
-  };
+    if (sentOver && sentOver !== stored && !isChanged) close();
+  }, [isChanged, sentOver, stored]);
   const shown = names.filter((name) => name.toLowerCase().includes(term.trim().toLowerCase()));
   const systemTags = getTagsDetail({ system: tags?.system });
   return (
     <View style={styles.screen}>
-      <EditorHeader disabled={isSaving || isSame(chosen, stored)} onSave={save} title={texts.screenTitle} />
+      <EditorHeader disabled={isSaving || !isChanged} onBack={leave} onSave={save} title={texts.screenTitle} />
       <Card>
         <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
           <SearchRow>
@@ -101,8 +98,8 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
             renderItem={({ item }) => (
               <SelectableItem
                 icon={<Image source={userTagImages.custom} style={styles.icon} />}
-                onPress={() => setChanges({ ...changes, [item]: !chosen.includes(item) })}
-                selected={chosen.includes(item)}
+                onPress={() => change({ [item]: !values[item] })}
+                selected={values[item]}
                 text={item}
               />
             )}

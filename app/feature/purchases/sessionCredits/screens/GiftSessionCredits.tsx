@@ -229,11 +229,8 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         <ClientPicker
           clients={values.userIDs.map((userID) => ({ userID }))}
           limit={limit}
+          onChange={(next) => change({ userIDs: next.flatMap(({ userID }) => userID ?? []) })}
           onClose={() => setPicking(false)}
-          onSave={(next) => {
-            change({ userIDs: next.flatMap(({ userID }) => userID ?? []) });
-            setPicking(false);
-          }}
         />
       )}
     </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import type { Exercise, RecordType } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { ExerciseFilter } from '@/feature/training/exerciseLibrary/components/ExerciseFilter';
@@ -8,6 +8,8 @@ import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 
 type Texts = Partial<Pick<Exercise, 'name' | 'description'>>;
 type Options = {
+  /** A new exercise has none. */
+  id?: number;
   name: string;
   description: string;
   /** The one that is marked in its list. */
@@ -20,15 +22,23 @@ type Options = {
 
 const { cancelDialog, nameDialogTitle, options: texts, submitDialog } = strings.manageExercise;
 
+/** What is open, and the instructions as they are being written. */
+type Held = { open?: 'type' | 'instructions' | null; instructions?: string };
+const nothing: Held = {};
+
 /** The editors of an exercise's name, record type and instructions. The screen draws `overlay` last, over everything. */
-export const useOptionEditors = ({ name, description, recordType, onChange, onPickType, onCloseTypes }: Options) => {
-  const [open, setOpen] = useState<'type' | 'instructions'>();
-  const [instructions, setInstructions] = useState(description);
-  const close = () => setOpen(undefined);
-  const editInstructions = (text: string) => {
-    setInstructions(text);
-    setOpen('instructions');
-  };
+export const useOptionEditors = ({
+  id,
+  name,
+  description,
+  recordType,
+  onChange,
+  onPickType,
+  onCloseTypes,
+}: Options) => {
+  const [{ open, instructions = description }, hold] = useWorkflow('exerciseOptions', String(id ?? 'new'), nothing);
+  const close = () => hold({ open: null });
+  const editInstructions = (text: string) => hold({ open: 'instructions', instructions: text });
 
   const editName = (typed: string) =>
     alertPrompt.prompt(
@@ -49,7 +59,7 @@ export const useOptionEditors = ({ name, description, recordType, onChange, onPi
   const types = buildRecordTypesList(recordType);
   return {
     onPressName: () => editName(name),
-    onPressRecordType: () => setOpen('type'),
+    onPressRecordType: () => hold({ open: 'type' }),
     onPressInstructions: () => editInstructions(description),
     overlay: (
       <>
@@ -69,6 +79,7 @@ export const useOptionEditors = ({ name, description, recordType, onChange, onPi
             animate
             closeNoteEditor={close}
             isUnsaved={instructions !== description}
+            onChangeText={(text) => hold({ instructions: text })}
             placeholder={texts.instructions.placeholder}
             saveNote={(text) => {
               close();
@@ -80,6 +91,6 @@ export const useOptionEditors = ({ name, description, recordType, onChange, onPi
         )}
       </>
     ),
-    isOpen: open !== undefined,
+    isOpen: Boolean(open),
   };
 };

@@ -13,6 +13,7 @@ import { getRPELevel, HIGHEST_RATING } from '@/feature/training/exertion/rpe';
 import type { Exertion } from '@/feature/training/exertion/types';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { StyledButton } from '@/ui/buttons/StyledButton';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -37,15 +38,22 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const isSaving = useAppSelector(({ workout }) => Boolean(workout.progress[attachTo]));
   const isKeyboardUp = useKeyboardIsUp();
   const [{ value, comment }, hold] = useWorkflow('rpe', String(attachTo), unrated);
+  const leave = useUnsaved(() => !isSaving && (value !== unrated.value || comment !== ''));
+  const cancel = () => leave(() => dispatch(rpeCancel()));
   useAnnouncement(`${value} ${outOf(HIGHEST_RATING)}, ${getRPELevel(value)}`);
   return (
     <FeatureFlagAccessibility>
       <View style={styles.screen}>
-        <BackHardwareHandler onBack={() => isSaving} />
+        <BackHardwareHandler
+          onBack={() => {
+            if (!isSaving) cancel();
+            return true;
+          }}
+        />
         <Header
           {...buildHeaderProps({
             headerTitle: data.data.dailyWorkouts[0]?.name,
-            headerLeft: <BackButton onPress={() => dispatch(rpeCancel())} />,
+            headerLeft: <BackButton onPress={cancel} />,
           })}
         />
         <KeyboardAvoidingContainer>

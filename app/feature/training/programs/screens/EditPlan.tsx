@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { addPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
@@ -16,7 +16,6 @@ import {
   getAvailableDate,
   getEndDate,
   getPlanType,
-  type PhaseDraft,
   preparePlanData,
   specificLength,
   withoutDates,
@@ -24,6 +23,7 @@ import {
 import { setPlanType } from '@/feature/training/programs/phases/actions';
 import { findPlanByPlanID } from '@/feature/training/workoutDef/selectors';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { InputRow } from '@/ui/list/InputRow';
@@ -56,27 +56,29 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   // The phases are loaded anew by what is saved here.
   const [startDate] = useState(() => getAvailableDate(phases));
   const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);
-  const [seen] = useState<PhaseDraft>(() => preparePlanData(isEdit, startDate, source));
-  const [plan, setPlan] = useState(seen);
-  const [preparedType] = useState(() => getPlanType(plan));
-  const selectedPlanType = enablePlanType ? chosenType : preparedType;
+  const record = preparePlanData(isEdit, startDate, source);
+  const selectedPlanType = enablePlanType ? chosenType : getPlanType(record);
   const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;
   useEffect(() => () => void dispatch(setPlanType(PlanScheduleType.Schedule)), [dispatch]);
 
-  const { name, instruction, endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = plan;
-  const start = plan.startDate ?? startDate;
-  const change = (fields: Partial<PhaseDraft>) => setPlan({ ...plan, ...fields });
+  const { values, change, save, leave } = useEditor({
+    name: 'phase',
+    id: isEdit ? record.id : undefined,
+    record,
+    isSaving,
+    onSave: ({ seen }) => {
+      if (!name.trim()) return dispatch(showInfo('', texts.givePlanName));
+      if (!isOngoing && endDate < start) return dispatch(showInfo('', texts.errorDateRange));
+      const length = isOngoing ? withoutDates : { startDate: start, endDate, duration, durationType };
+      const phase = { ...values, ...length, name: name.trim() };
+      if (planMode === EditPlanMode.Add) return dispatch(addPlan(phase));
+      const stored = phase as TrainingPlanPhase;
+      return dispatch(isEdit ? savePlan(stored, false, seen as TrainingPlanPhase) : saveAsPlan(stored));
+    },
+  });
+  const { name, instruction, endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
+  const start = values.startDate ?? startDate;
 
-  const save = () => {
-    Keyboard.dismiss();
-    if (!name.trim()) return dispatch(showInfo('', texts.givePlanName));
-    if (!isOngoing && endDate < start) return dispatch(showInfo('', texts.errorDateRange));
-    const length = isOngoing ? withoutDates : { startDate: start, endDate, duration, durationType };
-    const phase = { ...plan, ...length, name: name.trim() };
-    if (planMode === EditPlanMode.Add) return dispatch(addPlan(phase));
-    const stored = phase as TrainingPlanPhase;
-    return dispatch(isEdit ? savePlan(stored, false, seen as TrainingPlanPhase) : saveAsPlan(stored));
-  };
   return (
     <View style={styles.screen}>
       {/* What is being saved can't be left any more. */}
@@ -84,6 +86,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
       <EditorHeader
         disabled={isSaving}
         isNew={!isEdit}
+        onBack={leave}
         onSave={save}
         title={isEdit ? texts.editPlanTitle : texts.addNewPlanTitle}
       />

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { formatTime } from '@/common/dates/timeHelpers';
@@ -14,6 +15,7 @@ import {
 } from '@/feature/training/workoutBuilder/targetSettings';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -82,6 +84,8 @@ type EditorProps = {
 
 const TimeTextTarget = ({ item, onClose, onApply }: EditorProps) => {
   const [edited, setEdited] = useState(() => readTarget(item));
+  const leaveForm = useUnsaved(() => !isEqual(edited, readTarget(item)));
+  const leave = () => leaveForm(onClose);
   const [isPickerOpen, setPickerOpen] = useState(false);
   const { placeholder, showTimeTarget } = targetSettings[item.recordType];
   const { kind, text, time } = edited;
@@ -94,13 +98,13 @@ const TimeTextTarget = ({ item, onClose, onApply }: EditorProps) => {
     <View style={styles.editor}>
       <BackHardwareHandler
         onBack={() => {
-          onClose();
+          leave();
           return true;
         }}
       />
       <EditorHeader
         headerRightText={texts.save}
-        onBack={onClose}
+        onBack={leave}
         onSave={() => onApply(buildTarget(edited))}
         title={texts.title}
       />

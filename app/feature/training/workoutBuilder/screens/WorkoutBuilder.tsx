@@ -55,8 +55,13 @@ const texts = strings.workoutBuilder;
 const { dividerColor, dividerColorNext } = colorTable.workoutBuilder;
 
 /** What lies over the list. It comes back with the app, should that be killed. */
-type Opened = { editor: EditedValue | 'instructions' | null; itemId: string | null };
-const nothing: Opened = { editor: null, itemId: null };
+type Opened = {
+  editor: EditedValue | 'instructions' | null;
+  itemId: string | null;
+  /** The instructions as they are being written. */
+  text: string | null;
+};
+const nothing: Opened = { editor: null, itemId: null, text: null };
 
 const slide = { transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } };
 const keyOf = ({ listTrackingId }: BuilderItem) => listTrackingId;
@@ -78,11 +83,12 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const userAge = useAppSelector(User.age);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const viewer = useMemo(() => ({ userAge, mediaSexPreference }), [userAge, mediaSexPreference]);
-  const [{ editor, itemId }, hold] = useWorkflow('workout_builder', key, nothing);
+  const [{ editor, itemId, text }, hold] = useWorkflow('workout_builder', key, nothing);
   const [listTop, setListTop] = useState<number>();
 
   const { data, selected, inProgress, instructions, rounds } = workout;
   const type = workout.type ?? WorkoutType.WorkoutRegular;
+  const written = text ?? instructions ?? '';
   const isMovable = data.length > 1;
   useEffect(() => {
     if (!isMovable || listTop === undefined) return;
@@ -90,7 +96,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
     showGuide({ name: GUIDE_WORKOUT_BUILDER, config: { triggerLayout } });
   }, [isMovable, listTop]);
 
-  const closeEditor = () => hold({ editor: null });
+  const closeEditor = () => hold({ editor: null, text: null });
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, slide));
 
   const ask = (goOn: () => void) =>
@@ -207,14 +213,16 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
         <NoteEditor
           animate
           closeNoteEditor={closeEditor}
+          isUnsaved={written !== (instructions ?? '')}
+          onChangeText={(typed) => hold({ text: typed })}
           placeholder={texts.instructionsPlaceholder}
-          saveNote={(text) => {
+          saveNote={(saved) => {
             closeEditor();
-            dispatch(updateWorkoutBuilderInstructions(text));
+            dispatch(updateWorkoutBuilderInstructions(saved));
           }}
           title={texts.instructions}
           validator={() => true}
-          value={instructions}
+          value={written}
         />
       )}
       <FullScreenLoader inProgress={inProgress} />

@@ -15,7 +15,6 @@ import type { Client } from '@/feature/schedule/appointments/screens/editor/form
 import type { AppointmentAttendee } from '@/feature/schedule/appointments/types';
 import { alert } from '@/platform/alert/alert';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
-import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
@@ -34,18 +33,19 @@ type Props = {
   attendents?: AppointmentAttendee[];
   /** How many can take part. */
   limit: number;
-  onSave: (clients: Client[]) => void;
+  /** Each choice is the form's at once, which keeps it from being lost. */
+  onChange: (clients: Client[]) => void;
   onClose: () => void;
 };
 
 /** Chooses who takes part, over the whole screen. */
-export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Props) => {
+export const ClientPicker = ({ clients, attendents, limit, onChange, onClose }: Props) => {
   const dispatch = useDispatch();
   const own = useAppSelector(User.clients);
   const title = texts.chooseClients(useAppSelector(Group.getClientTitle), limit > 1);
   const [search, setSearch] = useState('');
-  const before = clients.flatMap(({ userID }) => userID ?? []);
-  const [chosen, setChosen] = useState(before);
+  const [before] = useState(clients);
+  const chosen = clients.flatMap(({ userID }) => userID ?? []);
   useEffect(() => {
     dispatch(refreshActiveClientList());
   }, [dispatch]);
@@ -55,21 +55,22 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
     .filter(({ id }) => !own.some((client) => client.id === id));
   const found = findByName([...others, ...own], search);
 
+  const choose = (ids: number[]) => {
+    const staying = before.filter(({ userID }) => userID === undefined || ids.includes(userID));
+    const added = ids.filter((id) => !before.some(({ userID }) => userID === id)).map((userID) => ({ userID }));
+    onChange([...staying, ...added]);
+  };
   const change = (ids: number[]) => {
     // Whoever is chosen for an appointment takes the place of the one before.
-    if (limit === 1) setChosen(ids.slice(-1));
-    else if (ids.length <= limit || ids.length < chosen.length) setChosen(ids);
+    if (limit === 1) choose(ids.slice(-1));
+    else if (ids.length <= limit || ids.length < chosen.length) choose(ids);
     else alert.show({ title: texts.full, message: texts.fullText(limit) });
   };
-  const save = () => {
-    const staying = clients.filter(({ userID }) => userID === undefined || chosen.includes(userID));
-    const added = chosen.filter((id) => !before.includes(id)).map((userID) => ({ userID }));
-    onSave([...staying, ...added]);
+  const discard = () => {
+    onChange(before);
+    onClose();
   };
-  const leavePicker = useUnsaved(() => !isEqual(chosen, before), {
-    ask: (goOn) => showDiscardAlert(goOn, appt.discardText),
-  });
-  const leave = () => leavePicker(onClose);
+  const leave = () => (isEqual(clients, before) ? onClose() : showDiscardAlert(discard, appt.discardText));
 
   return (
     <View style={styles.screen}>
@@ -82,7 +83,7 @@ export const ClientPicker = ({ clients, attendents, limit, onSave, onClose }: Pr
       <Header
         {...buildHeaderProps({
           headerLeft: <NavbarText onPress={leave} text={navbar.cancel} />,
-          headerRight: <PrimaryText onPress={save} text={navbar.done} />,
+          headerRight: <PrimaryText onPress={onClose} text={navbar.done} />,
           headerTitle: title,
         })}
       />

@@ -1,5 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { cancelCheckInClass, markAppointmentAsAttended } from '@/feature/schedule/appointments/actions';
 import { getAttendeeKey } from '@/feature/schedule/appointments/rules';
@@ -8,21 +10,29 @@ import type { Appointment, AppointmentAttendee } from '@/feature/schedule/appoin
 
 const toID = ({ userID, externalID }: AppointmentAttendee) => (userID === undefined ? { externalID } : { userID });
 
+type Draft = { ticked: string[]; isCheckedInTab: boolean };
+
 /**
  * Those of a class whom its trainer has ticked. On the tab of those who are booked they can be marked as there, and on that of
- * those who are there this can be taken back.
+ * those who are there this can be taken back. Whoever is called away finds them ticked when the class is opened again.
  */
 export const useAttendance = (appointment: Appointment) => {
   const { id, attendents = [] } = appointment;
   const dispatch = useDispatch();
   const canMark = useAppSelector(canTakeAttendance(appointment));
-  const [isCheckedInTab, setCheckedInTab] = useState(false);
-  const [ticked, setTicked] = useState<string[]>([]);
+  const key = `attendance_${id}`;
+  const draft: Draft | undefined = useAppSelector((state) => workflowStateSelectors.state(state, key));
+  const [isCheckedInTab, setCheckedInTab] = useState(draft?.isCheckedInTab ?? false);
+  const ticked = draft?.ticked ?? [];
+  const setTicked = (keys: string[]) =>
+    dispatch(keys.length ? updateWorkflowState({ ticked: keys, isCheckedInTab }, key) : finishSpecificWorkflow(key));
 
   const markable = canMark ? attendents.filter(({ checkedIn = false }) => checkedIn === isCheckedInTab) : [];
   const selected = markable.filter((attendee) => ticked.includes(getAttendeeKey(attendee)));
   // Whoever has been marked, or has left the class, isn't ticked when they come back.
-  if (selected.length < ticked.length) setTicked(selected.map(getAttendeeKey));
+  useEffect(() => {
+    if (canMark && attendents.length && selected.length < ticked.length) setTicked(selected.map(getAttendeeKey));
+  });
 
   return {
     canMark,

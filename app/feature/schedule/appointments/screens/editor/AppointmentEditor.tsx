@@ -183,11 +183,8 @@ export const AppointmentEditor = ({
           attendents={appointment?.attendents}
           clients={values.clients}
           limit={limit}
+          onChange={(clients) => change({ clients })}
           onClose={() => setPickingClients(false)}
-          onSave={(clients) => {
-            change({ clients });
-            setPickingClients(false);
-          }}
         />
       )}
     </View>

@@ -95,7 +95,7 @@ export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>)
 
   const [pickedType, setPickedType] = useState<RecordType>();
   const { overlay, isOpen, ...editors } = useOptionEditors({
-    ...{ name, description, recordType: pickedType ?? recordType },
+    ...{ id, name, description, recordType: pickedType ?? recordType },
     onChange: save,
     onPickType: setPickedType,
     onCloseTypes: () => {

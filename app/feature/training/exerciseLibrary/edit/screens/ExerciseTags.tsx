@@ -6,6 +6,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { tags as tagGroups } from '@/common/workouts/exerciseFilters';
 import type { OptionGroup } from '@/common/workouts/options';
 import { useAppSelector } from '@/core/store/select';
@@ -42,6 +43,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
   const inProgress = useAppSelector((state) => id !== undefined && inProgressById(state, id));
   const [openType, setOpenType] = useState<string>();
+  useWorkflowRoute(id === undefined ? undefined : `exercise_tags_route_${id}`);
 
   const groups = Object.entries(tagGroups(isZarvo)).map(([name, group]): TagGroup => {
     const type = name as keyof ExerciseTagRecord;
