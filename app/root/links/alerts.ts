@@ -1,12 +1,6 @@
 import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
 
-export const showProgressAlert = () =>
-  alert.show({
-    title: 'Please finish your session',
-    message: 'Your session is still in progress! In order to continue please finish it.',
-  });
-
 export const showClientSessionAlert = (onContinue: () => void) =>
   alert.show({
     title: 'Switch to your account',

@@ -6,8 +6,9 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
-import { showClientSessionAlert, showProgressAlert } from '@/root/links/alerts';
+import { showClientSessionAlert } from '@/root/links/alerts';
 import { checkProgressRoute } from '@/root/links/checkProgressRoute';
+import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
 
 /** Unfinished work comes first: whoever is called away from it stays, and is told why. */
 export const isHeldUp = (store: StoreHandle) => {

@@ -32,3 +32,10 @@ export const showMembershipCancelAlert = (onPress: () => void, title: string = s
 
 export const showChangeMemberhsipPlanConfirmationAlert = (onPress: () => void, title = '', message = '') =>
   ask(title, message, cancel, confirm, onPress);
+
+/** For work that nobody is called away from. */
+export const showProgressAlert = () =>
+  alert.show({
+    title: 'Please finish your session',
+    message: 'Your session is still in progress! In order to continue please finish it.',
+  });

@@ -20,6 +20,8 @@ import { getVideoCall } from '@/feature/community/videoCall/selectors';
 import { RoomState } from '@/feature/community/videoCall/types';
 import { defaultTwilioSetting, useRoomState, VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext';
 import { RESULTS } from '@/platform/permissions/types';
+import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { useTurningScreen } from '@/ui/video/playback';
@@ -73,6 +75,8 @@ export const VideoCallScreen = () => {
     dispatch(cleanUpVideoRoom());
   });
   useEffect(() => navigation.addListener('beforeRemove', () => forgetCall()), [navigation]);
+  // Somebody is on the line, also while another screen lies over the call.
+  useUnsaved(() => !hasLeft, { ask: showProgressAlert });
   const exitVideoCall = () => {
     if (!hasLeft) dispatch(navigateBack());
   };

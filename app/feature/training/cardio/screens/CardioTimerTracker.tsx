@@ -27,6 +27,8 @@ import { toSeconds } from '@/feature/training/cardio/toSeconds';
 import { alert } from '@/platform/alert/alert';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { WatchBridge } from '@/platform/watch/watch';
+import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -98,6 +100,9 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       () => undefined,
     );
   };
+
+  // The time goes with the screen, also while another one lies over it.
+  useUnsaved(() => !isCountingDown && getValue().state.state !== TimerState.STOPPED, { ask: showProgressAlert });
 
   const pauseTimers = () => {
     // What was paused when the app was killed has stood still until now.
