@@ -20,11 +20,11 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const shows = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
+const field = (page: Page) => page.getByPlaceholder('Type a comment').filter({ visible: true }).last();
 const write = async (page: Page, words: string) => {
-  const field = page.getByPlaceholder('Type a comment').filter({ visible: true }).last();
-  await field.fill(words);
+  await field(page).fill(words);
   await button(page, 'Send').click();
-  await until(async () => !(await field.inputValue()), 'the field is empty again');
+  await until(async () => !(await field(page).inputValue()), 'the field is empty again');
   await shows(page, words);
 };
 const ready = async (page: Page, who: 'fullClient' | 'trainer') => {
@@ -65,8 +65,12 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await write(page, 'My shoulder hurts a little');
     await write(page, 'Fine again');
     await context.setOffline(false);
+    await field(page).fill('By the way');
     await button(page, 'Back').click();
-    await button(page, '2 comments').waitFor();
+    await button(page, '2 comments').click();
+    await until(async () => (await field(page).inputValue()) === 'By the way');
+    await field(page).fill('');
+    await button(page, 'Back').click();
 
     // The server has the results, and the app doesn't hear of it.
     sandbox.faults.lose['dailyWorkout/set'] = 1;

@@ -53,6 +53,7 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     await button(page, 'Arrange tiles').click();
     await drag('Steps', 'HIDDEN');
     await button(page, 'Cancel').click();
+    await button(page, 'Discard').click();
     await button(page, 'Save').waitFor({ state: 'hidden' });
     assert.equal((await titles(page))[0], 'Steps');
 

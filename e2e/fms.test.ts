@@ -80,6 +80,8 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
     await scoreAll(page);
     await press(page, 'Add comment');
     await page.keyboard.type('Rounds the back');
+    await untilStored(page);
+    await page.reload();
     await press(page, 'Save');
 
     faults.refuse[paths.set] = { status: 406, message: 'Please try again later', times: 1 };

@@ -94,16 +94,18 @@ test('an editor that is left, in whatever way, leaves nothing for the next goal'
     const leave: Record<string, () => Promise<unknown>> = {
       'by its cross': () => button(page, 'Close').click(),
       "by the phone's button": () => page.goBack(),
-      'by a kill': async () => {
+      'after a kill': async () => {
         await untilStored(page);
         await page.reload();
-        await openTab(page);
+        await until(async () => (await field(page, 'Goal').inputValue()) === 'Something else');
+        await page.goBack();
       },
     };
     for (const [way, go] of Object.entries(leave)) {
       await choose(page, known, 'Edit');
       await field(page, 'Goal').fill('Something else');
       await go();
+      await press(page, 'Discard');
       await press(page, 'Add New');
       await press(page, 'Custom Goal');
       assert.equal(await field(page, 'Goal').inputValue(), '', way);

@@ -54,6 +54,8 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await press(page, mealName);
     await button(page, /^Number of people/).click();
     await turnWheel(page, '3');
+    await untilStored(page);
+    await page.reload();
     sandbox.faults.refuse = { [plain(paths.generate)]: { status: 406, times: 1 } };
     await press(page, 'Generate');
     await press(page, 'OK');

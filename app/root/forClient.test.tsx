@@ -108,7 +108,7 @@ test.each<[string, ComponentType, Action]>([
   store.dispatch(typed);
   render(
     <Provider store={store}>
-      <NavigationContext value={{ addListener: () => () => undefined, isFocused: () => true } as any}>
+      <NavigationContext value={{ addListener: () => () => undefined, isFocused: () => true, setOptions: () => undefined } as any}>
         <FeatureFlagProvider>
           <Screen />
         </FeatureFlagProvider>

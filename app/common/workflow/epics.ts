@@ -1,4 +1,5 @@
 import { EMPTY, filter, map, mergeMap, of } from 'rxjs';
+import * as User from '@/common/user/selectors';
 import {
   clearWorkflowRoute,
   finishSpecificWorkflow,
@@ -23,8 +24,12 @@ const updateRoute: Epic = (actions, { getState }, { NavigationService }) =>
     ofType(updateWorkflowRoute),
     mergeMap(({ payload }) => {
       const snapshot = NavigationService.selectors.getSnapshot();
-      const { session, clientContext } = getState();
-      return snapshot ? of(workflowRoute(payload.key, { ...snapshot, session, clientContext })) : EMPTY;
+      const state = getState();
+      const { session, clientContext } = state;
+      // The next start may be somebody else's.
+      return snapshot && User.accessToken(state)
+        ? of(workflowRoute(payload.key, { ...snapshot, session, clientContext }))
+        : EMPTY;
     }),
   );
 

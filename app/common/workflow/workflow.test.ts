@@ -12,12 +12,16 @@ import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 
-const start = () => {
+const start = (token: object | null = { access_token: 'token' }) => {
   let snapshot: NavigationSnapshot | undefined;
   const services = { NavigationService: { selectors: { getSnapshot: () => snapshot } } } as Services;
   const middleware = createEpicMiddleware(services);
   const store = createStore(
-    combineReducers({ workflowState: workflowReducer, session: (session = { userid: 11 }) => session }),
+    combineReducers({
+      workflowState: workflowReducer,
+      session: (session = { userid: 11 }) => session,
+      user: (user = { token }) => user,
+    }),
     applyMiddleware(middleware),
   );
   middleware.run(workflowEpic);
@@ -34,6 +38,12 @@ const start = () => {
     },
   };
 };
+
+test('what a guest was entering leads nobody back, who may have signed in since', () => {
+  const { open, returnsTo } = start(null);
+  open('guest', 'details');
+  expect(returnsTo()).toBeUndefined();
+});
 
 test('the next start returns to the work that was remembered last and is not done', () => {
   const { dispatch, open, returnsTo, memory } = start();

@@ -5,7 +5,9 @@ import { strings } from '@/core/strings/strings';
 import { system } from '@/platform/system/system';
 import type { AlertRequest, DialogButton, PromptRequest } from '@/ui/dialogs/alertPrompt';
 import { useDialogLook } from '@/ui/dialogs/dialogLook';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { BaseInput } from '@/ui/inputs/BaseInput';
+import { useIsOverScreens } from '@/ui/screen/windows';
 
 type Props = { request: AlertRequest | PromptRequest; onClose: () => void };
 
@@ -15,6 +17,9 @@ export const Dialog = ({ request, onClose }: Props) => {
   const prompt = 'validator' in request ? request : undefined;
   const [text, setText] = useState(prompt?.defaultValue ?? '');
   const { styles, colors } = useDialogLook();
+  // Over the screens a prompt stays, whatever opens below it.
+  const isScreen = !useIsOverScreens();
+  useUnsaved(() => isScreen && prompt !== undefined && text !== (prompt.defaultValue ?? ''));
 
   const buttons: readonly DialogButton[] = callbackOrButtons?.length
     ? callbackOrButtons

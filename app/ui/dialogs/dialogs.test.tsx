@@ -1,10 +1,13 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { leaveForms$ } from '@/common/navigation/unsaved';
 import { alert } from '@/platform/alert/alert';
 import { AlertPromtProvider } from '@/ui/dialogs/AlertPromtProvider';
 import { AnimatedBox, fade } from '@/ui/dialogs/AnimatedBox';
 import { showDeleteAlert, showDiscardAlert } from '@/ui/dialogs/alertDialogs';
-import { alertPrompt } from '@/ui/dialogs/alertPrompt';
+import { alertPrompt, type PromptRequest } from '@/ui/dialogs/alertPrompt';
+import { Dialog } from '@/ui/dialogs/Dialog';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
@@ -39,6 +42,27 @@ test('a prompt hands over its text, and not while that is blank', () => {
   type('Legs');
   fireEvent.press(screen.getByText('Rename'));
   expect([screen.queryByText('Name'), rename.mock.calls]).toEqual([null, [['Legs']]]);
+});
+
+test('a prompt that is a screen of its own asks before something else closes it', () => {
+  const ask = jest.spyOn(alert, 'show').mockReset();
+  const goOn = jest.fn();
+  const request: PromptRequest = {
+    title: 'Name',
+    message: '',
+    validator: () => true,
+    defaultValue: 'Soup',
+    placeholder: '',
+    keyboardType: 'default',
+  };
+  render(
+    <NavigationContext value={{} as never}>
+      <Dialog onClose={() => undefined} request={request} />
+    </NavigationContext>,
+  );
+  fireEvent.changeText(screen.getByDisplayValue('Soup'), 'Late soup');
+  leaveForms$().subscribe(goOn);
+  expect([ask.mock.calls.length, goOn.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('dialogs come one after the other, and can be taken away without an answer', () => {

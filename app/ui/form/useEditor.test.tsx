@@ -1,13 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
-import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { updateWorkflowState } from '@/common/workflow/actions';
-import { workflowEpic } from '@/common/workflow/epics';
-import { workflowReducer } from '@/common/workflow/reducer';
-import { createEpicMiddleware } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { alert } from '@/platform/alert/alert';
 import { type Edit, useEditor } from '@/ui/form/useEditor';
 
@@ -34,15 +30,7 @@ const start = () => {
   const onLeave = jest.fn();
   const onBack = jest.spyOn(BackHandler, 'addEventListener');
   const ask = jest.spyOn(alert, 'show').mockReset();
-  const state = stateOf('fullClient');
-  const middleware = createEpicMiddleware({
-    NavigationService: { selectors: { getSnapshot: () => undefined } },
-  } as unknown as Services);
-  const store = createStore(
-    combineReducers({ ...mapStill(state), workflowState: workflowReducer }),
-    applyMiddleware(middleware),
-  );
-  middleware.run(workflowEpic);
+  const store = keepingStore(stateOf('fullClient'));
   const draw = (props: Props) => (
     <Provider store={store}>
       <Form onLeave={onLeave} onSave={onSave} {...props} />
@@ -58,8 +46,6 @@ const start = () => {
     back: () => act(() => void onBack.mock.lastCall?.[1]()),
   };
 };
-const mapStill = (state: object) =>
-  Object.fromEntries(Object.entries(state).map(([name, slice]) => [name, () => slice ?? null]));
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const texts = () => ['Name', 'Age'].map((field) => screen.getByLabelText(field).props.value);

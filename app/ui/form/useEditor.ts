@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -8,8 +8,8 @@ import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { changesOf, layOver } from '@/core/server/layOver';
 import type { Keys } from '@/core/server/types';
 import { useAppSelector } from '@/core/store/select';
-import { backButton } from '@/platform/backButton/backButton';
 import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 
 /** What a user saves: the form's values, those that it would show without their changes, and the changed ones alone. */
 export type Edit<Values extends object> = { values: Values; seen: Values; changes: Partial<Values> };
@@ -116,23 +116,7 @@ export const useEditor = <Values extends object, View extends object = object>({
     leaveForm(close);
   };
 
-  const handleBack = useEffectEvent(() => {
-    if (!isInFront()) return false;
-    leave();
-    return true;
-  });
-  // Before the effects of what lies over the form from the start, which is asked first.
-  useLayoutEffect(() => backButton.onPress(() => handleBack()), []);
-
-  // A swipe asks nobody. The form may stand in a tab, of which the screen around it is swiped away.
-  useEffect(() => {
-    if (!isChanged) return;
-    const allowSwipe = (gestureEnabled?: false) => {
-      for (let one = navigation; one; one = one.getParent()) one.setOptions({ gestureEnabled });
-    };
-    allowSwipe(false);
-    return () => allowSwipe();
-  }, [isChanged, navigation]);
+  useWayOut(leave, isChanged);
 
   return { values, change, isChanged, changes, save, leave, view: { ...view, ...held.view } as View, show };
 };

@@ -3,7 +3,7 @@ import { addForm, leaveForm, ScreenContext, type UnsavedForm } from '@/common/na
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { useIsOverScreens } from '@/ui/screen/windows';
 
-type Options = Partial<Pick<UnsavedForm, 'ask' | 'onLeave'>>;
+type Options = Partial<Pick<UnsavedForm, 'ask' | 'onLeave' | 'isOverScreens'>>;
 const doNothing = () => undefined;
 
 /**
@@ -17,11 +17,12 @@ const doNothing = () => undefined;
  */
 export const useUnsaved = (
   isUnsaved: UnsavedForm['isUnsaved'],
-  { ask = showDiscardAlert, onLeave = doNothing }: Options = {},
+  { ask = showDiscardAlert, onLeave = doNothing, ...place }: Options = {},
 ) => {
   const [id] = useState(() => ({}));
   const screen = useContext(ScreenContext);
-  const isOverScreens = useIsOverScreens();
+  const isInWindow = useIsOverScreens();
+  const { isOverScreens = isInWindow } = place;
   const isUnsavedNow = useEffectEvent(isUnsaved);
   const askNow = useEffectEvent(ask);
   const leaveNow = useEffectEvent(onLeave);

@@ -106,7 +106,7 @@ test('after a restart nothing is being sent: what was on its way has failed, and
     progress: { loadMessagesProgress: { 7: true } },
     error: { trainerThreadsError: true },
     threadListProgress: { trainerView: { loading: true } },
-    newMessageCompose: { findThreadProgress: true },
+    newMessageCompose: { text: 'Hello', findThreadProgress: false, sending: 'inProgress' },
   };
   expect(await afterRestart(persist, slice)).toEqual({
     sending: {
@@ -114,5 +114,12 @@ test('after a restart nothing is being sent: what was on its way has failed, and
       messages: { new: { sendFailed: true }, old: { sendFailed: false }, photo: { fileUploadFailed: 3 } },
     },
     edit: { messages: { 5: edited }, editFailed: { 5: true } },
+  });
+});
+
+test('a message that nobody has sent yet is there after a restart', async () => {
+  const newMessageCompose = { text: 'Hello', findThreadProgress: true, sending: 'failed' };
+  expect(await afterRestart(persist, { newMessageCompose })).toEqual({
+    newMessageCompose: { text: 'Hello', findThreadProgress: false },
   });
 });

@@ -77,11 +77,18 @@ const failWhatIsSent = ({ messages }: Sending) => ({
   messages: mapEntries(messages, ({ sending, ...state }) => (sending ? { ...state, sendFailed: true } : state)),
 });
 
+type Compose = { sending?: string; findThreadProgress: boolean };
+
+/** What was on its way goes on without the screen on which it was written, which would send it once more. */
+const keepUnsent = ({ sending, ...composed }: Compose) =>
+  sending === 'inProgress' ? undefined : { ...composed, findThreadProgress: false };
+
 /** Of the slice `messengerV4`. */
 export const persist: SlicePersistence = {
-  blacklist: ['error', 'newMessageCompose', 'places', 'progress', 'threadListProgress'],
+  blacklist: ['error', 'places', 'progress', 'threadListProgress'],
   transforms: [
     { branches: ['messages'], onPersist: (messages: Messages) => trim(messages) },
+    { branches: ['newMessageCompose'], onPersist: keepUnsent },
     { branches: ['sending'], onPersist: failWhatIsSent },
     {
       branches: ['edit'],

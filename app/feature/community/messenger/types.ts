@@ -344,6 +344,8 @@ export type MessengerState = {
     /** In the order in which they were chosen, nobody twice. */
     selectedClients: SelectedClient[];
     sendType: MessageSendType;
+    /** What is written to them. */
+    text?: string;
     /** The thread that they already have with the user. */
     selectedThreadId?: number;
     findThreadProgress: boolean;

@@ -1,10 +1,11 @@
 import isEqual from 'fast-deep-equal';
-import { useState } from 'react';
 import { combineMealPlanDayMeals } from '@/feature/nutrition/mealPlanner/planDay';
 import type { GroceryListDay } from '@/feature/nutrition/mealPlanner/types/grocery';
 import type { MealPlanDay, MealPlanDays, MealPlanSlot } from '@/feature/nutrition/mealPlanner/types/plan';
 
 type Days = MealPlanDays['byDays'];
+/** Those that are chosen, of which plan. */
+export type MealSelection = { planned?: Days; selected?: Days };
 
 /** The chosen meals, in the order of the plan. */
 export const prepareMealsForServer = (days: readonly number[], selected: Days): GroceryListDay[] =>
@@ -16,12 +17,9 @@ export const prepareMealsForServer = (days: readonly number[], selected: Days): 
   });
 
 /** Which planned meals to shop for: all of them at first, and again once other meals are planned. */
-export const useMealSelectionGroceryList = (planned: Days) => {
-  const [held, setHeld] = useState({ planned, selected: planned });
-  const isCurrent = held.planned === planned || isEqual(held.planned, planned);
-  if (!isCurrent) setHeld({ planned, selected: planned });
-  const selected = isCurrent ? held.selected : planned;
-  const select = (day: number, meals: MealPlanDay) => setHeld({ planned, selected: { ...selected, [day]: meals } });
+export const selectMeals = (planned: Days, held: MealSelection, hold: (selection: MealSelection) => void) => {
+  const selected = held.selected && isEqual(held.planned, planned) ? held.selected : planned;
+  const select = (day: number, meals: MealPlanDay) => hold({ planned, selected: { ...selected, [day]: meals } });
   return {
     selected,
     onDaySwitch: (day: number) => (isOn: boolean) => {

@@ -4,6 +4,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { showInfo } from '@/core/requests/actions';
 import {
   answerFailure,
@@ -87,13 +88,16 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
     }),
   );
 
-type Saving = { userId: number; date: string; isLeaving?: boolean; screen: RouteName };
+type Saving = { userId: number; date: string; isLeaving?: boolean; screen: RouteName; form: string };
 
 /** Once the day is saved, it is shown as the server has it. The user may have gone on by then. */
 const save = (request: Observable<WaterDayAnswer>, saving: Saving, services: Services) => {
   const leave = saving.isLeaving ? leaveScreen(services, saving.screen) : () => [];
   return request.pipe(
-    mergeMap((answer): Action[] => [storeDay(saving.userId, saving.date, answer), ...leave()]),
+    mergeMap((answer): Action[] => {
+      const { userId, date, form } = saving;
+      return [storeDay(userId, date, answer), finishSpecificWorkflow(`${form}_${userId}_${date}`), ...leave()];
+    }),
     catchError(handleServerError(errorSave)),
     whileLoading,
   );
@@ -122,7 +126,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
         isShown: ({ total }) => getTotal() >= total + amount,
       };
       const request = waterTrackerService.waterTrackerAdd$({ userId, ...water }, look);
-      return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake }, services);
+      return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake, form: 'water' }, services);
     }),
   );
 };
@@ -134,7 +138,11 @@ const updateDayEpic: Epic = (actions, { getState }, services) => {
     mergeMap(({ payload: { date, entries: edited, seen, isLeaving } }) => {
       const day = { userId: User.id(getState()), date };
       const request = waterTrackerService.waterTrackerUpdateDay$(day, { seen, edited });
-      return save(request, { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory }, services);
+      return save(
+        request,
+        { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory, form: 'waterEntries' },
+        services,
+      );
     }),
   );
 };

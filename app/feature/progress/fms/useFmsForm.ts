@@ -7,6 +7,8 @@ type View = {
   scoring?: { test: FmsExerciseDef; side: FmsSide };
   /** Which test is being commented on. */
   commenting?: FmsTest;
+  /** What has been written of it so far. */
+  note?: string;
 };
 
 type Form = { id: string; record: Values; isSaving: boolean; onSave: (edit: Edit<Values>) => void };
@@ -19,7 +21,7 @@ export const useFmsForm = (form: Form) => {
     ...form,
   });
   const { exercises } = values;
-  const closeDialogs = () => show({ scoring: undefined, commenting: undefined });
+  const closeDialogs = () => show({ scoring: undefined, commenting: undefined, note: undefined });
   return {
     ...editor,
     ...view,
@@ -32,6 +34,7 @@ export const useFmsForm = (form: Form) => {
     },
     pickScore: (test: FmsExerciseDef, side: FmsSide) => show({ scoring: { test, side } }),
     comment: (test: FmsTest) => show({ commenting: test }),
+    write: (note: string) => show({ note }),
     closeDialogs,
   };
 };

@@ -72,3 +72,7 @@ export const toNutritionRequest = (goal: NutritionGoalState): NutritionGoalReque
     trackingType: goal.trackingType,
   };
 };
+
+/** Does it say something else than when its editor was opened? */
+export const isNutritionGoalChanged = (goal: NutritionGoalState) =>
+  goal.seen !== undefined && Object.keys(changesOf(goal.seen, toNutritionRequest(goal))).length > 0;

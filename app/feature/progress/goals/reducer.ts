@@ -24,11 +24,14 @@ import { toNutritionRequest } from '@/feature/progress/goals/macros';
 import type { GoalsState, MacroSplit, NutritionGoalType } from '@/feature/progress/goals/types';
 
 export const persist: SlicePersistence<GoalsState> = {
-  whitelist: ['list'],
   transforms: [
     {
       branches: ['list'],
       onPersist: (list: GoalsState['list']) => ({ ...list, inProgress: false, bottomInProgress: false }),
+    },
+    {
+      branches: ['customGoal', 'weightGoal', 'nutritionGoal'],
+      onPersist: (edited: { inProgress: boolean }) => ({ ...edited, inProgress: false }),
     },
   ],
 };
@@ -128,7 +131,7 @@ export const goalsReducer = createReducer(initialState, (on) => {
     .addCase(updateGoalNutrition, (state, { payload: { data } }) => {
       const goal = data ? { ...state.nutritionGoal, ...data } : initialState.nutritionGoal;
       // An editor begins with the goal as it is. What is changed after that may name it, too.
-      state.nutritionGoal = goal.id && !goal.seen ? { ...goal, seen: toNutritionRequest(goal) } : goal;
+      state.nutritionGoal = data && !goal.seen ? { ...goal, seen: toNutritionRequest(goal) } : goal;
     })
     .addCase(updateGoalNutritionType, ({ nutritionGoal }, { payload: { goalType } }) => {
       Object.assign(nutritionGoal, { goalType }, NutritionGoalDefaults[goalType] ?? NutritionGoalDefaults.fullMacros);

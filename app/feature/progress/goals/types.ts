@@ -107,7 +107,7 @@ export type NutritionGoalState = Edited &
     trackingType: MealTrackingType;
     caloricGoal: number | null;
     nutritionDeviation: number | null;
-    /** One that is there, as it was when its editor was opened. */
+    /** As it was when its editor was opened. */
     seen?: NutritionGoalRequest;
   };
 

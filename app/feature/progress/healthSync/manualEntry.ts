@@ -36,7 +36,7 @@ export const createHealthForm = (day?: string): HealthForm => {
 export const isValidReading = (text: string) => text === '' || (Number(text) > 0 && Number(text) <= 999);
 export const isValidNight = ({ bedTime, wakeUpTime }: HealthForm) => dayjs(wakeUpTime).isAfter(bedTime);
 
-export const isEmpty = (form: HealthForm) => !form.restingHeartRate && !form.systolic && !form.diastolic;
+const isEmpty = (form: HealthForm) => !form.restingHeartRate && !form.systolic && !form.diastolic;
 
 /** The entry that the form stands for: `null` when nothing was typed, and nothing at all when something is wrong. */
 export const toHealthEntry = (

@@ -1,28 +1,40 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { stateOf } from '@/common/testing/people';
+import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { submitProspectUserDetails } from '@/feature/signIn/prospectSignUp/actions';
+import { prospectSignUpReducer } from '@/feature/signIn/prospectSignUp/reducer';
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
-
-const mockDispatch = jest.fn();
-jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
 
 const nora = { firstName: 'Nora', lastName: 'Lake', phoneNumber: '2065550142' };
 const open = { externalApplicationID: 'HC-1', email: 'nora@mail.example.com' };
-const fillIn = () => {
-  const form = renderHook(useDetailsForm, { initialProps: open });
+const start = () => keepingStore(stateOf('prospect'), { prospectSignUp: prospectSignUpReducer });
+const show = (store = start()) => {
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
+  return renderHook(useDetailsForm, { initialProps: open, wrapper });
+};
+const fillIn = (store = start()) => {
+  const form = show(store);
   act(() => form.result.current.change({ ...nora, sourceOfAcquaintance: 'Web' }));
   act(() => form.result.current.toggleTerms());
   return form;
 };
 
 test('who accepts the terms has not agreed to calls and messages', () => {
-  const { result } = fillIn();
-  result.current.submit();
+  const store = start();
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const { result } = fillIn(store);
+  act(() => void result.current.submit());
   act(() => result.current.toggleCalls());
-  result.current.submit();
+  act(() => void result.current.submit());
   const sent = (marketingPreferences: boolean) => [
     submitProspectUserDetails({ ...nora, ...open, sourceOfAcquaintance: 'Web', marketingPreferences }),
   ];
-  expect(mockDispatch.mock.calls).toEqual([sent(false), sent(true)]);
+  expect(dispatch.mock.calls.filter(([{ type }]) => type === submitProspectUserDetails.type)).toEqual([
+    sent(false),
+    sent(true),
+  ]);
 });
 
 test('a guest link that leads to the open form brings its address, and nothing that was said to another club', () => {
@@ -34,4 +46,10 @@ test('a guest link that leads to the open form brings its address, and nothing t
     sourceOfAcquaintance: '',
   });
   expect(result.current).toMatchObject({ isTermsAndConditionsSelect: false, canSubmit: false });
+});
+
+test('after a kill a guest finds what was filled in', () => {
+  const store = start();
+  fillIn(store);
+  expect(show(store).result.current).toMatchObject({ profileInfoForm: nora, isTermsAndConditionsSelect: true });
 });

@@ -1,42 +1,59 @@
+import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { useAppSelector } from '@/core/store/select';
 import { submitProspectUserDetails } from '@/feature/signIn/prospectSignUp/actions';
 import { validateForm } from '@/feature/signIn/prospectSignUp/details';
+import { prospectSignUpSelectors as selectors } from '@/feature/signIn/prospectSignUp/selectors';
 import type { ProspectDetails } from '@/feature/signIn/prospectSignUp/types';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 
-/** What a guest has filled in so far. It can be sent once every field is valid and the terms are accepted. */
-export function useDetailsForm({ externalApplicationID, email }: { externalApplicationID: string; email: string }) {
-  const dispatch = useDispatch();
-  const [profileInfoForm, setForm] = useState<ProspectDetails>({
+type Opened = { externalApplicationID: string; email: string };
+const begin = (opened: Opened, form: Partial<ProspectDetails> = {}) => ({
+  opened,
+  profileInfoForm: {
     firstName: '',
     lastName: '',
-    email,
     phoneNumber: '',
+    ...form,
+    email: opened.email,
     sourceOfAcquaintance: '',
-  });
-  const [isTermsAndConditionsSelect, setTermsSelect] = useState(false);
-  const [isCallsAndMessagesAgreementSelect, setCallsSelect] = useState(false);
+  },
+  isTermsAndConditionsSelect: false,
+  isCallsAndMessagesAgreementSelect: false,
+});
+
+/** What a guest has filled in so far. It can be sent once every field is valid and the terms are accepted. */
+export function useDetailsForm({ externalApplicationID, email }: Opened) {
+  const dispatch = useDispatch();
+  const isSubmitting = useAppSelector(selectors.checkProspectSetUpSubmitProgress);
+  const opened = { externalApplicationID, email };
+  const [start] = useState(() => begin(opened));
+  const [held, hold] = useWorkflow('guestDetails', 'new', start);
+  // A guest link may have led here anew. What guests say of themselves stays; the rest was said to another club.
+  const details = isEqual(held.opened, opened) ? held : begin(opened, held.profileInfoForm);
+  const { profileInfoForm, isTermsAndConditionsSelect, isCallsAndMessagesAgreementSelect } = details;
   const invalid = validateForm(profileInfoForm);
 
-  const [opened, setOpened] = useState({ externalApplicationID, email });
-  if (opened.externalApplicationID !== externalApplicationID || opened.email !== email) {
-    // A guest link has led here anew. What guests say of themselves stays; the rest was said to another club.
-    setOpened({ externalApplicationID, email });
-    setForm((form) => ({ ...form, email, sourceOfAcquaintance: '' }));
-    setTermsSelect(false);
-    setCallsSelect(false);
-  }
-
+  const isChanged = held !== start;
+  const leaveFor = useUnsaved(() => isChanged && !isSubmitting);
+  const leave = () => leaveFor(() => dispatch(navigateBack()));
+  useWayOut(leave, isChanged);
   return {
     externalApplicationID,
     profileInfoForm,
     invalid,
-    change: (changes: Partial<ProspectDetails>) => setForm((form) => ({ ...form, ...changes })),
+    change: (changes: Partial<ProspectDetails>) =>
+      hold({ ...details, profileInfoForm: { ...profileInfoForm, ...changes } }),
     isTermsAndConditionsSelect,
-    toggleTerms: () => setTermsSelect((isSelected) => !isSelected),
+    toggleTerms: () => hold({ ...details, isTermsAndConditionsSelect: !isTermsAndConditionsSelect }),
     isCallsAndMessagesAgreementSelect,
-    toggleCalls: () => setCallsSelect((isSelected) => !isSelected),
+    toggleCalls: () => hold({ ...details, isCallsAndMessagesAgreementSelect: !isCallsAndMessagesAgreementSelect }),
     canSubmit: Object.keys(invalid).length === 0 && isTermsAndConditionsSelect,
+    leave,
     submit: () =>
       dispatch(
         submitProspectUserDetails({

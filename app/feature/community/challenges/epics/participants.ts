@@ -2,6 +2,7 @@ import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith,
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { showInfo } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
@@ -128,6 +129,8 @@ const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
       return groupChallengeService.addParticipantsByTag$(payload).pipe(
         tap(addByTagSuccessAlert),
         mergeMap(() => [
+          // Else the form would seem to be filled still, and stay.
+          finishSpecificWorkflow(`challengeTags_${challengeID}`),
           openParticipantList(challengeID),
           qlUsageThrowEvent(EVENT_ACTION.CHALLENGE_MASS_ADD_BY_TAG_DIALOGUE_SUBMIT, { challengeID }),
           ...reloadParticipants(getState(), challengeID),

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
+import { useKeptText } from '@/common/workflow/useKeptText';
 import { strings } from '@/core/strings/strings';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { SendButton } from '@/ui/conversation/composer/SendButton';
@@ -13,29 +14,41 @@ const DOUBLE_TAP = 300;
 
 const isBlank = (text: string) => !text.trim();
 
+type Props = {
+  /** Names the list. What is being written for it outlives the screen and the app, as in a conversation. */
+  list: string;
+  onSend: (text: string) => void;
+};
+
 /** Where comments are written. With nothing written it sends a thumbs-up. */
-export const CommentComposer = ({ onSend }: { onSend: (text: string) => void }) => {
+export const CommentComposer = ({ list, onSend }: Props) => {
+  const { readText, keepText } = useKeptText(`comment_${list}`);
   const { bottom } = useSafeAreaInsets();
   const input = useRef<ComposerInputHandle>(null);
   const [showLike, setShowLike] = useState(true);
   const sentAt = useRef(0);
+  const write = (text: string) => {
+    keepText(text);
+    setShowLike(isBlank(text));
+  };
+  const resume = useEffectEvent(() => {
+    input.current?.setInputValue(readText());
+    setShowLike(isBlank(readText()));
+  });
+  useEffect(() => resume(), []);
 
   const send = async () => {
     const text = (await input.current?.takeInputValue()) ?? '';
     if (isBlank(text) && Date.now() - sentAt.current < DOUBLE_TAP) return;
     sentAt.current = Date.now();
-    setShowLike(true);
+    write('');
     onSend(isBlank(text) ? LIKE : text);
   };
   return (
     <View style={{ paddingBottom: bottom }}>
       <View style={styles.line} />
       <View style={styles.composer}>
-        <ComposerInput
-          onChange={(text) => setShowLike(isBlank(text))}
-          placeholder={strings.messenger.typeComment}
-          ref={input}
-        />
+        <ComposerInput onChange={write} placeholder={strings.messenger.typeComment} ref={input} />
         <View style={styles.button}>
           <SendButton onPress={send} showLike={showLike} />
         </View>

@@ -7,6 +7,7 @@ import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTal
 import { reactOnComment, sendComment } from '@/feature/community/comments/actions';
 import { CommentComposer } from '@/feature/community/comments/components/CommentComposer';
 import { CommentsList } from '@/feature/community/comments/components/CommentsList';
+import { createCommentDataKey } from '@/feature/community/comments/keys';
 import { selectCommentFormatedReactions, selectCommentUserInfo } from '@/feature/community/comments/selectors';
 import { hidesPopUp } from '@/ui/conversation/reactions/popUp';
 import { ReactionProviderView } from '@/ui/conversation/reactions/ReactionProviderView';
@@ -36,7 +37,10 @@ export const CommentsThread = ({ route }: ScreenProps<'CommentsThread'>) => {
                   <View style={styles.fill}>
                     <CommentsList {...item} />
                   </View>
-                  <CommentComposer onSend={(text) => dispatch(sendComment(text, item))} />
+                  <CommentComposer
+                    list={createCommentDataKey(attachTo, type)}
+                    onSend={(text) => dispatch(sendComment(text, item))}
+                  />
                 </KeyboardAvoidingContainer>
               </Card>
             </View>

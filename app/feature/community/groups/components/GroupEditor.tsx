@@ -1,6 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import { strings } from '@/core/strings/strings';
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { IconList } from '@/feature/community/groups/components/IconList';
@@ -10,15 +8,13 @@ import { isGroupName } from '@/feature/community/groups/userGroupHelpers';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
+/** The icon is named by its key. */
+type Look = { name: string; icon: string };
+
 type Props = {
   title: string;
-  name: string;
-  onChangeName: (name: string) => void;
-  /** The key of the icon. */
-  icon: string;
-  onChangeIcon: (icon: string) => void;
+  editor: { values: Look; change: (look: Partial<Look>) => void; save: () => void; leave: () => void };
   saveText: string;
-  onSave: () => void;
   /** There is nothing to save. */
   disabled?: boolean;
   inProgress?: boolean;
@@ -29,17 +25,13 @@ type Props = {
 /** Where a group gets its name and its icon. The icons to choose from take the place of the form. */
 export const GroupEditor = ({
   title,
-  name,
-  onChangeName,
-  icon,
-  onChangeIcon,
+  editor: { values, change, save, leave },
   saveText,
-  onSave,
   disabled = false,
   inProgress,
   children,
 }: Props) => {
-  const dispatch = useDispatch();
+  const { name, icon } = values;
   const [isIconListOpen, setIconListOpen] = useState(false);
   const closeIcons = () => setIconListOpen(false);
   const handleBack = () => {
@@ -49,20 +41,15 @@ export const GroupEditor = ({
   return (
     <GroupScreen
       inProgress={inProgress}
-      left={
-        <NavbarText
-          onPress={isIconListOpen ? closeIcons : () => dispatch(navigateBack())}
-          text={strings.groups.cancel}
-        />
-      }
-      right={<PrimaryText disabled={disabled || !isGroupName(name)} onPress={onSave} text={saveText} />}
+      left={<NavbarText onPress={isIconListOpen ? closeIcons : leave} text={strings.groups.cancel} />}
+      right={<PrimaryText disabled={disabled || !isGroupName(name)} onPress={save} text={saveText} />}
       title={title}
     >
       <BackHardwareHandler onBack={handleBack} />
       {isIconListOpen ? (
         <IconList
           onPress={({ iconStr }) => {
-            onChangeIcon(iconStr);
+            change({ icon: iconStr });
             closeIcons();
           }}
         />
@@ -71,7 +58,7 @@ export const GroupEditor = ({
           icon={icon}
           inputText={name}
           onChangeIcon={() => setIconListOpen(true)}
-          onChangeText={onChangeName}
+          onChangeText={(typed) => change({ name: typed })}
         >
           {children}
         </UserGroupInfo>

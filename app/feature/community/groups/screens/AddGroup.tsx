@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useAppSelector } from '@/core/store/select';
@@ -10,8 +10,9 @@ import { Permission } from '@/feature/community/groups/components/Permission';
 import { defaultIcon } from '@/feature/community/groups/groupIcons';
 import { toPermission, withPost, withVoices } from '@/feature/community/groups/permission';
 import { areVoiceMessagesOffered } from '@/feature/community/groups/settingsSelectors';
-import { PERMISSION, UserGroupType } from '@/feature/community/groups/types';
+import { type GroupPermission, PERMISSION, UserGroupType } from '@/feature/community/groups/types';
 import { SwitchTheme } from '@/ui/form/SwitchTheme';
+import { useEditor } from '@/ui/form/useEditor';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -28,9 +29,20 @@ export const AddGroup = ({ route: { params } }: ScreenProps<'AddGroup'>) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const areVoicesOffered = useAppSelector(areVoiceMessagesOffered);
-  const [name, setName] = useState(draft?.name ?? '');
-  const [icon, setIcon] = useState(draft?.icon ?? defaultIcon.iconStr);
-  const [permission, setPermission] = useState(toPermission(draft?.permission));
+  const editor = useEditor({
+    name: 'group',
+    record: { name: '', icon: defaultIcon.iconStr, permission: toPermission() },
+    isSaving: false,
+    onSave: ({ values: { name, icon, permission } }) =>
+      dispatch(userGroupAdd(name, icon, UserGroupType.TrainingGroup, permission)),
+  });
+  const { permission } = editor.values;
+  const setPermission = (changed: GroupPermission) => editor.change({ permission: changed });
+  const resume = useEffectEvent(() => {
+    // After a kill there may be more than that.
+    if (draft && !editor.isChanged) editor.change({ ...draft, permission: toPermission(draft.permission) });
+  });
+  useEffect(() => resume(), []);
 
   const choosePost = buildActionSheet(
     [
@@ -45,15 +57,7 @@ export const AddGroup = ({ route: { params } }: ScreenProps<'AddGroup'>) => {
     postTexts[permission.post],
   );
   return (
-    <GroupEditor
-      icon={icon}
-      name={name}
-      onChangeIcon={setIcon}
-      onChangeName={setName}
-      onSave={() => dispatch(userGroupAdd(name, icon, UserGroupType.TrainingGroup, permission))}
-      saveText={texts.add}
-      title={texts.addNewGroup}
-    >
+    <GroupEditor editor={editor} saveText={texts.add} title={texts.addNewGroup}>
       <Permission onPress={choosePost} text={postTexts[permission.post]} />
       {areVoicesOffered && permission.post !== TRAINER && (
         <>

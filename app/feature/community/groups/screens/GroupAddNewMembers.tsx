@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { findByName } from '@/common/user/findByName';
 import { refreshActiveClientList } from '@/common/user/requests/actions';
@@ -13,6 +12,7 @@ import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
 import { Unavailable } from '@/feature/community/groups/components/Unavailable';
 import { areMembersLoading, getGroupMembers, getGroupSize } from '@/feature/community/groups/selectors';
+import { useEditor } from '@/ui/form/useEditor';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
@@ -30,7 +30,6 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
   const totalUsers = useAppSelector(getGroupSize(groupID));
   const isLoading = useAppSelector(areMembersLoading(groupID));
   const isAdding = useAppSelector(({ userGroups }) => userGroups.userAdditionInProgress);
-  const [selectedClients, setSelectedClients] = useState<number[]>([]);
   const [searchTerm, setSearchTerm] = useState('');
   useEffect(() => {
     dispatch(getUserList(groupID));
@@ -39,18 +38,24 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
 
   // Whoever has been taken in meanwhile is no longer up for choice.
   const memberIDs = new Set(members?.map(({ id }) => id));
-  const chosen = selectedClients.filter((id) => !memberIDs.has(id));
+  const { values, change, save, leave } = useEditor<{ chosen: number[] }>({
+    name: 'groupMembers',
+    id: groupID,
+    record: { chosen: [] },
+    isSaving: isAdding,
+    onSave: () =>
+      addWithinLimits(totalUsers ?? 0, chosen.length, threadName, () => dispatch(addUsers(groupID, null, chosen))),
+  });
+  const chosen = values.chosen.filter((id) => !memberIDs.has(id));
   const found = findByName(clients, searchTerm);
-  const add = () =>
-    addWithinLimits(totalUsers ?? 0, chosen.length, threadName, () => dispatch(addUsers(groupID, null, chosen)));
   return (
     <GroupScreen
       inProgress={isAdding}
-      left={<NavbarText onPress={() => dispatch(navigateBack())} text={navbar.cancel} />}
+      left={<NavbarText onPress={leave} text={navbar.cancel} />}
       right={
         <NavbarText
           disabled={!chosen.length || totalUsers === undefined || isAdding}
-          onPress={add}
+          onPress={save}
           text={navbar.add}
           textWeight="bold"
         />
@@ -72,7 +77,7 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
                 <NullScreen text={texts.nobodyToAddText} title={texts.nobodyToAdd} type={NullScreen.Type.Group} />
               )
             }
-            onChange={setSelectedClients}
+            onChange={(ids) => change({ chosen: ids })}
             selectedClients={chosen}
           />
         </KeyboardAvoidingContainer>

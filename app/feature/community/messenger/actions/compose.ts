@@ -28,6 +28,7 @@ export const clearMessageComposeState = createAction('CLEAR_MESSAGE_COMPOSE_STAT
 export const updateSendType = createAction('UPDATE_SEND_TYPE', (sendType: MessageSendType) => ({
   payload: { sendType },
 }));
+export const changeComposeText = createAction('CHANGE_COMPOSE_TEXT', (text: string) => ({ payload: { text } }));
 export const selectedThreadId = createAction('SELECTED_THREAD_ID', (threadId: number) => ({ payload: { threadId } }));
 export const clearSelectedThreadId = createAction('CLEAR_SELECTED_THREAD_ID');
 export const findThreadByRecipientsProgress = createAction(

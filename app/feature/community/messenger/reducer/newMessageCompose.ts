@@ -1,6 +1,7 @@
 import { createReducer } from '@/core/store/reducer';
 import {
   addSelectedClient,
+  changeComposeText,
   clearMessageComposeState,
   clearSelectedThreadId,
   composeSending,
@@ -30,6 +31,9 @@ export const newMessageComposeReducer = createReducer(initialState, (on) => {
     .addCase(updateSendType, (state, { payload: { sendType } }) => {
       state.sendType = sendType;
       delete state.selectedThreadId;
+    })
+    .addCase(changeComposeText, (state, { payload: { text } }) => {
+      state.text = text;
     })
     .addCase(selectedThreadId, (state, { payload: { threadId } }) => {
       state.selectedThreadId = threadId;

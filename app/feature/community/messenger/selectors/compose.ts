@@ -5,8 +5,13 @@ import type { RootState } from '@/core/store/state';
 const compose = ({ messengerV4 }: RootState) => messengerV4.newMessageCompose;
 
 export const getSelectedClients = (state: RootState) => compose(state).selectedClients;
+export const getComposeText = (state: RootState) => compose(state).text ?? '';
 export const getSendType = (state: RootState) => compose(state).sendType;
 /** The thread that they already have with the user. */
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;
 export const getComposeSending = (state: RootState) => compose(state).sending;
+/** Would it be missed? One client is chosen again at once. */
+export const hasUnsentMessage = (state: RootState) =>
+  getComposeSending(state) !== 'inProgress' &&
+  (getComposeText(state).trim() !== '' || getSelectedClients(state).length > 1);

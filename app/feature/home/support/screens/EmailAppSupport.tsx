@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { sendEmailToZendesk } from '@/feature/home/support/actions';
@@ -12,17 +13,20 @@ import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 
 const { notePlaceholder, noteTitle } = strings.zendeskEmail;
 
+const nothing = { text: '' };
+
 /** A message to the people who make the app. It closes once the message is sent. */
 export const EmailAppSupport = ({ route: { params } }: ScreenProps<'EmailAppSupport'>) => {
   const dispatch = useDispatch();
   const [isSending, setSending] = useState(false);
+  const [{ text }, hold] = useWorkflow('emailAppSupport', params?.subject ?? '', nothing);
   useFocusEffect(useCallback(() => () => Keyboard.dismiss(), []));
 
   const send = async (note: string) => {
     setSending(true);
     const information = await createPhoneLog();
-    const text = `${note}\n\nDevice Information:\n\n${information}`;
-    dispatch(sendEmailToZendesk(text, params?.subject, () => setSending(false)));
+    const body = `${note}\n\nDevice Information:\n\n${information}`;
+    dispatch(sendEmailToZendesk(body, params?.subject, () => setSending(false)));
   };
   return (
     <>
@@ -31,9 +35,12 @@ export const EmailAppSupport = ({ route: { params } }: ScreenProps<'EmailAppSupp
         closeNoteEditor={() => dispatch(navigateBack())}
         isEmail
         isSending={isSending}
+        isUnsaved={text !== ''}
+        onChangeText={(written) => hold({ text: written })}
         placeholder={notePlaceholder}
         saveNote={send}
         title={noteTitle}
+        value={text}
       />
     </>
   );

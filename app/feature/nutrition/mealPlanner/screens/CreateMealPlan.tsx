@@ -5,6 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { getExcludeByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -31,17 +32,19 @@ import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
 import { findNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getTDEE } from '@/feature/progress/goals/tdee';
 import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemLink } from '@/ui/list/ListItemLink';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { openMultiSelectSheet } from '@/ui/sheets/picker/multiSelectSheet';
 
 const { form } = strings.mealPlannerStrings.createMealPlan;
 const { fields } = form;
 const leftovers = [removeClientSummary()];
+const nothing: Partial<PlanValues> = {};
 
 /** Has the server make a plan, from a goal and from what the client likes. */
 export const CreateMealPlan = () => {
@@ -56,9 +59,10 @@ export const CreateMealPlan = () => {
   const isSaving = useAppSelector(inProgress);
   const options = useMemo(getUiOptimisedFilters, []);
   // The estimate can come after the form. What has been chosen by then stays.
-  const [chosen, setChosen] = useState<Partial<PlanValues>>({});
+  const [chosen, change] = useWorkflow('mealPlan', String(userID), nothing);
   const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };
-  const change = (changes: Partial<PlanValues>) => setChosen({ ...chosen, ...changes });
+  const ask = (leave: () => void) => showCancelAlert(!hasPlan, leave);
+  useUnsaved(() => chosen !== nothing && !isSaving, { ask });
   useForgetOnLeave(RouteNames.CreateMealPlan, leftovers);
 
   const { caloriesPerDay, mealsPerDay, dietaryPreference, exclude, numberOfSampleDays } = values;
@@ -77,11 +81,8 @@ export const CreateMealPlan = () => {
     else if (isClient && hasPlan) showClientRegenerateAlert(create);
     else create();
   };
-  const cancel = () => showCancelAlert(!hasPlan, () => dispatch(navigateBack()));
-  const onBack = () => {
-    if (!isSaving) cancel();
-    return true;
-  };
+  const cancel = () => ask(() => dispatch(navigateBack()));
+  useWayOut(() => !isSaving && cancel(), true);
   return (
     <GoalEditor
       header={
@@ -95,7 +96,6 @@ export const CreateMealPlan = () => {
       }
       isSaving={isSaving}
     >
-      <BackHardwareHandler onBack={onBack} />
       <ListSectionTitle text={form.settings} />
       <PlanGoalRows onChange={change} values={values} />
       {goal ? <ListHint text={form.hintWithGoal} /> : <ListTdeeHint />}

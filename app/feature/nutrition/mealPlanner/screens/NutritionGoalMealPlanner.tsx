@@ -1,9 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { openTab } from '@/common/navigation/actions';
+import { navigateBack, openTab } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { regenerateMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -16,16 +17,17 @@ import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
 import { ListHintWithLink } from '@/feature/progress/goals/components/ListHintWithLink';
 import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
 import { ListTrackingSettings } from '@/feature/progress/goals/components/ListTrackingSettings';
-import { toNutritionRequest } from '@/feature/progress/goals/macros';
+import { isNutritionGoalChanged, toNutritionRequest } from '@/feature/progress/goals/macros';
 import { getNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getTDEE } from '@/feature/progress/goals/tdee';
-import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
 
 const { form } = strings.nutritionGoalMealPlanner.nutritionGoal;
 const leftovers = [resetGoalNutrition(), removeClientSummary()];
+const nothing: Partial<PlanGoalValues> = {};
 
 /** The nutrition goal that a generated plan follows. With another one the plan is made anew. */
 export const NutritionGoalMealPlanner = () => {
@@ -37,9 +39,15 @@ export const NutritionGoalMealPlanner = () => {
   const isPlanning = useAppSelector(inProgress);
   const isSaving = isPlanning || goal.inProgress;
   const initial = getInitialGoalValues(plan, goal.caloricGoal ?? tdee);
-  const [chosen, setChosen] = useState<Partial<PlanGoalValues>>({});
+  const [chosen, change] = useWorkflow('mealPlanGoal', String(userId), nothing);
   const values = { ...initial, ...chosen };
-  useForgetOnLeave(RouteNames.NutritionGoalMealPlanner, leftovers);
+  const leave = useGoalForm({
+    route: RouteNames.NutritionGoalMealPlanner,
+    isSaving,
+    isChanged: !isEqual(values, initial) || isNutritionGoalChanged(goal),
+    onLeave: () => dispatch(navigateBack()),
+    leftovers,
+  });
 
   const { caloriesPerDay, mealsPerDay, macroSplit } = values;
   const { trackingType } = goal;
@@ -57,6 +65,7 @@ export const NutritionGoalMealPlanner = () => {
       header={
         <EditorHeader
           disabled={isSaving || !caloriesPerDay || !mealsPerDay}
+          onBack={leave}
           onSave={save}
           title={strings.goals.nutrition.title}
         />
@@ -64,7 +73,7 @@ export const NutritionGoalMealPlanner = () => {
       isSaving={isSaving}
     >
       <ListSectionTitle text={form.dailyNutritionHeader} />
-      <PlanGoalRows onChange={(changes) => setChosen({ ...chosen, ...changes })} values={values} />
+      <PlanGoalRows onChange={change} values={values} />
       <ListTdeeHint />
       <ListHintWithLink
         finishText={form.changingGoalHintFinish}

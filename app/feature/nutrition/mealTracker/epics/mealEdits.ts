@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { LoggedMeal, MealFoodEntry } from '@/common/nutrition/types';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { createUnsaved, finishLeftOvers } from '@/core/queues/unsaved';
 import { checkConnectionBefore, handleServerError, isNotThere } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -145,7 +146,11 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     // The text stays where it was typed.
     checkConnectionBefore(({ payload }) =>
       edit(payload, () => ({
-        now: [editDescriptionState(payload.mealGuid, payload.description), backTo(RouteNames.MealsScreen)],
+        now: [
+          editDescriptionState(payload.mealGuid, payload.description),
+          finishSpecificWorkflow(`mealDescription_${payload.mealGuid}`),
+          backTo(RouteNames.MealsScreen),
+        ],
         fields: { description: payload.description },
         failure: errorDelete,
       })),

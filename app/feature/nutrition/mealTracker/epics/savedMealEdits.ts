@@ -3,6 +3,7 @@ import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { calculateFoodsSummaryAndMacroSplit } from '@/common/nutrition/foods';
 import type { EditedMeal, MealFoodEntry } from '@/common/nutrition/types';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { createUnsaved, finishLeftOvers } from '@/core/queues/unsaved';
 import { checkConnectionBefore, getErrorResponseData, handleServerError, isNotThere } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -112,7 +113,10 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     ofType(setSavedMealDescription),
     // The text stays where it was typed.
     checkConnectionBefore(({ payload: { mealTemplateId, description } }) =>
-      concat(of(backTo(RouteNames.SavedMeals)), edit(mealTemplateId, { description }, errorUnableToLoad)),
+      concat(
+        of(finishSpecificWorkflow(`mealDescription_${mealTemplateId}`), backTo(RouteNames.SavedMeals)),
+        edit(mealTemplateId, { description }, errorUnableToLoad),
+      ),
     ),
   );
 

@@ -28,6 +28,7 @@ import { getWaterAddTime } from '@/feature/nutrition/waterTracker/waterTimes';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
@@ -44,10 +45,18 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
   const lastLogged = useAppSelector((state) => getWaterTrackerLastLogged(User.id(state))(state));
   const isLoading = useAppSelector(isWaterTrackerLoading);
   const { color } = useTheme().buttons.link.text;
-  const [added, setAdded] = useState(0);
+  const userID = useAppSelector(User.id);
+  const editor = useEditor({
+    name: 'water',
+    id: `${userID}_${date}`,
+    record: { added: 0 },
+    isSaving: false,
+    onSave: () => save(false),
+  });
+  const { added } = editor.values;
   const hasUnsaved = added > 0;
   useEffect(() => onUnsaved(hasUnsaved), [hasUnsaved, onUnsaved]);
-  const add = (amount: number) => setAdded((sum) => sum + amount);
+  const add = (amount: number) => editor.change({ added: added + amount });
 
   const save = (isLeaving: boolean) =>
     dispatch(waterTrackerAdd({ date, amount: added, entryTime: getWaterAddTime(), isLeaving }));
@@ -55,13 +64,7 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
   const goBack = () => (added ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
   return (
     <View style={styles.screen}>
-      <WaterIntakeHeader
-        date={date}
-        isDirty={hasUnsaved}
-        isLoading={isLoading}
-        onBack={goBack}
-        onSave={() => save(false)}
-      />
+      <WaterIntakeHeader date={date} isDirty={hasUnsaved} isLoading={isLoading} onBack={goBack} onSave={editor.save} />
       <Card>
         <Image resizeMode="stretch" source={waterTrackerImages.waterIntakeBg} style={styles.ground} />
         <View style={styles.title}>
@@ -97,7 +100,7 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
   );
 };
 
-/** What is drunk on a day. It begins anew once the day's total is another, and forgets what wasn't saved by then. */
+/** What is drunk on a day. */
 export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) => {
   const dispatch = useDispatch();
   const [hasUnsaved, setUnsaved] = useState(false);
@@ -106,7 +109,7 @@ export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) =
   useEffect(() => {
     dispatch(fetchWaterTrackerDay({ date }));
   }, [dispatch, date]);
-  return <WaterIntakeContent date={date} initialAmount={total} key={`${date} ${total}`} onUnsaved={setUnsaved} />;
+  return <WaterIntakeContent date={date} initialAmount={total} key={date} onUnsaved={setUnsaved} />;
 };
 
 const styles = StyleSheet.create({

@@ -1,4 +1,3 @@
-import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -24,6 +23,7 @@ import { showUnsavedChangesAlert } from '@/feature/nutrition/waterTracker/showUn
 import type { WaterEntry } from '@/feature/nutrition/waterTracker/types';
 import { formatWaterAmount } from '@/feature/nutrition/waterTracker/waterAmounts';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -41,16 +41,25 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
   const unit = useAppSelector(getWaterUnit);
   const isLoading = useAppSelector(isWaterTrackerLoading);
   const isKnown = useAppSelector((state) => isWaterDayKnown(User.id(state), date)(state));
-  const [entries, setEntries] = useState(initialEntries);
+  const userID = useAppSelector(User.id);
+  const editor = useEditor({
+    name: 'waterEntries',
+    id: `${userID}_${date}`,
+    record: { entries: initialEntries },
+    keys: { entries: 'waterEntryId' },
+    isSaving: false,
+    onSave: () => save(false),
+  });
+  const { isChanged: isDirty } = editor;
+  const { entries } = editor.values;
   const answer = isKnown ? Status.Success : Status.Error;
-  const isDirty = !isEqual(entries, initialEntries);
   useEffect(() => onUnsaved(isDirty), [isDirty, onUnsaved]);
   const total = entries.reduce((sum, { amount }) => sum + amount, 0);
 
-  const remove = (id: number) => setEntries((all) => all.filter(({ waterEntryId }) => waterEntryId !== id));
+  const remove = (id: number) => editor.change({ entries: entries.filter(({ waterEntryId }) => waterEntryId !== id) });
   const edit = (current: number, id: number) =>
     openWaterPicker(unit, current, (amount) =>
-      setEntries((all) => all.map((entry) => (entry.waterEntryId === id ? { ...entry, amount } : entry))),
+      editor.change({ entries: entries.map((entry) => (entry.waterEntryId === id ? { ...entry, amount } : entry)) }),
     );
   const save = (isLeaving: boolean) =>
     dispatch(waterTrackerUpdateDay({ date, entries, seen: initialEntries, isLeaving }));
@@ -58,13 +67,7 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
   const goBack = () => (isDirty ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
   return (
     <View style={styles.screen}>
-      <WaterIntakeHeader
-        date={date}
-        isDirty={isDirty}
-        isLoading={isLoading}
-        onBack={goBack}
-        onSave={() => save(false)}
-      />
+      <WaterIntakeHeader date={date} isDirty={isDirty} isLoading={isLoading} onBack={goBack} onSave={editor.save} />
       <Card>
         <View style={styles.title}>
           <H4>{historyTitle}</H4>
@@ -99,7 +102,7 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
   );
 };
 
-/** What was drunk on a day, glass by glass. It begins anew once the server's day is another. */
+/** What was drunk on a day, glass by glass. */
 export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterIntakeHistory'>) => {
   const dispatch = useDispatch();
   const [hasUnsaved, setUnsaved] = useState(false);
@@ -108,14 +111,7 @@ export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterInta
   useEffect(() => {
     dispatch(fetchWaterTrackerDay({ date }));
   }, [dispatch, date]);
-  return (
-    <WaterIntakeHistoryContent
-      date={date}
-      initialEntries={entries}
-      key={JSON.stringify([date, entries])}
-      onUnsaved={setUnsaved}
-    />
-  );
+  return <WaterIntakeHistoryContent date={date} initialEntries={entries} key={date} onUnsaved={setUnsaved} />;
 };
 
 const styles = StyleSheet.create({

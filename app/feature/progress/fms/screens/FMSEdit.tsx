@@ -32,7 +32,8 @@ export function FMSEdit({ route: { params } }: ScreenProps<'FMSEdit'>) {
       if (record) dispatch(saveFMS({ ...record, ...values, seen: record }));
     },
   });
-  const { exercises, isChanged, save, leave, scoring, commenting, change, closeDialogs } = form;
+  const { exercises, isChanged, save, leave, scoring, commenting, note, write, change, closeDialogs } = form;
+  const saved = exercises.find(({ type }) => type === commenting)?.notes ?? '';
   return (
     <View style={styles.screen}>
       <Header
@@ -59,10 +60,12 @@ export function FMSEdit({ route: { params } }: ScreenProps<'FMSEdit'>) {
       {commenting && (
         <NoteEditor
           closeNoteEditor={closeDialogs}
+          isUnsaved={note !== undefined && note !== saved}
+          onChangeText={write}
           placeholder={commentPlaceholder}
           saveNote={(notes) => change(commenting, { notes })}
           title={commentTitle}
-          value={exercises.find(({ type }) => type === commenting)?.notes}
+          value={note ?? saved}
         />
       )}
     </View>

@@ -15,6 +15,7 @@ import { changeGrams, changePercent, getTotalPercent, type Macros } from '@/feat
 import { getNutritionGoal, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import { type MacroType, macroTypes, nutritionGoalTypes } from '@/feature/progress/goals/types';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
+import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemInput } from '@/ui/list/ListItemInput';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
@@ -34,16 +35,29 @@ export const CalorieMacro = () => {
   const dispatch = useDispatch();
   const goal = useAppSelector(getNutritionGoal);
   const isConnected = useAppSelector(isConnectedToMealPlan);
-  const [mode, setMode] = useState<'percent' | 'grams'>('percent');
-  const [macros, setMacros] = useState<Macros>(() => {
-    const { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent } = goal;
-    return { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent };
+  const { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent } = goal;
+  const {
+    values: macros,
+    change: setMacros,
+    save,
+    leave,
+    view: { isInGrams },
+    show,
+  } = useEditor<Macros, { isInGrams: boolean }>({
+    name: 'macros',
+    id: goal.id ?? undefined,
+    record: { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent },
+    isSaving: false,
+    view: { isInGrams: false },
+    onSave: ({ values }) => {
+      dispatch(updateGoalNutrition({ ...values, caloricGoal: Math.round(values.caloricGoal ?? 0) }));
+      dispatch(navigateBack());
+    },
   });
   /** A half-typed number, such as "12.", is none yet. */
   const [typed, setTyped] = useState<Partial<Record<MacroType, string>>>({});
 
   const isFull = goal.goalType === nutritionGoalTypes.fullMacros;
-  const isInGrams = mode === 'grams';
   const total = getTotalPercent(macros);
   const isBalanced = !isFull || total === 100;
   const inGrams = isInGrams && texts.calories(roundNutritionNum(macros.caloricGoal ?? 0));
@@ -53,15 +67,11 @@ export const CalorieMacro = () => {
 
   const switchMode = () => {
     setTyped({});
-    setMode(isInGrams ? 'percent' : 'grams');
+    show({ isInGrams: !isInGrams });
   };
   const type = (macro: MacroType, text: string) => {
     setTyped({ ...typed, [macro]: text });
     setMacros(changeGrams(macros, macro, Number(text)));
-  };
-  const apply = () => {
-    dispatch(updateGoalNutrition({ ...macros, caloricGoal: Math.round(macros.caloricGoal ?? 0) }));
-    dispatch(navigateBack());
   };
 
   const left = { borderTopLeftRadius: 6, borderBottomLeftRadius: 6, borderLeftWidth: 1 };
@@ -73,7 +83,8 @@ export const CalorieMacro = () => {
           disabled={isConnected || !isBalanced}
           headerRightText="Apply"
           isNew
-          onSave={apply}
+          onBack={leave}
+          onSave={save}
           title={
             isFull && (
               <View style={styles.modes}>

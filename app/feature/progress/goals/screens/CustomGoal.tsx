@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { closeCustomGoal, resetGoalCustom, saveCustomGoal, updateGoalCustom } from '@/feature/progress/goals/actions';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
-import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
@@ -20,15 +20,21 @@ const leftovers = [resetGoalCustom()];
 export const CustomGoal = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
-  const { id, text, inProgress } = useAppSelector(({ goals }) => goals.customGoal);
-  useForgetOnLeave(RouteNames.CustomGoal, leftovers);
+  const { id, text, seen = '', inProgress } = useAppSelector(({ goals }) => goals.customGoal);
+  const leave = useGoalForm({
+    route: RouteNames.CustomGoal,
+    isSaving: inProgress,
+    isChanged: text !== seen,
+    onLeave: () => dispatch(closeCustomGoal()),
+    leftovers,
+  });
   return (
     <GoalEditor
       header={
         <EditorHeader
           disabled={inProgress || !text.trim()}
           isNew={!id}
-          onBack={() => dispatch(closeCustomGoal())}
+          onBack={leave}
           onSave={() => dispatch(saveCustomGoal(id, text.trim(), userID))}
           title={title}
         />

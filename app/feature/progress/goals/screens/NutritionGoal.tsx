@@ -18,7 +18,7 @@ import { ListHint } from '@/feature/progress/goals/components/ListHint';
 import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
 import { ListTrackingSettings } from '@/feature/progress/goals/components/ListTrackingSettings';
 import { buildVarianceOptions } from '@/feature/progress/goals/goalHelpers';
-import { changeCalories, toNutritionRequest } from '@/feature/progress/goals/macros';
+import { changeCalories, isNutritionGoalChanged, toNutritionRequest } from '@/feature/progress/goals/macros';
 import { getNutritionGoal, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import {
   type MacroType,
@@ -26,7 +26,7 @@ import {
   type NutritionGoalState,
   type NutritionGoalType,
 } from '@/feature/progress/goals/types';
-import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
 import { HintButton } from '@/ui/buttons/action/HintButton';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
@@ -61,9 +61,15 @@ export const NutritionGoal = () => {
   const userID = useAppSelector(User.getClientContext);
   const goal = useAppSelector(getNutritionGoal);
   const isConnected = useAppSelector(isConnectedToMealPlan);
-  useForgetOnLeave(RouteNames.NutritionGoal, leftovers);
-
   const { id, caloricGoal, goalType, inProgress } = goal;
+  const leave = useGoalForm({
+    route: RouteNames.NutritionGoal,
+    isSaving: inProgress,
+    isChanged: isNutritionGoalChanged(goal),
+    onLeave: () => dispatch(closeNutritionGoal()),
+    leftovers,
+  });
+
   const deviation = goal.nutritionDeviation ?? 0;
   const openMacros = () => dispatch(navigateTo(RouteNames.Macros));
   return (
@@ -72,7 +78,7 @@ export const NutritionGoal = () => {
         <EditorHeader
           disabled={inProgress || !caloricGoal}
           isNew={!id}
-          onBack={() => dispatch(closeNutritionGoal())}
+          onBack={leave}
           onSave={() => dispatch(saveNutritionGoal(id, userID, toNutritionRequest(goal)))}
           title={nutrition.title}
         />

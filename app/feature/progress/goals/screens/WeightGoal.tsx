@@ -11,7 +11,7 @@ import { removeClientSummary } from '@/feature/people/clients/actions/clientSumm
 import { closeWeightGoal, resetGoalWeight, saveWeightGoal, updateGoalWeight } from '@/feature/progress/goals/actions';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
 import { WeightInput } from '@/feature/progress/goals/components/WeightInput';
-import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
 import { alert } from '@/platform/alert/alert';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -35,7 +35,13 @@ export const WeightGoal = () => {
   const { unitWeight } = useAppSelector(Units.units);
   const { id, weightGoal, inProgress: isSaving, ...edited } = useAppSelector(({ goals }) => goals.weightGoal);
   const { summary, inProgress: isLoading } = useAppSelector(({ clientSummary }) => clientSummary);
-  useForgetOnLeave(RouteNames.WeightGoal, leftovers);
+  const leave = useGoalForm({
+    route: RouteNames.WeightGoal,
+    isSaving,
+    isChanged: edited.isWeightTyped || Number(weightGoal) !== Number(edited.seen ?? 0),
+    onLeave: () => dispatch(closeWeightGoal()),
+    leftovers,
+  });
 
   // The last one that was measured counts until the user types another.
   const currentWeight = edited.isWeightTyped ? edited.currentWeight : (summary.lastWeight ?? edited.currentWeight);
@@ -55,7 +61,7 @@ export const WeightGoal = () => {
         <EditorHeader
           disabled={inProgress || !weightGoal || !currentWeight}
           isNew={!id}
-          onBack={() => dispatch(closeWeightGoal())}
+          onBack={leave}
           onSave={save}
           title={title}
         />

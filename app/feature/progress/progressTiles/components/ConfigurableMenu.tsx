@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { strings } from '@/core/strings/strings';
 import { type MenuSection, moveItem } from '@/feature/progress/progressTiles/menuSections';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { DraggableSectionList } from '@/ui/list/draggable/DraggableSectionList';
 import { PickerWrapper } from '@/ui/pickers/PickerWrapper';
 
@@ -19,11 +20,14 @@ const Sections = ({ data, onSave, onCancel, visible }: Props & { visible: boolea
   // The home may be loaded anew meanwhile. The list goes on with the order that it was opened with.
   const [before] = useState(data);
   const [sections, setSections] = useState(before);
+  const isMoved = visible && !isEqual(sections, before);
+  // The list lies in a window, which this component opens.
+  const leaveFor = useUnsaved(() => isMoved, { isOverScreens: visible });
   return (
     <PickerWrapper
       cancelButtonText={cancel}
-      onCancel={onCancel}
-      onSave={() => (isEqual(sections, before) ? onCancel() : onSave(sections))}
+      onCancel={() => leaveFor(onCancel)}
+      onSave={() => (isMoved ? onSave(sections) : onCancel())}
       saveButtonText={save}
       visible={visible}
     >

@@ -99,6 +99,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
         obstacle,
       }}
       isBusy={isPaying || areCardsLoading}
+      isUnsaved={typed !== undefined}
       title={texts.title}
     >
       <PaymentAmountInput

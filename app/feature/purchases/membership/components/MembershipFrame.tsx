@@ -49,18 +49,20 @@ type Props = {
   children: ReactNode;
   /** Besides the membership, the screen waits for something else. */
   isBusy?: boolean;
+  /** Something is typed or chosen. */
+  isUnsaved?: boolean;
   /** What the screen is there for. */
   button?: ButtonProps;
 };
 
 /** A screen on which members change something about their membership. */
-export const MembershipFrame = ({ title, header, children, isBusy = false, button }: Props) => {
-  const isLoading = useAppSelector(inProgress);
+export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
+  const isLoading = useAppSelector(inProgress) || isBusy;
   return (
-    <PaymentScreen header={header} title={title}>
+    <PaymentScreen header={header} isUnsaved={isUnsaved && !isLoading} title={title}>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       {button && <Foot {...button} />}
-      <FullScreenLoader inProgress={isLoading || isBusy} />
+      <FullScreenLoader inProgress={isLoading} />
     </PaymentScreen>
   );
 };

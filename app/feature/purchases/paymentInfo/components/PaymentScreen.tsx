@@ -1,21 +1,37 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
 import { useTheme } from '@/common/theme/theme';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header, type HeaderProps } from '@/ui/navbar/Header';
 
-type Props = { title: ReactNode; header?: Partial<HeaderProps>; children?: ReactNode };
+type Props = {
+  title: ReactNode;
+  header?: Partial<HeaderProps>;
+  /** Something is typed or chosen, and isn't on its way. Whoever leaves is asked. */
+  isUnsaved?: boolean;
+  children?: ReactNode;
+};
 
 /** The frame of the screens about a member's payments. */
-export const PaymentScreen = ({ title, header, children }: Props) => (
-  <View style={[styles.screen, { backgroundColor: useTheme().appBar.backgroundColor }]}>
-    <HideTalkingHead />
-    <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton />, ...header })} />
-    <Card>{children}</Card>
-  </View>
-);
+export const PaymentScreen = ({ title, header, isUnsaved = false, children }: Props) => {
+  const dispatch = useDispatch();
+  const leaveFor = useUnsaved(() => isUnsaved);
+  const leave = () => leaveFor(() => dispatch(navigateBack()));
+  useWayOut(leave, isUnsaved);
+  return (
+    <View style={[styles.screen, { backgroundColor: useTheme().appBar.backgroundColor }]}>
+      <HideTalkingHead />
+      <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton onPress={leave} />, ...header })} />
+      <Card>{children}</Card>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -6,13 +6,17 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 type Props = {
   service: ReturnType<typeof useRecurringServiceDetails>;
   title: string;
-  button?: ComponentProps<typeof MembershipFrame>['button'];
   children: ReactNode;
-};
+} & Pick<ComponentProps<typeof MembershipFrame>, 'button' | 'isUnsaved'>;
 
 /** A screen about one service, once that is known. */
-export const ServiceFrame = ({ service: { details, hasFailed, inProgress, load }, title, button, children }: Props) => (
-  <MembershipFrame button={details && button} isBusy={inProgress} title={title}>
+export const ServiceFrame = ({
+  service: { details, hasFailed, inProgress, load },
+  button,
+  children,
+  ...frame
+}: Props) => (
+  <MembershipFrame {...frame} button={details && button} isBusy={inProgress}>
     {details && children}
     {hasFailed && <NullScreen onRetry={load} type={NullScreen.Type.SomethingWentWrong} />}
   </MembershipFrame>

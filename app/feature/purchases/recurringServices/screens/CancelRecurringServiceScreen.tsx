@@ -93,6 +93,7 @@ export const CancelRecurringServiceScreen = ({ route: { params } }: ScreenProps<
         disabled: !reason || (service.isCancelAmount && !card),
         obstacle: service.isCancelAmount ? obstacle : undefined,
       }}
+      isUnsaved={reason !== undefined}
       service={service}
       title={texts.cancelRecurringService}
     >

@@ -4,11 +4,14 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 
-const props = buildHeaderProps({ headerLeft: <BackButton />, headerStyle: { borderBottomWidth: 0 } });
-
 /** The header of the steps that follow the e-mail address. */
-export const GuestHeader = () => (
+export const GuestHeader = ({ onBack }: { onBack?: () => void }) => (
   <ThemeProvider overlayTheme={MainScreenTheme}>
-    <Header {...props} />
+    <Header
+      {...buildHeaderProps({
+        headerLeft: <BackButton onPress={onBack} />,
+        headerStyle: { borderBottomWidth: 0 },
+      })}
+    />
   </ThemeProvider>
 );

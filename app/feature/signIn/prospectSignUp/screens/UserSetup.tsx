@@ -26,7 +26,7 @@ export function UserSetup({ route }: Props) {
   return (
     <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
       <AbandonedByBack />
-      <GuestHeader />
+      <GuestHeader onBack={details.leave} />
       <ScrollView
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.column}

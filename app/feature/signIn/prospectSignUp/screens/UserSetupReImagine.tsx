@@ -30,7 +30,7 @@ export function UserSetupReImagine({ route }: Props) {
   return (
     <View style={themed.primaryColorContainer}>
       <AbandonedByBack />
-      <GuestHeader />
+      <GuestHeader onBack={details.leave} />
       <SafeAreaView edges={[EDGE.BOTTOM]} style={themed.roundedContainer}>
         <ScrollView
           automaticallyAdjustKeyboardInsets

@@ -19,6 +19,7 @@ export const AddParticipants = ({ route }: ScreenProps<'ChallengeAddParticipants
   }, [dispatch]);
   return (
     <AddPeople
+      challenge={route.params.challenge}
       itemTestID={TEST_ID.CHALLENGES.ADD_PARTICIPANT_LIST_ITEM}
       known={clients}
       onAdd={(ids) => dispatch(addChallengeParticipantsAction(route.params.challenge, ids))}

@@ -8,6 +8,7 @@ import { addParticipantsByTagAction } from '@/feature/community/challenges/actio
 import { AddScreen } from '@/feature/community/challenges/screens/add/AddScreen';
 import { getUserTagList } from '@/feature/people/userTags/actions';
 import { userTagImages } from '@/feature/people/userTags/images';
+import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemHint } from '@/ui/list/ListItemHint';
 import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
@@ -24,17 +25,25 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
   const { challenge: challengeID } = route.params;
   const dispatch = useDispatch();
   const { data: tags, isLoading } = useAppSelector(({ userTag }) => userTag);
-  const [chosen, setChosen] = useState<string[]>([]);
+  const { values, change, save, leave } = useEditor<{ userTags: string[] }>({
+    name: 'challengeTags',
+    id: challengeID,
+    record: { userTags: [] },
+    isSaving: false,
+    onSave: ({ values: { userTags } }) => dispatch(addParticipantsByTagAction({ challengeID, userTags })),
+  });
+  const { userTags } = values;
   const [term, setTerm] = useState('');
   useEffect(() => {
     dispatch(getUserTagList());
   }, [dispatch]);
   const toggle = (name: string) =>
-    setChosen(chosen.includes(name) ? chosen.filter((other) => other !== name) : [...chosen, name]);
+    change({ userTags: userTags.includes(name) ? userTags.filter((other) => other !== name) : [...userTags, name] });
   return (
     <AddScreen
-      canAdd={chosen.length > 0}
-      onAdd={() => dispatch(addParticipantsByTagAction({ challengeID, userTags: chosen }))}
+      canAdd={userTags.length > 0}
+      onAdd={save}
+      onBack={leave}
       onSearch={setTerm}
       searchPlaceholder={strings.clientFilter.searchForTags}
       searchText={term}
@@ -54,7 +63,7 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
             accessibilityRole="checkbox"
             icon={<Image source={userTagImages.custom} style={styles.icon} />}
             onPress={() => toggle(name)}
-            selected={chosen.includes(name)}
+            selected={userTags.includes(name)}
             text={name}
           />
         )}

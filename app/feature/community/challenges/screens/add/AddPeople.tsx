@@ -6,12 +6,14 @@ import { useAppSelector } from '@/core/store/select';
 import { AddScreen } from '@/feature/community/challenges/screens/add/AddScreen';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
 import { clearClients, searchUsers } from '@/feature/community/messenger/actions/clientPicker';
+import { useEditor } from '@/ui/form/useEditor';
 import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Person = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string | null };
 
 type Props = {
+  challenge: number;
   title: string;
   searchPlaceholder: string;
   /** Among whom the server looks. */
@@ -29,6 +31,7 @@ type Props = {
 
 /** Chooses people, from those who are known and those whom a search finds. Who is chosen stays so over several searches. */
 export const AddPeople = ({
+  challenge,
   title,
   searchPlaceholder,
   view,
@@ -42,7 +45,13 @@ export const AddPeople = ({
   const dispatch = useDispatch();
   const { clients: found, inProgress, hasFailed } = useAppSelector(({ clientPicker }) => clientPicker);
   const [text, setText] = useState('');
-  const [chosen, setChosen] = useState<number[]>([]);
+  const { values, change, save, leave } = useEditor<{ chosen: number[] }>({
+    name: 'challengePeople',
+    id: `${challenge}_${view}`,
+    record: { chosen: [] },
+    isSaving: false,
+    onSave: ({ values: { chosen } }) => onAdd(chosen),
+  });
   // The search is shared with other screens.
   useEffect(() => {
     dispatch(clearClients());
@@ -54,8 +63,9 @@ export const AddPeople = ({
   const status = inProgress ? Status.Loading : hasFailed ? Status.Error : Status.Success;
   return (
     <AddScreen
-      canAdd={chosen.length > 0}
-      onAdd={() => onAdd(chosen)}
+      canAdd={values.chosen.length > 0}
+      onAdd={save}
+      onBack={leave}
       onSearch={(name) => {
         setText(name);
         search(name);
@@ -79,9 +89,9 @@ export const AddPeople = ({
             nobody
           )
         }
-        onChange={setChosen}
+        onChange={(chosen) => change({ chosen })}
         onNextPage={() => (isSearch ? search(text, true) : onMoreKnown?.())}
-        selectedClients={chosen}
+        selectedClients={values.chosen}
       />
     </AddScreen>
   );

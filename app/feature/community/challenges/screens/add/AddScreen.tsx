@@ -16,6 +16,7 @@ type Props = {
   /** Something is chosen. */
   canAdd: boolean;
   onAdd: () => void;
+  onBack: () => void;
   searchText: string;
   searchPlaceholder: string;
   onSearch: (text: string) => void;
@@ -23,10 +24,19 @@ type Props = {
 };
 
 /** Where a leader chooses who comes into the challenge. */
-export const AddScreen = ({ title, canAdd, onAdd, searchText, searchPlaceholder, onSearch, children }: Props) => (
+export const AddScreen = ({
+  title,
+  canAdd,
+  onAdd,
+  onBack,
+  searchText,
+  searchPlaceholder,
+  onSearch,
+  children,
+}: Props) => (
   <View style={styles.screen}>
     <Header
-      headerLeft={<BackButton />}
+      headerLeft={<BackButton onPress={onBack} />}
       headerRight={
         <NavbarText
           disabled={!canAdd}

@@ -27,6 +27,7 @@ export const AddTrainer = ({ route }: ScreenProps<'ChallengeAddTrainer'>) => {
   }, [dispatch]);
   return (
     <AddPeople
+      challenge={challengeID}
       hidden={admins.map(({ userID: id }) => ({ id }))}
       itemTestID={TEST_ID.CHALLENGES.ADD_TRAINER_LIST_ITEM}
       known={trainers}

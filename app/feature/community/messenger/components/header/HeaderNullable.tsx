@@ -1,8 +1,11 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
 import { strings } from '@/core/strings/strings';
 import { TotalUnreadsBadge } from '@/feature/community/messenger/components/avatars/UnreadsBadges';
 import { SingleAvatar } from '@/feature/community/messenger/components/avatars/UserAvatar';
-import { ThreadPicker } from '@/feature/community/messenger/components/threadPicker/ThreadPicker';
+import { goOnAtOnce, ThreadPicker } from '@/feature/community/messenger/components/threadPicker/ThreadPicker';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -14,19 +17,24 @@ export const AvatarPlaceholder = () => (
   </View>
 );
 
+type Props = Pick<ComponentProps<typeof ThreadPicker>, 'leaveFor'>;
+
 /** Stands above a thread that isn't there yet. */
-export const HeaderNullable = () => (
-  <Header
-    {...buildHeaderProps({
-      headerTitleReplaceable: false,
-      headerTitle: (
-        <ThreadPicker label={strings.messenger.switchThread}>
-          <AvatarPlaceholder />
-        </ThreadPicker>
-      ),
-      headerLeft: <CloseButton />,
-    })}
-  />
-);
+export const HeaderNullable = ({ leaveFor = goOnAtOnce }: Props) => {
+  const dispatch = useDispatch();
+  return (
+    <Header
+      {...buildHeaderProps({
+        headerTitleReplaceable: false,
+        headerTitle: (
+          <ThreadPicker label={strings.messenger.switchThread} leaveFor={leaveFor}>
+            <AvatarPlaceholder />
+          </ThreadPicker>
+        ),
+        headerLeft: <CloseButton onPress={() => leaveFor(() => dispatch(navigateBack()))} />,
+      })}
+    />
+  );
+};
 
 const styles = StyleSheet.create({ avatar: { marginRight: 8 } });

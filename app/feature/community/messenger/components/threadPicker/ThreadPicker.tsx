@@ -59,11 +59,15 @@ type Props = {
   threadId?: number;
   /** What a screen reader calls it when its children say nothing. */
   label?: string;
+  /** The screen's way out, which may ask first. */
+  leaveFor?: (goOn: () => void) => void;
   children: ReactNode;
 };
 
+export const goOnAtOnce = (goOn: () => void) => goOn();
+
 /** Lets the user switch to another conversation by the title of the one that is open. */
-export const ThreadPicker = ({ threadId, label, children }: Props) => {
+export const ThreadPicker = ({ threadId, label, leaveFor = goOnAtOnce, children }: Props) => {
   const dispatch = useDispatch();
   const menu = useRef<Menu>(null);
   const [isOpen, setOpen] = useState(false);
@@ -79,7 +83,7 @@ export const ThreadPicker = ({ threadId, label, children }: Props) => {
 
   const choose = (open: typeof switchMessengerThread | typeof switchThreadByUserId) => (id: number) => {
     menu.current?.close();
-    dispatch(open(id));
+    leaveFor(() => dispatch(open(id)));
   };
   return (
     <Menu

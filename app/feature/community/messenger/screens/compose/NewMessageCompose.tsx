@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
+import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { useAppSelector } from '@/core/store/select';
 import { clearMessageComposeState } from '@/feature/community/messenger/actions/compose';
 import { ThreadComposer } from '@/feature/community/messenger/components/composer/ThreadComposer';
@@ -32,7 +33,6 @@ const putKeyboardAway = () => {
 /** The thread that the chosen clients have already, or what sending will do. Its messages can be changed here, too. */
 const Conversation = () => {
   const threadId = useAppSelector(getSelectedThreadId);
-  const draft = useRef('');
   const { editMessageId } = useReadContextValue(editMessageContext);
   const setEdited = useSetContextValue(editMessageContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a message is changed in its own thread only.
@@ -51,7 +51,7 @@ const Conversation = () => {
           />
         )}
       </View>
-      {isEditing ? <ThreadComposer threadId={threadId} /> : <NewMessageComposeComposer draft={draft} />}
+      {isEditing ? <ThreadComposer threadId={threadId} /> : <NewMessageComposeComposer />}
     </ThreadReactions>
   );
 };
@@ -62,6 +62,7 @@ export const NewMessageCompose = () => {
   const threadId = useAppSelector(getSelectedThreadId);
   const isSending = useAppSelector(getComposeSending) === 'inProgress';
   useMaxClientCheck();
+  useWorkflowRoute('newMessage');
   // Whatever is sent later is not for those who were chosen here.
   useEffect(() => () => void dispatch(clearMessageComposeState()), [dispatch]);
   return (

@@ -1,17 +1,18 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { postTextMessageCompose } from '@/feature/community/messenger/actions/compose';
+import { changeComposeText, postTextMessageCompose } from '@/feature/community/messenger/actions/compose';
 import { ComposerIcon } from '@/feature/community/messenger/components/composer/ComposerIcon';
 import { ComposerLayout } from '@/feature/community/messenger/components/composer/ComposerLayout';
 import { FIRST_NAME } from '@/feature/community/messenger/firstName';
 import { isEmptyString } from '@/feature/community/messenger/messengerHelpers';
 import {
   getComposeSending,
+  getComposeText,
   getSelectedClients,
   getSelectedThreadId,
   getSendType,
@@ -30,8 +31,8 @@ const MagicWand = ({ onPress }: { onPress: () => void }) => (
   <ComposerIcon label={addFirstName} onPress={onPress} source={messengerImages.magicWand} />
 );
 
-/** Where a first message is written. The text stays until the server has taken it, and outlives the composer in `draft`. */
-export const NewMessageComposeComposer = ({ draft }: { draft: RefObject<string> }) => {
+/** Where a first message is written. The text stays until the server has taken it, and outlives the composer in the store. */
+export const NewMessageComposeComposer = () => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const threadId = useAppSelector(getSelectedThreadId);
@@ -39,23 +40,16 @@ export const NewMessageComposeComposer = ({ draft }: { draft: RefObject<string> 
   const isSeparate = useAppSelector(getSendType) === MessageSendType.Single;
   const sending = useAppSelector(getComposeSending);
   const input = useRef<ComposerInputHandle>(null);
-  const [isEmpty, setEmpty] = useState(isEmptyString(draft.current));
-  const change = (text: string) => {
-    draft.current = text;
-    setEmpty(isEmptyString(text));
-  };
-  useEffect(() => input.current?.setInputValue(draft.current), [draft]);
+  const isEmpty = useAppSelector((state) => isEmptyString(getComposeText(state)));
+  useEffect(() => input.current?.setInputValue(getComposeText(getState())), [getState]);
 
   const lastSending = useRef(sending);
   useEffect(() => {
     const hasArrived = lastSending.current === 'inProgress' && !sending;
     lastSending.current = sending;
-    if (!hasArrived) return;
     // Another screen may lie above this one, which then stays open.
-    draft.current = '';
-    input.current?.setInputValue('');
-    setEmpty(true);
-  }, [draft, sending]);
+    if (hasArrived) input.current?.setInputValue('');
+  }, [sending]);
 
   const send = async () => {
     const written = (await input.current?.takeInputValue()) ?? '';
@@ -74,7 +68,7 @@ export const NewMessageComposeComposer = ({ draft }: { draft: RefObject<string> 
       extraIcons={isSeparate && clients.length > 1 && <MagicWand onPress={addName} />}
       input={input}
       isInputEmpty={isEmpty}
-      onChange={change}
+      onChange={(text) => dispatch(changeComposeText(text))}
       onPress={send}
       threadId={threadId}
     >

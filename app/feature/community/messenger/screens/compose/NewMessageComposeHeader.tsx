@@ -1,11 +1,15 @@
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getThreadByRecipients, updateSendType } from '@/feature/community/messenger/actions/compose';
 import { HeaderNullable } from '@/feature/community/messenger/components/header/HeaderNullable';
-import { getSelectedClients, getSendType } from '@/feature/community/messenger/selectors/compose';
+import { getSelectedClients, getSendType, hasUnsentMessage } from '@/feature/community/messenger/selectors/compose';
 import { MessageSendType } from '@/feature/community/messenger/types';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -35,8 +39,16 @@ const SendTypeDropDown = () => {
   );
 };
 
+/** All ways out of the message ask whether it may be lost. */
 export const NewMessageComposeHeader = () => {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const hasSeveral = useAppSelector((state) => getSelectedClients(state).length > 1);
-  if (!hasSeveral) return <HeaderNullable />;
-  return <Header {...buildHeaderProps({ headerLeft: <CloseButton />, headerTitle: <SendTypeDropDown /> })} />;
+  const leaveFor = useUnsaved(() => hasUnsentMessage(getState()));
+  const leave = () => leaveFor(() => dispatch(navigateBack()));
+  useWayOut(leave, useAppSelector(hasUnsentMessage));
+  if (!hasSeveral) return <HeaderNullable leaveFor={leaveFor} />;
+  return (
+    <Header {...buildHeaderProps({ headerLeft: <CloseButton onPress={leave} />, headerTitle: <SendTypeDropDown /> })} />
+  );
 };

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { strings } from '@/core/strings/strings';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -8,21 +7,13 @@ type Props = { title: string; onNext: () => void; onClose: () => void; isDisable
 
 const { cancelRegular, post } = strings.navbar;
 
-/** Above what is about to be sent. A second press sends nothing more: the screen is on its way out by then. */
-export const CommentFileHeader = ({ title, onNext, onClose, isDisabled }: Props) => {
-  const isSent = useRef(false);
-  const send = () => {
-    if (isSent.current) return;
-    isSent.current = true;
-    onNext();
-  };
-  return (
-    <Header
-      {...buildHeaderProps({
-        headerTitle: title,
-        headerLeft: <NavbarText onPress={onClose} text={cancelRegular} />,
-        headerRight: <PrimaryText disabled={isDisabled} onPress={send} text={post} />,
-      })}
-    />
-  );
-};
+/** Above what is about to be sent. */
+export const CommentFileHeader = ({ title, onNext, onClose, isDisabled }: Props) => (
+  <Header
+    {...buildHeaderProps({
+      headerTitle: title,
+      headerLeft: <NavbarText onPress={onClose} text={cancelRegular} />,
+      headerRight: <PrimaryText disabled={isDisabled} onPress={onNext} text={post} />,
+    })}
+  />
+);

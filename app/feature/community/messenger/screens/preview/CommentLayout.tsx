@@ -1,13 +1,16 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { TextWithMention } from '@/feature/community/messenger/components/text/TextWithMention';
 import { CommentFileHeader } from '@/feature/community/messenger/screens/preview/CommentFileHeader';
 import { isGroupAdminByThreadId } from '@/feature/community/messenger/selectors/threads';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
 
@@ -25,29 +28,34 @@ type Props = {
 const { atEveryone, cmntDialogPlaceholder1, cmntDialogPlaceholder2 } = strings.messenger;
 const MAX_LENGTH = 160;
 
-/** The text that goes with what is sent. Who leads a group writes to all of it, unless they take that out. */
-const useCommentState = (threadId?: number) => {
-  const isLeader = useAppSelector((state) => threadId !== undefined && isGroupAdminByThreadId(threadId)(state));
-  return useState(isLeader ? `${atEveryone} ` : '');
-};
-
 export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, children }: Props) => {
   const dispatch = useDispatch();
-  const [comment, updateComment] = useCommentState(threadId);
+  const isLeader = useAppSelector((state) => threadId !== undefined && isGroupAdminByThreadId(threadId)(state));
+  // Who leads a group writes to all of it, unless they take that out.
+  const [start] = useState({ comment: isLeader ? `${atEveryone} ` : '' });
+  const [held, hold] = useWorkflow('messageComment', String(threadId), start);
+  const { comment } = held;
+  const isSent = useRef(false);
+  const send = () => {
+    // The screen is on its way out after the first press.
+    if (isSent.current) return;
+    isSent.current = true;
+    onPost(comment);
+  };
+  // Nobody but the user can give up what was picked or taken.
+  const leaveFor = useUnsaved(() => !isSent.current);
+  const close = () => dispatch(navigateBack());
+  const leave = () => (held === start ? close() : leaveFor(close));
+  useWayOut(leave, held !== start);
   return (
     <>
-      <CommentFileHeader
-        isDisabled={isDisabled}
-        onClose={() => dispatch(navigateBack())}
-        onNext={() => onPost(comment)}
-        title={title}
-      />
+      <CommentFileHeader isDisabled={isDisabled} onClose={leave} onNext={send} title={title} />
       <KeyboardPadding>
         <View style={styles.text}>
           <TextBoxWithCounter
             autoFocus
             maxLength={MAX_LENGTH}
-            onChangeText={updateComment}
+            onChangeText={(text) => hold({ comment: text })}
             placeholder={`${cmntDialogPlaceholder1} ${subject} ${cmntDialogPlaceholder2}`}
             placeholderTextColor={colorTable.colors.grayAluminium}
             style={styles.input}

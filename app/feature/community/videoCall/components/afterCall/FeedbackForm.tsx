@@ -4,7 +4,10 @@ import { colors } from '@/common/theme/colors';
 import { strings } from '@/core/strings/strings';
 import { LobbyMessage } from '@/feature/community/videoCall/components/afterCall/LobbyMessage';
 import { LOBBY_STATE } from '@/feature/community/videoCall/types';
+import { useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -14,7 +17,11 @@ const { placeholder, error, button } = strings.videoCall.lobby.ratingFeedback;
 export const FeedbackForm = ({ onSubmit }: { onSubmit: (feedback: string) => void }) => {
   const [text, setText] = useState('');
   const [hasError, setError] = useState(false);
-  const submit = () => (text.trim() ? onSubmit(text.trim()) : setError(true));
+  const { exitVideoCall } = useVideoRoom();
+  const isWritten = text.trim() !== '';
+  const leaveFor = useUnsaved(() => isWritten);
+  useWayOut(() => leaveFor(exitVideoCall), isWritten);
+  const submit = () => (isWritten ? onSubmit(text.trim()) : setError(true));
   return (
     <LobbyMessage state={LOBBY_STATE.RATING_FEEDBACK}>
       <View style={styles.box}>

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -12,11 +12,12 @@ import { DayMealsList } from '@/feature/nutrition/mealPlanner/components/grocery
 import { GroceryListHeader } from '@/feature/nutrition/mealPlanner/components/grocery/GroceryListHeader';
 import { NumberOfPeopleMenu } from '@/feature/nutrition/mealPlanner/components/grocery/NumberOfPeopleMenu';
 import { useHint } from '@/feature/nutrition/mealPlanner/components/grocery/useHint';
-import { prepareMealsForServer, useMealSelectionGroceryList } from '@/feature/nutrition/mealPlanner/mealSelection';
+import { type MealSelection, prepareMealsForServer, selectMeals } from '@/feature/nutrition/mealPlanner/mealSelection';
 import { getGroceryListStatus } from '@/feature/nutrition/mealPlanner/selectors/grocery';
 import { getMealPlanAllDays, getMealPlanMealsByDays } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { alert } from '@/platform/alert/alert';
 import { Card } from '@/ui/form/Card';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { GUIDE_GROCERY_LIST_SELECT_DAY } from '@/ui/guide/types/names';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
@@ -28,15 +29,17 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { cancelGeneratingListAlert, groceryListSettings: texts } = strings.mealPlannerStrings.groceryList;
 const { cancel, ok, proceed } = strings.dialogs;
+const nothing: MealSelection & { numberOfPeople: number } = { numberOfPeople: 1 };
 
 /** Chooses for whom and for which meals to shop. */
 export const GroceryListSettings = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
   const days = useAppSelector(getMealPlanAllDays(userID));
-  const selection = useMealSelectionGroceryList(useAppSelector(getMealPlanMealsByDays(userID)));
+  const [held, hold] = useWorkflow('groceryList', String(userID), nothing);
+  const selection = selectMeals(useAppSelector(getMealPlanMealsByDays(userID)), held, hold);
   const isBusy = useAppSelector(getGroceryListStatus) === Status.Loading;
-  const [numberOfPeople, setNumberOfPeople] = useState(1);
+  const { numberOfPeople } = held;
   const hint = useHint(GUIDE_GROCERY_LIST_SELECT_DAY);
 
   const generate = () => {
@@ -45,18 +48,19 @@ export const GroceryListSettings = () => {
     const { subtitle, title } = texts.generateAlert;
     alert.show({ title, message: subtitle, buttons: [{ text: ok }] });
   };
-  const leave = () =>
+  const ask = (leave: () => void) =>
     alert.show({
       title: cancelGeneratingListAlert.title,
       message: cancelGeneratingListAlert.subtitle,
       buttons: [
         { text: cancel, style: 'cancel' },
-        { text: proceed, style: 'destructive', onPress: () => dispatch(navigateBack()) },
+        { text: proceed, style: 'destructive', onPress: leave },
       ],
     });
+  useUnsaved(() => held !== nothing && !isBusy, { ask });
   return (
     <View style={styles.screen}>
-      <GroceryListHeader disabled={isBusy} onBack={leave} onGenerate={generate} />
+      <GroceryListHeader disabled={isBusy} onBack={() => ask(() => dispatch(navigateBack()))} onGenerate={generate} />
       <Card>
         <FlatList
           contentContainerStyle={styles.list}
@@ -68,7 +72,7 @@ export const GroceryListSettings = () => {
             <View>
               <View style={styles.people}>
                 <ListTitle>{texts.numOfPeople}</ListTitle>
-                <NumberOfPeopleMenu onSelect={setNumberOfPeople} value={numberOfPeople} />
+                <NumberOfPeopleMenu onSelect={(people) => hold({ numberOfPeople: people })} value={numberOfPeople} />
               </View>
               <ListDivider offset={16} />
               <AnimatedLabel style={styles.text}>{texts.numOfPeopleDesc}</AnimatedLabel>

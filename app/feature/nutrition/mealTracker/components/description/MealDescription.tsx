@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
+import { useKeptText } from '@/common/workflow/useKeptText';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import {
@@ -10,12 +11,13 @@ import {
   getUnsavedDescription,
   keepDescription,
 } from '@/feature/nutrition/mealTracker/writtenDescriptions';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { Container } from '@/ui/inputs/note/Container';
 import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 /** As long as a description can be. */
 export const MAX_DESCRIPTION_LENGTH = 292;
@@ -32,14 +34,20 @@ type Props = {
 /** Writes what there is to say about a meal, over the whole screen. A text that couldn't be saved is there once more. */
 export const MealDescription = ({ meal, description = '', handleSave }: Props) => {
   const dispatch = useDispatch();
-  const [initial] = useState(() => getUnsavedDescription(meal, description) || description);
+  const { readText, keepText } = useKeptText(`mealDescription_${meal}`);
+  const [initial] = useState(() => readText() || getUnsavedDescription(meal, description) || description);
   const [text, setText] = useState(initial);
+  const forget = useEffectEvent(() => keepText(''));
+  useEffect(() => () => forget(), []);
   const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
+  const isChanged = text !== description;
+  // What saves the text forgets it before it closes the screen.
+  const leaveFor = useUnsaved(() => isChanged && readText() !== '');
   const cancel = () => {
     Keyboard.dismiss();
-    dispatch(navigateBack());
-    return true;
+    leaveFor(() => dispatch(navigateBack()));
   };
+  useWayOut(cancel, isChanged);
   const save = () => {
     Keyboard.dismiss();
     keepDescription(meal, text, description);
@@ -47,7 +55,6 @@ export const MealDescription = ({ meal, description = '', handleSave }: Props) =
   };
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler onBack={cancel} />
       <HideTalkingHead />
       <Header
         {...buildHeaderProps({
@@ -62,7 +69,10 @@ export const MealDescription = ({ meal, description = '', handleSave }: Props) =
           accessibilityLabel={mealDetails.textPlaceholder}
           maxFontSizeMultiplier={1}
           maxLength={MAX_DESCRIPTION_LENGTH}
-          onChangeText={setText}
+          onChangeText={(next) => {
+            setText(next);
+            keepText(next);
+          }}
           placeholder={mealDetails.textPlaceholder}
           style={styles.text}
           value={initial}

@@ -1,17 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
+import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { editDescriptionState, fetchDailyNutritionDataSuccess } from '@/feature/nutrition/dailyNutrition/actions';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { MealItemEditDescription } from '@/feature/nutrition/mealTracker/screens/day/MealItemEditDescription';
+import { alert } from '@/platform/alert/alert';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
 test('a description that was refused needn’t be written again', () => {
-  const store = legacy_createStore((state: any = stateOf('fullClient'), action: any) => ({
-    ...state,
-    dailyNutrition: dailyNutritionReducer(state.dailyNutrition, action),
-  }));
+  const store = keepingStore(stateOf('fullClient'), { dailyNutrition: dailyNutritionReducer });
   const date = '2026-12-24';
   const meal = { mealGuid: 'soup', name: 'lunch', mealTime: `${date} 12:00:00`, hasImage: false } as const;
   act(() => store.dispatch(fetchDailyNutritionDataSuccess({ nutrition: { id: 1, userID: 11, date, meals: [meal] } })));
@@ -34,6 +32,14 @@ test('a description that was refused needn’t be written again', () => {
     unmount();
     return value;
   };
+  // Left without an answer, such as by a kill.
+  open();
+  fireEvent.changeText(screen.getByPlaceholderText('Add a description'), 'With');
+  const ask = jest.spyOn(alert, 'show').mockImplementation();
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(readField()).toBe('With');
+
   write('With a friend');
   expect(readField()).toBe('With a friend');
   // Saved this time, and cleared later.

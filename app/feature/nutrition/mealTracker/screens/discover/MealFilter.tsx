@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -18,6 +17,7 @@ import { FilterOption } from '@/feature/nutrition/mealTracker/screens/discover/c
 import { MealFilterFitGoalSwitch } from '@/feature/nutrition/mealTracker/screens/discover/components/MealFilterFitGoalSwitch';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -49,17 +49,27 @@ export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
   const { type } = params;
   const dispatch = useDispatch();
   const stored = useAppSelector(getMealFilters(type));
-  const [form, setForm] = useState(() => getInitialFilters(stored));
+  const {
+    values: form,
+    change,
+    save,
+    leave,
+  } = useEditor<MealFilterForm>({
+    name: 'mealFilter',
+    id: type,
+    record: getInitialFilters(stored),
+    isSaving: false,
+    onSave: () => apply(),
+  });
   const filters = readFilterForm(form);
   const isSwap = type === MealFilterScreenType.swapMeal;
   // What a preference leaves out can't be taken in again while it is chosen.
   const locked = getExcludeByDietaryPreference(filters.dietaryPreference as DietaryPreference[]);
 
-  const toggle = ({ field, isSingle }: Group, value: string) =>
-    setForm((old): MealFilterForm => {
-      const ticked: Ticked = old[field];
-      return { ...old, [field]: { ...(isSingle ? {} : ticked), [value]: !ticked[value] } };
-    });
+  const toggle = ({ field, isSingle }: Group, value: string) => {
+    const { [value]: isTicked, ...others }: Ticked = form[field];
+    change({ [field]: { ...(!isSingle && others), ...(!isTicked && { [value]: true }) } });
+  };
   const apply = () => {
     // The list is only loaded anew when something else is to be on it.
     if (JSON.stringify(readFilterForm(getInitialFilters(stored))) !== JSON.stringify(filters)) {
@@ -72,8 +82,8 @@ export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
       <Header
         {...buildHeaderProps({
           headerTitle: texts.title,
-          headerLeft: <CloseButton />,
-          headerRight: <PrimaryText onPress={apply} text={strings.navbar.apply} />,
+          headerLeft: <CloseButton onPress={leave} />,
+          headerRight: <PrimaryText onPress={save} text={strings.navbar.apply} />,
         })}
       />
       <Card>
@@ -82,7 +92,7 @@ export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
           <View style={styles.clear}>
             <LinkButton
               disabled={!countSelectedFilters(filters)}
-              onPress={() => setForm(getInitialFilters(noFilters))}
+              onPress={() => change(getInitialFilters(noFilters))}
               text={texts.clear}
             />
           </View>

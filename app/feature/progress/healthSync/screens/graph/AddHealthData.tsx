@@ -8,6 +8,8 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useOpenedDay } from '@/common/today/useOpenedDay';
 import { HEALTH_DATA_UNIT } from '@/common/units/units';
+import * as User from '@/common/user/selectors';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -20,7 +22,6 @@ import { ADD_DESCRIPTION, TITLE } from '@/feature/progress/healthSync/kinds';
 import {
   createHealthForm,
   type HealthForm,
-  isEmpty,
   isValidNight,
   isValidReading,
   toHealthEntry,
@@ -30,6 +31,8 @@ import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListSection } from '@/ui/list/ListSection';
@@ -55,14 +58,18 @@ const readings = {
 export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'>) {
   const { type, addFrom, selectedDate } = params;
   const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
   const inProgress = useAppSelector(({ healthData }) => healthData.inProgress);
-  const [form, setForm] = useState(() => createHealthForm(selectedDate));
+  const [start] = useState(() => createHealthForm(selectedDate));
+  const [form, hold] = useWorkflow('healthData', `${userID}_${type}`, start);
+  const isChanged = form !== start;
   const [isPicking, setPicking] = useState(false);
-  const [picked, setPicked] = useState<string>();
   // A night is named by its own times.
-  const opened = useOpenedDay(form.date, type === HEALTH_DATA_TYPE.sleep || !isEmpty(form));
-  const date = picked ?? opened;
-  const change = (changes: Partial<HealthForm>) => setForm((last) => ({ ...last, ...changes }));
+  const date = useOpenedDay(form.date, type === HEALTH_DATA_TYPE.sleep || isChanged);
+  const change = (changes: Partial<HealthForm>) => hold({ date, ...changes });
+  const leaveForm = useUnsaved(() => isChanged && !inProgress);
+  const leave = () => leaveForm(() => dispatch(navigateBack()));
+  useWayOut(leave, isChanged);
   const fields = type === HEALTH_DATA_TYPE.sleep ? [] : readings[type];
   const inputOf = useInputOrder(fields.map(({ name }) => name));
 
@@ -82,7 +89,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
       <Header
         {...buildHeaderProps({
           headerTitle: TITLE[type],
-          headerLeft: <CloseButton />,
+          headerLeft: <CloseButton onPress={leave} />,
           headerRight: <PrimaryText disabled={inProgress} onPress={save} text={strings.navbar.save} />,
         })}
       />
@@ -130,7 +137,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
         dates={[date]}
         markedDates={[getCurrentDate()]}
         mode={DATE_PICKER_MODE.select}
-        onDatesPicked={([chosen]) => setPicked(chosen)}
+        onDatesPicked={([chosen]) => change({ date: chosen })}
         onRequestClose={() => setPicking(false)}
         visible={isPicking}
       />

@@ -46,7 +46,11 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
     if (reason) showMembershipCancelAlert(() => cancel(reason));
   };
   return (
-    <MembershipFrame button={{ text: texts.cancelMembership, onPress: submit }} title={texts.title}>
+    <MembershipFrame
+      button={{ text: texts.cancelMembership, onPress: submit }}
+      isUnsaved={reason !== undefined}
+      title={texts.title}
+    >
       <View>
         <TotalDueToCancel title={texts.totalDue} value={details} />
         <PickerItem

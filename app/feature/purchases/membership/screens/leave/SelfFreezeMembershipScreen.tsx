@@ -27,6 +27,7 @@ export const SelfFreezeMembershipScreen = () => {
   return (
     <MembershipFrame
       button={{ text: texts.next, onPress: goOn, disabled: !reason || !duration }}
+      isUnsaved={reason !== undefined || duration !== undefined}
       title={moreMenu.freeze}
     >
       {membership && details && (

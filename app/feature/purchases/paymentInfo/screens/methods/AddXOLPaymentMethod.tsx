@@ -10,6 +10,7 @@ import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/Paymen
 import { buildPayPageAddress } from '@/feature/purchases/paymentInfo/payPageAddress';
 import { inProgress } from '@/feature/purchases/paymentInfo/selectors';
 import { WebView } from '@/platform/webView/WebView';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 /** The billing system's own page, on which a card or a bank account is entered. The app only learns under which id. */
@@ -18,6 +19,8 @@ export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPa
   const dispatch = useDispatch();
   const theme = useTheme();
   const isBusy = useAppSelector(inProgress);
+  // Nobody sees what is typed on the page, so only the member's own way out doesn't ask.
+  useUnsaved(() => !isBusy);
   const hear = useCallback(
     (text: string) => {
       const transactionId = text.trim();

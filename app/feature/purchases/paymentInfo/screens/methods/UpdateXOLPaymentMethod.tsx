@@ -52,7 +52,7 @@ export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'Updat
     );
   };
   return (
-    <PaymentScreen title={texts.headerTitle}>
+    <PaymentScreen isUnsaved={!isBusy && (month !== '' || year !== '')} title={texts.headerTitle}>
       <KeyboardAvoidingContainer>
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}

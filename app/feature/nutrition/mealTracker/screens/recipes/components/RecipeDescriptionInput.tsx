@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
@@ -8,6 +9,7 @@ import type { Step } from '@/feature/nutrition/mealTracker/screens/recipes/useRe
 import { Hideable } from '@/platform/hideable/Hideable';
 import { buttonIcons } from '@/ui/buttons/images';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -21,6 +23,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Directions = RecipeValues['cookInstruction'];
 type Props = {
+  /** As the recipe has them. */
+  directions: Directions;
   steps: Step[];
   onChange: (steps: Step[]) => void;
   onSave: (directions: Directions) => void;
@@ -36,11 +40,15 @@ const MAX_STEPS = 20;
 export const toSteps = (directions: Directions): Step[] =>
   (directions.length ? directions : placeholders.map(() => ({ text: '' }))).map(({ text }, key) => ({ key, text }));
 
+const textsOf = (directions: Directions) => directions.map(({ text }) => text);
+
 /** Writes down how a recipe is made, over the whole form. */
-export const RecipeDescriptionInput = ({ steps, onChange, onSave, onClose }: Props) => {
+export const RecipeDescriptionInput = ({ directions: before, steps, onChange, onSave, onClose }: Props) => {
   const scroll = useRef<ScrollView>(null);
+  const written = steps.filter(({ text }) => text.trim()).map(({ text }) => ({ text }));
+  const leaveFor = useUnsaved(() => !isEqual(textsOf(before), textsOf(written)));
   const save = () => {
-    onSave(steps.filter(({ text }) => text.trim()).map(({ text }) => ({ text })));
+    onSave(written);
     onClose();
   };
   const add = () => {
@@ -48,7 +56,7 @@ export const RecipeDescriptionInput = ({ steps, onChange, onSave, onClose }: Pro
     if (steps.length < MAX_STEPS) onChange([...steps, { key, text: '' }]);
   };
   const close = () => {
-    onClose();
+    leaveFor(onClose);
     return true;
   };
   return (

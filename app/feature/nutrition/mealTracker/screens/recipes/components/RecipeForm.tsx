@@ -198,6 +198,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
       </MealFoodPicker>
       {steps && (
         <RecipeDescriptionInput
+          directions={values.cookInstruction}
           onChange={(changed) => show({ steps: changed })}
           onClose={() => show({ steps: undefined })}
           onSave={(cookInstruction) => change({ cookInstruction })}

@@ -1,0 +1,19 @@
+import { applyMiddleware, combineReducers, createStore, type Reducer, type Store } from 'redux';
+import { workflowEpic } from '@/common/workflow/epics';
+import { workflowReducer } from '@/common/workflow/reducer';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
+
+/** A store that keeps what is entered. The rest of its state stays as it is, but for the slices that get a reducer. */
+export const keepingStore = (state: object, reducers: Record<string, Reducer<any, any>> = {}) => {
+  const middleware = createEpicMiddleware({
+    NavigationService: { selectors: { getSnapshot: () => undefined } },
+  } as unknown as Services);
+  const still = Object.entries(state).map(([name, slice]) => [name, () => slice ?? null]);
+  const store = createStore(
+    combineReducers({ ...Object.fromEntries(still), workflowState: workflowReducer, ...reducers }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(workflowEpic);
+  return store as unknown as Store<RootState>;
+};

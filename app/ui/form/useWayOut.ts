@@ -1,0 +1,28 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { backButton } from '@/platform/backButton/backButton';
+
+/**
+ * The ways out of a form that the phone has: its back button and Escape do what the form's own button does, and while
+ * something is entered the screen can't be swiped away, which would ask nobody. Forms over `useEditor` have it already.
+ */
+export const useWayOut = (leave: () => void, isChanged: boolean) => {
+  const navigation = useContext(NavigationContext);
+  const handleBack = useEffectEvent(() => {
+    if (navigation?.isFocused() === false) return false;
+    leave();
+    return true;
+  });
+  // Before the effects of what lies over the form from the start, which is asked first.
+  useLayoutEffect(() => backButton.onPress(() => handleBack()), []);
+
+  useEffect(() => {
+    if (!isChanged) return;
+    // The form may stand in a tab, of which the screen around it is swiped away.
+    const allowSwipe = (gestureEnabled?: false) => {
+      for (let one = navigation; one; one = one.getParent()) one.setOptions({ gestureEnabled });
+    };
+    allowSwipe(false);
+    return () => allowSwipe();
+  }, [isChanged, navigation]);
+};
