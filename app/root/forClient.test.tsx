@@ -108,7 +108,16 @@ test.each<[string, ComponentType, Action]>([
   store.dispatch(typed);
   render(
     <Provider store={store}>
-      <NavigationContext value={{ addListener: () => () => undefined, isFocused: () => true, setOptions: () => undefined } as any}>
+      <NavigationContext
+        value={
+          {
+            addListener: () => () => undefined,
+            isFocused: () => true,
+            setOptions: () => undefined,
+            getParent: () => undefined,
+          } as any
+        }
+      >
         <FeatureFlagProvider>
           <Screen />
         </FeatureFlagProvider>
