@@ -1,6 +1,6 @@
 import type { UnitsRecord } from '@/common/units/types';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
-import type { BodyMeasures, EnteredMeasure } from '@/feature/progress/bodyStats/types';
+import { type BodyMeasures, type EnteredMeasure, GIRTHS } from '@/feature/progress/bodyStats/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import { tellOfDays } from '../notices';
@@ -11,12 +11,11 @@ import { add, findItem, onDay, remove } from './calendar';
 import { followWeightGoal } from './goals';
 
 const KIND = [CalendarItemType.BodyStat];
-const GIRTH = /^(neck|shoulders|chest|waist|hips|(left|right)[A-Z].*)$/;
 
 /** Percentages and the folds of skin have the same unit everywhere. */
 export const unitOf = (name: string, { unitWeight, unitBodystats }: UnitsRecord) => {
   if (['bodyWeight', 'fatMass', 'leanBodyMass'].includes(name)) return unitWeight;
-  return GIRTH.test(name) ? unitBodystats : undefined;
+  return GIRTHS.some((girth) => girth === name) ? unitBodystats : undefined;
 };
 
 const convert = (measures: object, units: UnitsRecord, change: typeof keep, before: KeptMeasures = {}) =>

@@ -1,4 +1,4 @@
-import type { CaliperSite, EnteredMeasure } from '@/feature/progress/bodyStats/types';
+import type { CaliperSite, EnteredMeasure, Girth } from '@/feature/progress/bodyStats/types';
 import type { Business, Seed } from '../business';
 import { keep, read } from '../units';
 import type { PlannedItem } from './calendar';
@@ -21,21 +21,21 @@ const measure = (value: number, unit: Parameters<typeof read>[1]) => keep(round(
 const wobble = (seed: number) => Math.sin(seed * 12.9898) * Math.cos(seed * 4.1414);
 
 /** Girths of somebody of average build, as shares of the height, and how much of a change of weight shows there. */
-const build: [name: EnteredMeasure, share: number, change: number][] = [
-  ['neck', 0.2, 0.2],
-  ['shoulders', 0.62, 0.5],
-  ['chest', 0.55, 0.8],
-  ['leftBicep', 0.172, 0.25],
-  ['rightBicep', 0.175, 0.25],
-  ['leftForearm', 0.148, 0.1],
-  ['rightForearm', 0.151, 0.1],
-  ['waist', 0.45, 1.1],
-  ['hips', 0.57, 0.9],
-  ['leftThigh', 0.33, 0.5],
-  ['rightThigh', 0.332, 0.5],
-  ['leftCalf', 0.213, 0.2],
-  ['rightCalf', 0.214, 0.2],
-];
+const build: Record<Girth, [share: number, change: number]> = {
+  neck: [0.2, 0.2],
+  shoulders: [0.62, 0.5],
+  chest: [0.55, 0.8],
+  leftBicep: [0.172, 0.25],
+  rightBicep: [0.175, 0.25],
+  leftForearm: [0.148, 0.1],
+  rightForearm: [0.151, 0.1],
+  waist: [0.45, 1.1],
+  hips: [0.57, 0.9],
+  leftThigh: [0.33, 0.5],
+  rightThigh: [0.332, 0.5],
+  leftCalf: [0.213, 0.2],
+  rightCalf: [0.214, 0.2],
+};
 
 /** Clients lose weight as they get fitter. */
 const makeMeasures = (business: Business, userID: number, { id, date }: PlannedItem): KeptMeasures => {
@@ -44,7 +44,7 @@ const makeMeasures = (business: Business, userID: number, { id, date }: PlannedI
   const change = (3 + (1 - levelOf(userID)) * 7) * (1 - formOf(userID, date).fitness);
   const isFemale = business.profiles[userID].sex === 'female';
   const { unitWeight = 'lbs', unitBodystat = 'inches' } = business.userSettings[userID];
-  const girths = build.map(([name, share, part]) => [
+  const girths = Object.entries(build).map(([name, [share, part]]) => [
     name,
     measure(height * share + change * part + wobble(id) * 0.3, unitBodystat),
   ]);

@@ -12,6 +12,7 @@ import {
   setParams,
 } from '@/common/navigation/actions';
 import { AppRouter } from '@/common/navigation/appRouter';
+import { selectors } from '@/common/navigation/navigationService';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { addForm, leaveForms$ } from '@/common/navigation/unsaved';
 
@@ -92,6 +93,7 @@ test.each([
   const form = { id: {}, screen: 'units', isOverScreens: false, isUnsaved: () => true, ask, onLeave: jest.fn() };
   const remove = addForm(form);
   const open = stack('Main Profile Units FMS');
+  jest.spyOn(selectors, 'getSnapshot').mockReturnValue(open);
   expect(show(act(open, action))).toBe(after);
 
   const closed = jest.fn(() => act(open, action).routes.some(({ name }) => name === 'Units'));
@@ -99,6 +101,11 @@ test.each([
   expect([closed, form.onLeave].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
   ask.mock.calls[0][0]();
   expect([closed.mock.results[0].value, form.onLeave.mock.calls.length]).toEqual([false, 1]);
+
+  // A form that is closing has nothing more to ask.
+  jest.spyOn(selectors, 'getSnapshot').mockReturnValue(stack('Main'));
+  leaveForms$().subscribe(closed);
+  expect(closed).toHaveBeenCalledTimes(2);
   remove();
   expect(show(act(open, popToTop()))).toBe('Main:main @0');
 });

@@ -44,6 +44,10 @@ const doAgreed = (ids: object[], run: () => void) => {
 
 const wouldLose = ({ id, isUnsaved }: Pick<UnsavedForm, 'id' | 'isUnsaved'>) => !agreed.includes(id) && isUnsaved();
 
+const routeOf = ({ screen }: UnsavedForm) => selectors.getSnapshot()?.routes.find(({ key }) => key === screen);
+/** A screen that has been closed is still there until it has slid away. */
+const isClosing = (form: UnsavedForm) => form.screen !== undefined && !routeOf(form);
+
 /** Is something being entered on the screen of that key that would be lost with it? */
 export const isBeingFilled = (key: string) => [...forms].some((form) => form.screen === key && wouldLose(form));
 
@@ -58,7 +62,9 @@ export const leaveForm = (form: Pick<UnsavedForm, 'id' | 'ask' | 'isUnsaved'>, g
 export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => true) =>
   new Observable<void>((subscriber) => {
     const leave = (left: UnsavedForm[]) => {
-      const next = [...forms].findLast((form) => isClosed(form) && !left.includes(form) && wouldLose(form));
+      const next = [...forms].findLast(
+        (form) => isClosed(form) && !isClosing(form) && !left.includes(form) && wouldLose(form),
+      );
       if (next) return next.ask(() => leave([...left, next]));
       const ids = left.map(({ id }) => id);
       doAgreed(ids, () => {
@@ -71,7 +77,4 @@ export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => tru
   });
 
 /** The main screen stays when those over it are closed. */
-export const isOverMain = ({ screen }: UnsavedForm) => {
-  const route = selectors.getSnapshot()?.routes.find(({ key }) => key === screen);
-  return !route || !isMainTabName(route.name);
-};
+export const isOverMain = (form: UnsavedForm) => !isMainTabName(routeOf(form)?.name ?? '');

@@ -109,8 +109,8 @@ export class RequestService {
    *
    *     edit: (all) => [...all.filter((one) => one !== name), ...(isHeld ? [name] : [])],
    *
-   * A text in a list is replaced with `{ seen, edited }`. Where others have rewritten it, a function would find nothing to
-   * replace, and say "done".
+   * A text in a list is a record of its own: `read$` finds its entry, and `record` tells it from the others. Laid over the whole
+   * list it would replace unread what others have written.
    *
    * A value says that it is done. It fails with the server's refusal; with `mayBeDone`, where it has left and no answer came; or
    * with `ToldElsewhere`, where another wish tells. `handleServerError` knows what to say of each. Only for whoever isn't signed

@@ -99,6 +99,11 @@ export type GuardedChange<Item> = Common &
     | { unseen: Guarded<Item>['unseen'] }
   );
 
+/** All of a record's fields but its lists: a text in one of those is read and replaced as a record of its own. */
+type SingleField<Item> = keyof {
+  [Name in keyof Item as Item[Name] extends readonly unknown[] | undefined ? never : Name]: 1;
+};
+
 /**
  * Changes what others write, too. When its turn comes, and again before each further try, the record is read, the edit laid
  * over it, and the body made out of that.
@@ -109,7 +114,7 @@ export type EditedChange<Item> = Common &
     /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
     /** Texts that hold more than a name. What others have written there since is shown before it can be overwritten. */
-    texts?: readonly (keyof NoInfer<Item>)[];
+    texts?: readonly SingleField<NoInfer<Item>>[];
     /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
     mayBeDone?: boolean;
     /** Gives `undefined` where nothing is left to do: then nothing is sent. Its user's units are those of `own`. */
@@ -120,8 +125,8 @@ export type EditedChange<Item> = Common &
      */
     edit: Edit<Item> | ((latest: NoInfer<Item>) => NoInfer<Item>);
     /**
-     * With a function as `edit` each press is a wish of its own, unless this says that it is the same once more: it holds all that
-     * decides the outcome.
+     * All that decides the outcome and that the edit doesn't tell, such as which entry of the record it is about: the same once
+     * more is no wish. With a function as `edit` each press is a wish of its own, unless this is given.
      */
     wish?: unknown;
   };

@@ -69,7 +69,7 @@ const textsOf = ({ mayBeDone }: MayBeDone = {}) => (mayBeDone ? [] : (['descript
 type TemplateChange<Item> = MayBeDone & {
   read: (entry: SavedMealEntry) => Item;
   toBody: (item: Item) => object;
-  texts?: readonly (keyof Item)[];
+  texts?: EditedChange<Item>['texts'];
 };
 
 /** `asked` is what the request says of the day, which the answer may leave out. */
