@@ -159,8 +159,10 @@ test('on the narrowest phones all of a measure is seen, a tap on its name leads 
     await enter(it);
     await send(page, openBodyStats(item.id, today));
     await press(page, 'ADD STATS');
-    const unit = await page.getByText('in', { exact: true }).first().boundingBox();
-    assert.ok(unit && unit.x + unit.width <= 304, 'the unit is in sight');
+    await until(async () => {
+      const unit = await page.getByText('in', { exact: true }).first().boundingBox();
+      return unit && unit.x + unit.width <= 304;
+    }, 'the unit is in sight');
     await page.getByText('Neck', { exact: true }).tap();
     await page.keyboard.type('13');
     assert.equal(await field(page, 'Neck').inputValue(), '13');
