@@ -43,6 +43,8 @@ export const resetTo = forScreen(
 );
 export const popToTop = createAction(`${NAVIGATION_PREFIX}POP_TO_TOP`);
 export const navigateBack = createAction(`${NAVIGATION_PREFIX}NAVIGATE_BACK`);
+/** Takes the screen of that key away, wherever it lies. Others stay as they are. */
+export const closeScreen = createAction(`${NAVIGATION_PREFIX}CLOSE_SCREEN`, (key: string) => ({ payload: { key } }));
 /** Brings back what `getSnapshot` gave. */
 export const restoreTo = createAction(`${NAVIGATION_PREFIX}NAVIGATE_RESTORE`, (snapshot: NavigationSnapshot) => ({
   payload: snapshot,
@@ -67,6 +69,7 @@ export type NavigationAction = ReturnType<
   | typeof resetTo
   | typeof popToTop
   | typeof navigateBack
+  | typeof closeScreen
   | typeof restoreTo
   | typeof backTo
   | typeof clearHistoryRoute

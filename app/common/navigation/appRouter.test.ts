@@ -2,6 +2,7 @@ import type { ParamListBase, StackNavigationState } from '@react-navigation/nati
 import {
   backTo,
   clearHistoryRoute,
+  closeScreen,
   navigateBack,
   navigateTo,
   popToTop,
@@ -67,6 +68,9 @@ test.each([
   ['Main Profile Units', navigateBack(), 'Main:main Profile:profile @1'],
   ['Main', navigateBack(), 'Main:main @0'],
   ['Main Profile Units', clearHistoryRoute(), 'Units:units @0'],
+  ['Main Profile Units', closeScreen('profile'), 'Main:main Units:units @1'],
+  ['Main Profile Units', closeScreen('units'), 'Main:main Profile:profile @1'],
+  ['Main Profile', closeScreen('main'), 'Main:main Profile:profile @1'],
 
   ['Main Profile Units FMS', backTo('Profile'), 'Main:main Profile:profile @1'],
   ['Main Profile Units', backTo('Main'), 'Main:main @0'],

@@ -13,6 +13,7 @@ import { nanoid } from '@reduxjs/toolkit';
 import {
   backTo,
   clearHistoryRoute,
+  closeScreen,
   type NavigationAction,
   navigateBack,
   navigateTo,
@@ -126,6 +127,12 @@ export function AppRouter(options: StackRouterOptions) {
           return state.index > 0 ? closeOver(state, 0) : state;
         case navigateBack.type:
           return standard(CommonActions.goBack()) ?? state;
+        case closeScreen.type: {
+          const routes = state.routes.filter(({ key }, at) => at === 0 || key !== action.payload.key);
+          const { key: inFront } = state.routes[state.index];
+          const index = routes.findIndex(({ key }) => key === inFront);
+          return { ...state, routes, index: index < 0 ? routes.length - 1 : index };
+        }
         case restoreTo.type:
           return restored(action.payload);
         case backTo.type:

@@ -4,7 +4,7 @@ import type { RootState } from '@/core/store/state';
 import { selectEditableState } from '@/feature/training/workoutTracker/selectors';
 
 /** On these the clock runs, or somebody is on the line. */
-const inProgress: (string | undefined)[] = [
+const inProgress = [
   RouteNames.CardioTimerTracker,
   RouteNames.VideoCall,
   RouteNames.WorkoutInterval,
@@ -17,5 +17,6 @@ export const checkProgressRoute = (state: RootState) => {
   const params = selectors.currentScreenParams();
   if (name === RouteNames.WorkoutTracker) return Boolean(params && selectEditableState(params.workoutId, state));
   if (name === RouteNames.FMS) return Boolean(params?.edit);
-  return inProgress.includes(name);
+  // A conversation may lie over it.
+  return inProgress.some((one) => one === name || selectors.isScreenInRoutes(one)());
 };

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -117,6 +117,13 @@ export const useEditor = <Values extends object, View extends object = object>({
   };
 
   useWayOut(leave, isChanged);
+
+  // Whatever else may close it, such as a notification that leads to a tab.
+  const keepWhatIsSent = useEffectEvent(() => {
+    if (isSaving && outlivesSaving) outlive();
+  });
+  // Before the entries are forgotten.
+  useLayoutEffect(() => () => keepWhatIsSent(), []);
 
   return { values, change, isChanged, changes, save, leave, view: { ...view, ...held.view } as View, show };
 };

@@ -1,31 +1,42 @@
-import { navigateBack } from '@/common/navigation/actions';
+import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 
 type Needed = Pick<Services, 'NavigationService'>;
+
+const remember = ({ NavigationService: { selectors } }: Needed, names: RouteName[]) => {
+  const key = selectors.currentScreenKey();
+  return names.length && !names.includes(selectors.currentScreenName() as RouteName) ? undefined : key;
+};
 
 /**
  * Remembers the screen in front, and tells later whether it still is. A form that has been opened anew meanwhile is another
  * one: it may be for the next client. When names are given, only those screens are meant.
  */
-export const rememberScreen = ({ NavigationService: { selectors } }: Needed, ...names: RouteName[]) => {
-  const key = selectors.currentScreenKey();
-  const isMeant = !names.length || names.includes(selectors.currentScreenName() as RouteName);
-  return () => isMeant && selectors.currentScreenKey() === key;
+export const rememberScreen = (services: Needed, ...names: RouteName[]) => {
+  const key = remember(services, names);
+  return () => key !== undefined && services.NavigationService.selectors.currentScreenKey() === key;
 };
 
 /**
- * For the end of a request that closes the screen in front: the user may have left it before the answer came, and must
- * not lose another one for it.
+ * For the end of a request that closes the screen in front. The user may have gone on to another one before the answer came:
+ * that stays, and the one below it goes, since it would look as if nothing had been saved.
  */
 export const leaveScreen = (services: Needed, ...names: RouteName[]) => {
-  const isInFront = rememberScreen(services, ...names);
-  return () => (isInFront() ? [navigateBack()] : []);
+  const key = remember(services, names);
+  return (): Action[] => {
+    const { selectors } = services.NavigationService;
+    if (key === undefined) return [];
+    if (selectors.currentScreenKey() === key) return [navigateBack()];
+    return selectors.getSnapshot()?.routes.some((route) => route.key === key) ? [closeScreen(key)] : [];
+  };
 };
 
 /** The same for an editor whose entries outlive it while they are being saved: once they are saved, nothing of them is kept. */
 export const leaveForm = (services: Needed, workflow: string, ...names: RouteName[]) => {
+  const leave = leaveScreen(services, ...names);
   const isInFront = rememberScreen(services, ...names);
-  return () => [isInFront() ? navigateBack() : finishSpecificWorkflow(workflow)];
+  return (): Action[] => (isInFront() ? leave() : [finishSpecificWorkflow(workflow), ...leave()]);
 };

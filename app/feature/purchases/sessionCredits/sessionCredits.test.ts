@@ -46,7 +46,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
         currentScreenKey: () => 'form',
         currentScreenName: () => RouteNames.GiftSessionCredits,
         mainTabsFocusedName: () => undefined,
-        isScreenInRoutes: () => () => false,
+        isScreenInRoutes: (name: string) => () => name === RouteNames.Profile,
       },
     },
     User,

@@ -45,6 +45,7 @@ const start = (state: RootState, answers: Record<string, (body: any) => Answer |
       selectors: {
         currentScreenName: screen,
         currentScreenKey: screen,
+        getSnapshot: () => ({ routes: [{ key: screen() }] }),
         mainTabsFocusedName: () => 'Overview',
         isScreenInRoutes: (name: string) => () => name === screen(),
         screenParams: () => () => ({ id: 11 }),

@@ -62,8 +62,13 @@ const idsOf = (results: GiftResult[], wanted: GiftResult['status']) =>
  */
 const leaveForm = (services: Services, isFromAppointment = false) => {
   const isOpen = rememberScreen(services, RouteNames.GiftSessionCredits);
-  const way = isFromAppointment ? [backTo(RouteNames.SendOffer), navigateBack()] : [backTo(RouteNames.Profile)];
-  return () => (isOpen() ? way : []);
+  const isFromProfile = services.NavigationService.selectors.isScreenInRoutes(RouteNames.Profile);
+  const findWay = () => {
+    if (isFromAppointment) return [backTo(RouteNames.SendOffer), navigateBack()];
+    // It may have been opened anew over the form, and closed.
+    return [isFromProfile() ? backTo(RouteNames.Profile) : navigateBack()];
+  };
+  return () => (isOpen() ? findWay() : []);
 };
 
 /** A second tap must not give twice. */
