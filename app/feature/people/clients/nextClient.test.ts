@@ -78,6 +78,7 @@ const start = () => {
     NavigationService: {
       selectors: {
         currentScreenName: () => 'WorkoutDef',
+        getSnapshot: () => undefined,
         currentScreenKey: () => 'WorkoutDef',
         isScreenInRoutes: () => () => false,
         mainTabsFocusedName: () => undefined,

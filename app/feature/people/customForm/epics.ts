@@ -1,6 +1,6 @@
 import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
-import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { navigateBack, navigateTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -91,8 +91,13 @@ const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
       return customFormService.submitCustomForm$(userID, Number(id), answers, formDate).pipe(
         mergeMap(() => {
           const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
-          const isInFront = closeScreenOf(id, [DailyCustomForm, CustomForm], services).length;
-          return [saveDailyCustomForm({ id, dailyCustomForm }), ...(isInFront ? [popToTop()] : []), refreshCalendar()];
+          const closed = closeScreenOf(id, [DailyCustomForm, CustomForm], services);
+          const isInFront = closed.some(navigateBack.match);
+          return [
+            saveDailyCustomForm({ id, dailyCustomForm }),
+            ...(isInFront ? [popToTop()] : closed),
+            refreshCalendar(),
+          ];
         }),
         catchError(handleServerError(errorTryAgain)),
         showProgress,

@@ -88,7 +88,7 @@ test('a class is booked although the answer got lost, and nobody reads that it i
   const services: any = {
     User,
     InfoBlock: { showBookedBlock: () => told.push('booked') },
-    NavigationService: { selectors: { currentScreenName: () => '' } },
+    NavigationService: { selectors: { currentScreenName: () => '', getSnapshot: () => undefined } },
     classOfferingService: new ClassOfferingService(new RequestService('https://api.test')),
   };
   const booked = { ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true };

@@ -72,7 +72,9 @@ const start = (state: RootState, answers: Answers = {}) => {
     dailyWorkoutService: new DailyWorkoutService(service),
     Group,
     InfoBlock: { showCanceledBlock: jest.fn(), showMovedBlock: jest.fn() },
-    NavigationService: { selectors: { currentScreenName: () => 'MainTabs', currentScreenParams: () => ({}) } },
+    NavigationService: {
+      selectors: { currentScreenName: () => 'MainTabs', currentScreenParams: () => ({}), getSnapshot: () => undefined },
+    },
     programService: new ProgramService(service),
     QlUsage,
     User,

@@ -61,6 +61,7 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, pa
     NavigationService: {
       selectors: {
         currentScreenName: () => screen.name,
+        getSnapshot: () => undefined,
         currentScreenParams: () => screen.params,
         mainTabsFocusedName: () => undefined,
         isScreenInRoutes: () => () => false,
