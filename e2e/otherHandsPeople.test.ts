@@ -339,6 +339,7 @@ test('a form that was opened before a colleague’s change undoes nothing of tha
     await press(page, 'Save');
     await until(() => habit.repeatDetail.dayOfWeeks.length === 2, 'the habit');
     assert.equal(habit.duration, 9);
+    await page.getByRole('tab', { name: 'Goals' }).waitFor();
 
     // The settings are those of whoever is in view.
     await send(page, closeSession());
