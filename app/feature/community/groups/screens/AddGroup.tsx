@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useAppSelector } from '@/core/store/select';
@@ -31,18 +30,13 @@ export const AddGroup = ({ route: { params } }: ScreenProps<'AddGroup'>) => {
   const areVoicesOffered = useAppSelector(areVoiceMessagesOffered);
   const editor = useEditor({
     name: 'group',
-    record: { name: '', icon: defaultIcon.iconStr, permission: toPermission() },
+    record: { name: '', icon: defaultIcon.iconStr, ...draft, permission: toPermission(draft?.permission) },
     isSaving: false,
     onSave: ({ values: { name, icon, permission } }) =>
       dispatch(userGroupAdd(name, icon, UserGroupType.TrainingGroup, permission)),
   });
   const { permission } = editor.values;
   const setPermission = (changed: GroupPermission) => editor.change({ permission: changed });
-  const resume = useEffectEvent(() => {
-    // After a kill there may be more than that.
-    if (draft && !editor.isChanged) editor.change({ ...draft, permission: toPermission(draft.permission) });
-  });
-  useEffect(() => resume(), []);
 
   const choosePost = buildActionSheet(
     [
