@@ -34,6 +34,8 @@ export type SandboxOptions = {
 export type Faults = {
   /** Milliseconds that every answer takes longer, or those of the paths named. */
   delay: number | Record<string, number>;
+  /** Path to what its answers wait for. */
+  hold: Record<string, Promise<unknown>>;
   /** Path to the status with which it is refused, for as many times as `times` says (always, when left out). */
   refuse: Record<string, { status: number; code?: number; message?: string; times?: number }>;
   /** Path to how many of its answers get lost, although the server has done as it was told. */
@@ -110,6 +112,7 @@ export async function startSandbox({
   let isDown = false;
   const faults: Faults = {
     delay: 0,
+    hold: {},
     refuse: {},
     lose: {},
     late: {},
@@ -173,6 +176,7 @@ export async function startSandbox({
     const name = whole.replace(version, '');
     const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    await toldOf(faults.hold, name);
     if (faults.down) {
       reply.hijack();
       return request.raw.socket.destroy();

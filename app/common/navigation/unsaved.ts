@@ -8,6 +8,8 @@ export const ScreenContext = createContext<string | undefined>(undefined);
 export type UnsavedForm = {
   /** Tells it from others. */
   id: object;
+  /** The key of its entries, where those are kept. */
+  entries?: string;
   /** The key of its screen. */
   screen?: string;
   /** It lies over all screens, such as in a window, and would cover whatever opens. */
@@ -50,6 +52,10 @@ const isClosing = (form: UnsavedForm) => form.screen !== undefined && !routeOf(f
 
 /** Is something being entered on the screen of that key that would be lost with it? */
 export const isBeingFilled = (key: string) => [...forms].some((form) => form.screen === key && wouldLose(form));
+
+/** The keys of the screens that hold a form, by the key of its entries. One that closes may still be among them. */
+export const findFormScreens = (entries: string) =>
+  [...forms].filter((form) => form.entries === entries).map(({ screen }) => screen);
 
 /** A form's own way out. */
 export const leaveForm = (form: Pick<UnsavedForm, 'id' | 'ask' | 'isUnsaved'>, goOn: () => void) =>

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
+import { isKept, takeRefused } from '@/common/workflow/saving';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { useAppSelector } from '@/core/store/select';
@@ -8,22 +9,24 @@ import type { RootState } from '@/core/store/state';
 
 /**
  * What a user is entering for one of a feature's items, and how to change it. It is kept until the screen is left, also
- * when the app is killed, and beyond that where `outlive` is called before: `finishSpecificWorkflow` ends it then.
+ * when the app is killed, and until it is saved where it is on its way to the server by then. It belongs to the item that the
+ * screen was opened for. The third value is the key by which `useSaving` and `useUnsaved` know the entries.
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
-  const key = `${feature}_${id}`;
+  // While the screen closes, or is covered, somebody else may be in view.
+  const [openedFor] = useState(id);
+  const key = `${feature}_${openedFor}`;
   const held: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
 
-  const isOutliving = useRef(false);
-  const outlive = () => {
-    isOutliving.current = true;
-  };
   const end = useEffectEvent(() => {
-    if (!isOutliving.current) dispatch(finishSpecificWorkflow(key));
+    if (!isKept(key)) dispatch(finishSpecificWorkflow(key));
   });
-  useEffect(() => () => end(), []);
-  useWorkflowRoute(`${feature}_route_${id}`);
+  useEffect(() => {
+    takeRefused(key);
+    return () => end();
+  }, [key]);
+  useWorkflowRoute(`${feature}_route_${openedFor}`);
 
   const hold = useCallback(
     (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {
@@ -34,5 +37,5 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
   );
   /** Is anything kept? What ends it may close the screen before that is drawn anew. */
   const isHeld = () => workflowStateSelectors.state(getState(), key) !== undefined;
-  return [held, hold, outlive, isHeld] as const;
+  return [held, hold, key, isHeld] as const;
 };

@@ -12,7 +12,8 @@ import {
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { loadAnew, showInfo } from '@/core/requests/actions';
-import { ChangedMeanwhile, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
+import { forPressedForm } from '@/core/requests/pressedForm';
+import { ChangedMeanwhile, leftFormOf, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
@@ -33,14 +34,15 @@ export const checkConnectionBefore =
   <Value, Answer>(run: (value: Value) => ObservableInput<Answer>, message?: string, title = '') =>
   (values: Observable<Value>): Observable<Answer | ReturnType<typeof showInfo>> =>
     values.pipe(
-      mergeMap((value) =>
-        isConnected().pipe(
+      mergeMap((value) => {
+        const goOn = forPressedForm(run);
+        return isConnected().pipe(
           mergeMap(
             (connected): ObservableInput<Answer | ReturnType<typeof showInfo>> =>
-              connected ? run(value) : of(showInfo(title, message ?? strings.dialogs.errorNoConnection)),
+              connected ? goOn(value) : of(showInfo(title, message ?? strings.dialogs.errorNoConnection)),
           ),
-        ),
-      ),
+        );
+      }),
     );
 
 /** The server's own words on a failed request, or nothing when it didn't answer. */
@@ -75,16 +77,32 @@ const newsOf = (failure: unknown) => {
   return failure instanceof ChangedMeanwhile ? (failure.news ?? strings.dialogs.changedMeanwhile) : undefined;
 };
 
+/** Whoever has left a form reads first which one it was. */
+const aboutForm = (form: string, { payload }: ReturnType<typeof showInfo>) => {
+  const { title, message, onPress, next } = payload;
+  const words = [title, message].filter((one) => one && one !== strings.dialogs.error && one !== form);
+  return showInfo(form, words.join('\n'), onPress, next);
+};
+
 /**
  * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
  * screen loads anew. What follows from the reading stays, such as the form with what was typed.
  */
 const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
   const news = newsOf(failure);
+  const form = leftFormOf(failure);
   const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
-  if (!(news || mayBeDone(failure)) || !answer.some(isTelling)) return answer;
-  const tell = (onPress?: () => void) => (news ? showInfo('', news, onPress) : tellUnconfirmed(onPress));
-  return [...answer.map((action) => (isTelling(action) ? tell(action.payload.onPress) : action)), loadAnew()] as Next[];
+  const isOther = news !== undefined || mayBeDone(failure);
+  if (!(isOther || form) || !answer.some(isTelling)) return answer;
+  const tell = (told: ReturnType<typeof showInfo>) => {
+    const { onPress } = told.payload;
+    const known = news ? showInfo('', news, onPress) : isOther ? tellUnconfirmed(onPress) : told;
+    return form ? aboutForm(form, known) : known;
+  };
+  return [
+    ...answer.map((action) => (isTelling(action) ? tell(action) : action)),
+    ...(isOther ? [loadAnew()] : []),
+  ] as Next[];
 };
 
 /** Ends a stream that fails with what the failure calls for, and leaves a trace of it. Another wish may tell in its place. */

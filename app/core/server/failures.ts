@@ -46,3 +46,8 @@ export class ChangedMeanwhile<Item = unknown> extends Error {
     super('Others have put something in meanwhile');
   }
 }
+
+/** Says which form a failure is about, for whoever has left that since. */
+export const nameLeftForm = (failure: unknown, leftForm?: string) =>
+  leftForm && typeof failure === 'object' && failure ? Object.assign(failure, { leftForm }) : failure;
+export const leftFormOf = (failure: unknown) => (failure as { leftForm?: string } | undefined)?.leftForm;

@@ -68,6 +68,25 @@ export const changesOf = <Item extends object>(seen: Item, edited: Item) => {
 export const layOver = <Item extends object>(seen: Item, edited: Item, fresh: Item, keys: Keys = {}): Item =>
   lay(seen, edited, fresh, keys);
 
+const see = (seen: any, edited: any, fresh: any, keys: Keys, name = ''): any => {
+  if (isSame(seen, edited) || isSame(edited, fresh)) return fresh;
+  if (Array.isArray(edited)) {
+    const [before, mine, now] = [seen ?? [], edited, fresh ?? []].map((list) => named(list, keys[name]));
+    return [...now].map(([one, entry]) => (before.has(one) ? see(before.get(one), mine.get(one), entry, keys) : entry));
+  }
+  if (!isRecord(edited) || !isRecord(fresh)) return seen;
+  return Object.fromEntries(
+    Object.keys(fresh).map((one) => [one, see(seen?.[one], edited[one], fresh[one], keys, one)]),
+  );
+};
+
+/**
+ * What a user has seen of a record that others change while it is edited. Under one's own words nobody sees another's: where the
+ * user has changed a value, that is what stood there when they began to.
+ */
+export const seenUnder = <Item extends object>(seen: Item, edited: Item, fresh: Item, keys: Keys = {}): Item =>
+  see(seen, edited, fresh, keys);
+
 /** Is there something by now that a user hasn't seen: an entry, a value, another one? */
 export const holdsMore = (seen: unknown, latest: unknown): boolean => {
   if (isEmpty(latest) || isSame(seen, latest)) return false;

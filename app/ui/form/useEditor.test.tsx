@@ -3,6 +3,7 @@ import { BackHandler, Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { stateOf } from '@/common/testing/people';
 import { updateWorkflowState } from '@/common/workflow/actions';
+import { beginSaving, keepRefused } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { alert } from '@/platform/alert/alert';
 import { type Edit, useEditor } from '@/ui/form/useEditor';
@@ -10,11 +11,11 @@ import { type Edit, useEditor } from '@/ui/form/useEditor';
 type Pet = { name: string; age: string };
 const rex: Pet = { name: 'Rex', age: '3' };
 
-type Props = { record?: Pet; isSaving?: boolean };
+type Props = { record?: Pet };
 type Handlers = { onSave: (edit: Edit<Pet>) => void; onLeave: () => void };
 
-const Form = ({ record = rex, isSaving = false, ...handlers }: Props & Handlers) => {
-  const { values, change, isChanged, save, leave } = useEditor({ name: 'pet', id: 7, record, isSaving, ...handlers });
+const Form = ({ record = rex, ...handlers }: Props & Handlers) => {
+  const { values, change, isChanged, save, leave } = useEditor({ name: 'pet', id: 7, record, ...handlers });
   return (
     <>
       <TextInput accessibilityLabel="Name" onChangeText={(name) => change({ name })} value={values.name} />
@@ -58,7 +59,8 @@ test('a form shows the user’s changes over a record that changes meanwhile, an
   press('Save');
   expect(onSave).toHaveBeenLastCalledWith({
     values: { name: 'Max', age: '4' },
-    seen: { name: 'Rexy', age: '4' },
+    // Under the own name nobody has seen the new one.
+    seen: { name: 'Rex', age: '4' },
     changes: { name: 'Max' },
   });
   // The server has it.
@@ -67,17 +69,35 @@ test('a form shows the user’s changes over a record that changes meanwhile, an
 });
 
 test('what is being saved isn’t saved again, can be left without a question, and stays after a refusal', () => {
-  const { set, onSave, onLeave, ask, back } = start();
+  const { onSave, onLeave, ask, back } = start();
   type('Age', '5');
-  set({ isSaving: true });
+  let end = () => {};
+  onSave.mockImplementation(() => {
+    end = beginSaving('pet_7');
+  });
+  press('Save');
   press('Save');
   press('Cancel');
   back();
-  expect([onSave, onLeave, ask].map((spy) => spy.mock.calls.length)).toEqual([0, 2, 0]);
-  set({ isSaving: false });
+  expect([onSave, onLeave, ask].map((spy) => spy.mock.calls.length)).toEqual([1, 2, 0]);
+  act(end);
   expect(texts()).toEqual(['Rex', '5']);
   press('Save');
-  expect(onSave).toHaveBeenCalledTimes(1);
+  expect(onSave).toHaveBeenCalledTimes(2);
+  act(end);
+});
+
+test('what is on its way to the server, or was refused after its user had left, is there at the next opening', () => {
+  const { store, unmount, again } = start();
+  type('Age', '5');
+  const end = beginSaving('pet_7');
+  unmount();
+  keepRefused('pet_7');
+  end();
+  const next = again();
+  expect(texts()).toEqual(['Rex', '5']);
+  next.unmount();
+  expect(store.getState().workflowState.byKey).toEqual({});
 });
 
 test('a changed form asks before it is left, also by the back button', () => {

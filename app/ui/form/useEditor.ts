@@ -1,11 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useContext } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
+import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
-import { changesOf, layOver } from '@/core/server/layOver';
+import { changesOf, layOver, seenUnder } from '@/core/server/layOver';
 import type { Keys } from '@/core/server/types';
 import { useAppSelector } from '@/core/store/select';
 import { useUnsaved } from '@/ui/form/useUnsaved';
@@ -23,19 +24,12 @@ type Options<Values extends object, View extends object> = {
   record: Values;
   /** By which field the entries of its lists are told apart. */
   keys?: Keys;
-  /** From the moment on in which it is sent, so that a second press sends nothing. */
-  isSaving: boolean;
-  /** Sends the edit, or says why it can't be sent. The screen is closed by who gets the server's answer. */
+  /** Sends the edit, or says why it can't be sent. Whoever gets the server's answer ends the form with `endForm`. */
   onSave: (edit: Edit<Values>) => void;
   /** Leaves the form, once that is settled. Without it the screen is closed. */
   onLeave?: () => void;
   /** Asks whether what was entered may be lost. */
   ask?: (leave: () => void) => void;
-  /**
-   * What was entered is there again should a save fail after the form was left. Who gets the server's answer forgets it once
-   * it is saved: `leaveForm`.
-   */
-  outlivesSaving?: boolean;
   /** What else is to be there after a kill and isn't saved, such as the open tab. */
   view?: View;
 };
@@ -46,11 +40,10 @@ const nothing = {};
 /**
  * A form in which one record is made or changed.
  *
- *     const { values, change, isChanged, save, leave } = useEditor({
+ *     const { values, change, isChanged, isSaving, save, leave } = useEditor({
  *       name: 'nickname',
  *       id: user.id,
  *       record: { nickname: user.nickname ?? '' },
- *       isSaving,
  *       onSave: ({ values, seen }) => dispatch(saveNickname(user.id, values, seen)),
  *     });
  *     <NavbarText onPress={leave} text={cancel} />
@@ -58,8 +51,9 @@ const nothing = {};
  *     <EditRow onChangeText={(nickname) => change({ nickname })} value={values.nickname} />
  *
  * - What was entered is kept until the form is gone, also when the app is killed and when the server refuses it.
- * - `leave`, the back button and Escape ask first if anything has changed, and so does a notification that leads elsewhere. What is being saved can't be discarded any more, so
- *   then nobody is asked: should it fail, that is told on any screen.
+ * - `leave`, the back button and Escape ask first if anything has changed, and so does a notification that leads elsewhere. What is
+ *   being saved can't be discarded any more, so then nobody is asked: should it fail, that is told on any screen, and the form
+ *   opens again with all that was in it.
  * - `save` does nothing while the form is being saved, or closes.
  * - `record` may change meanwhile: the form shows the user's changes over it.
  *
@@ -71,59 +65,49 @@ export const useEditor = <Values extends object, View extends object = object>({
   id,
   record,
   keys,
-  isSaving,
   onSave,
   onLeave,
   ask,
-  outlivesSaving,
   view,
 }: Options<Values, View>) => {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
-  // What was begun for one client isn't there for the next. While the screen closes, that may be who is in view.
-  const [userID] = useState(useAppSelector(User.getClientContext));
-  const [held, hold, outlive, isHeld] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
+  // What was begun for one client isn't there for the next.
+  const userID = useAppSelector(User.getClientContext);
+  const [held, hold, entries, isHeld] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
+  const [isSaving, press] = useSaving(entries);
 
   const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
     seen && edited ? layOver(seen, edited, record, keys) : record;
+  const seeUnder = (shown: Values, { seen }: Held<Values, View>) =>
+    seen ? seenUnder(seen, shown, record, keys) : record;
   const values = layOverRecord(held);
   const changes = changesOf(record, values);
   const isChanged = Object.keys(changes).length > 0;
 
   const change = (fields: Partial<Values>) =>
-    hold((last) => ({ seen: record, edited: { ...layOverRecord(last), ...fields } }));
+    hold((last) => {
+      const shown = layOverRecord(last);
+      return { seen: seeUnder(shown, last), edited: { ...shown, ...fields } };
+    });
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
   const isInFront = () => navigation?.isFocused() ?? true;
-  /** What needs no answer closes the form while it is being sent. */
-  const isSending = useRef(false);
   const save = () => {
     Keyboard.dismiss();
-    if (isSaving || !isInFront()) return;
-    isSending.current = true;
-    onSave({ values, seen: record, changes });
-    isSending.current = false;
+    if (isInFront()) press(() => onSave({ values, seen: seeUnder(values, held), changes }));
   };
   const goBack = () => dispatch(navigateBack());
-  const leaveForm = useUnsaved(() => isChanged && !isSaving && !isSending.current && isHeld(), { ask, onLeave });
+  const leaveForm = useUnsaved(() => isChanged && isHeld(), { entries, ask, onLeave });
   const leave = () => {
     Keyboard.dismiss();
     // A link may have led elsewhere while the question stood.
-    const close = () => {
+    leaveForm(() => {
       if (isInFront()) (onLeave ?? goBack)();
-    };
-    if (isSaving && outlivesSaving) outlive();
-    leaveForm(close);
+    });
   };
 
   useWayOut(leave, isChanged);
 
-  // Whatever else may close it, such as a notification that leads to a tab.
-  const keepWhatIsSent = useEffectEvent(() => {
-    if (isSaving && outlivesSaving) outlive();
-  });
-  // Before the entries are forgotten.
-  useLayoutEffect(() => () => keepWhatIsSent(), []);
-
-  return { values, change, isChanged, changes, save, leave, view: { ...view, ...held.view } as View, show };
+  return { values, change, isChanged, changes, isSaving, save, leave, view: { ...view, ...held.view } as View, show };
 };

@@ -1,9 +1,10 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { addForm, leaveForm, ScreenContext, type UnsavedForm } from '@/common/navigation/unsaved';
+import { isBeingSaved } from '@/common/workflow/saving';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { useIsOverScreens } from '@/ui/screen/windows';
 
-type Options = Partial<Pick<UnsavedForm, 'ask' | 'onLeave' | 'isOverScreens'>>;
+type Options = Partial<Pick<UnsavedForm, 'ask' | 'onLeave' | 'isOverScreens' | 'entries'>>;
 const doNothing = () => undefined;
 
 /**
@@ -13,12 +14,14 @@ const doNothing = () => undefined;
  *     const leave = useUnsaved(() => text !== saved);
  *     <NavbarText onPress={() => leave(close)} text={cancel} />
  *
- * Forms over `useEditor` have it already.
+ * What is being saved can't be lost any more: with the key of its entries, the one of `useSaving`, nobody is asked then. Forms over
+ * `useEditor` have it already.
  */
 export const useUnsaved = (
-  isUnsaved: UnsavedForm['isUnsaved'],
-  { ask = showDiscardAlert, onLeave = doNothing, ...place }: Options = {},
+  isEntered: UnsavedForm['isUnsaved'],
+  { ask = showDiscardAlert, onLeave = doNothing, entries, ...place }: Options = {},
 ) => {
+  const isUnsaved = () => isEntered() && !(entries && isBeingSaved(entries));
   const [id] = useState(() => ({}));
   const screen = useContext(ScreenContext);
   const isInWindow = useIsOverScreens();
@@ -30,13 +33,14 @@ export const useUnsaved = (
     () =>
       addForm({
         id,
+        entries,
         screen,
         isOverScreens,
         isUnsaved: () => isUnsavedNow(),
         ask: (goOn) => askNow(goOn),
         onLeave: () => leaveNow(),
       }),
-    [id, screen, isOverScreens],
+    [id, entries, screen, isOverScreens],
   );
   return (goOn: () => void) => leaveForm({ id, isUnsaved, ask }, goOn);
 };

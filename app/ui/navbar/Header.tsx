@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { type EdgeRecord, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { useHeading } from '@/common/navigation/headings';
 import { colors } from '@/common/theme/colors';
 import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
@@ -89,6 +90,7 @@ export const Header = ({
   // Until they are measured, a wide title would lie across the back arrow.
   const [leftWidth, setLeftWidth] = useState(TOUCH);
   const [rightWidth, setRightWidth] = useState(TOUCH);
+  useHeading(headerTitle);
   if (hide) return null;
 
   const top = (headerEdges.top ?? EDGE_MODE.OFF) === EDGE_MODE.OFF ? 0 : insets.top;

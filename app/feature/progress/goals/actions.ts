@@ -83,9 +83,6 @@ export const changeGoalsHabitsMenu = createAction('CHANGE_GOALS_HABITS_MENU', (t
 const progress = (type: string) => createAction(type, (inProgress: boolean) => ({ payload: { inProgress } }));
 export const goalsProgress = progress('GOALS_PROGRESS');
 export const pastGoalsBottomInProgress = progress('PAST_GOALS_BOTTOM_PROGRESS');
-export const goalsCustomProgress = progress('GOALS_CUSTOM_PROGRESS');
-export const goalsWeightProgress = progress('GOALS_WEIGHT_PROGRESS');
-export const goalsNutritionProgress = progress('GOALS_NUTRITION_PROGRESS');
 
 // Slice: the goal that is being edited
 

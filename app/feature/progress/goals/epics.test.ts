@@ -3,6 +3,7 @@ import { EMPTY } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -32,7 +33,7 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
     mealPlanService: { get$: () => EMPTY } as any,
     NavigationService: {
       selectors: {
-        currentScreenKey: () => routes.at(-1),
+        getSnapshot: () => ({ routes: routes.map((key) => ({ key })), index: routes.length - 1 }),
         currentScreenName: () => routes.at(-1),
         isScreenInRoutes: (name: string) => () => routes.includes(name),
         mainTabsFocusedName: () => undefined,
@@ -123,23 +124,19 @@ test.each([
   ['the screen before', ['Main', 'CustomGoal'], 'NAVIGATE_BACK'],
   ['the main screen, past the kinds of goals', ['Main', 'AddGoal', 'CustomGoal'], 'BACK_TO'],
   ['all goals', ['Main', 'AllGoals', 'AddGoal', 'CustomGoal'], 'BACK_TO'],
-  ['nowhere, once the user has gone on', ['Main', 'CustomGoal', 'Profile'], undefined],
+  ['nowhere, once the user has gone on', ['Main', 'CustomGoal', 'Profile'], 'CLOSE_SCREEN'],
 ])('a saved goal leads to %s', async (_name, routes, type) => {
   const app = start({ getList: () => ({ data: { goals: [] } }) }, routes);
-  const seen = await app.send(goals.saveCustomGoal(null, 'Run', CLARA));
-  expect(seen.find((one) => one === 'NAVIGATE_BACK' || one === 'BACK_TO')).toBe(type);
+  const seen = await saveOn('CustomGoal', () => app.send(goals.saveCustomGoal(null, 'Run', CLARA)));
+  expect(seen.find((one) => ['NAVIGATE_BACK', 'BACK_TO', 'CLOSE_SCREEN'].includes(one))).toBe(type);
   expect(app.sent()[0]).toEqual(['add', { userID: CLARA, type: 'textGoal', text: 'Run' }]);
 });
 
 test('a goal that can’t be saved stays in its editor as it was typed', async () => {
   const app = start({ set: () => ({ status: 406 }) }, ['Main', 'CustomGoal']);
   await app.send(goals.updateGoalCustom({ id: 5, text: 'Run' }));
-  expect(await app.send(goals.saveCustomGoal(5, 'Run', CLARA))).toEqual([
-    goals.goalsCustomProgress.type,
-    'SHOW_INFO',
-    goals.goalsCustomProgress.type,
-  ]);
-  expect(app.state().customGoal).toEqual({ id: 5, text: 'Run', inProgress: false });
+  expect(await saveOn('CustomGoal', () => app.send(goals.saveCustomGoal(5, 'Run', CLARA)))).toEqual(['SHOW_INFO']);
+  expect(app.state().customGoal).toEqual({ id: 5, text: 'Run' });
 });
 
 test('whoever rewords a goal reads first what somebody else has made of it', async () => {

@@ -3,10 +3,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
   changeGoalsHabitsMenu,
-  goalsCustomProgress,
-  goalsNutritionProgress,
   goalsProgress,
-  goalsWeightProgress,
   pastGoalsBottomInProgress,
   resetGoalCustom,
   resetGoalNutrition,
@@ -28,10 +25,6 @@ export const persist: SlicePersistence<GoalsState> = {
     {
       branches: ['list'],
       onPersist: (list: GoalsState['list']) => ({ ...list, inProgress: false, bottomInProgress: false }),
-    },
-    {
-      branches: ['customGoal', 'weightGoal', 'nutritionGoal'],
-      onPersist: (edited: { inProgress: boolean }) => ({ ...edited, inProgress: false }),
     },
   ],
 };
@@ -66,11 +59,10 @@ const initialState: GoalsState = {
     bottomInProgress: false,
     goalsAndHabitsTitleMenu: 'current',
   },
-  customGoal: { id: null, text: '', inProgress: false },
-  weightGoal: { id: null, weightGoal: null, currentWeight: null, isWeightTyped: false, inProgress: false },
+  customGoal: { id: null, text: '' },
+  weightGoal: { id: null, weightGoal: null, currentWeight: null, isWeightTyped: false },
   nutritionGoal: {
     id: null,
-    inProgress: false,
     goalType: 'calorieOnly',
     trackingType: 'trackWithQM',
     caloricGoal: 2400,
@@ -111,18 +103,12 @@ export const goalsReducer = createReducer(initialState, (on) => {
     .addCase(updateGoalCustom, ({ customGoal }, { payload }) => {
       Object.assign(customGoal, payload.data);
     })
-    .addCase(goalsCustomProgress, ({ customGoal }, { payload }) => {
-      customGoal.inProgress = payload.inProgress;
-    })
     .addCase(resetGoalCustom, (state) => {
       state.customGoal = initialState.customGoal;
     })
 
     .addCase(updateGoalWeight, ({ weightGoal }, { payload }) => {
       Object.assign(weightGoal, payload.data);
-    })
-    .addCase(goalsWeightProgress, ({ weightGoal }, { payload }) => {
-      weightGoal.inProgress = payload.inProgress;
     })
     .addCase(resetGoalWeight, (state) => {
       state.weightGoal = initialState.weightGoal;
@@ -138,9 +124,6 @@ export const goalsReducer = createReducer(initialState, (on) => {
     })
     .addCase(updateGoalMealTracking, ({ nutritionGoal }, { payload }) => {
       nutritionGoal.trackingType = payload.trackingType;
-    })
-    .addCase(goalsNutritionProgress, ({ nutritionGoal }, { payload }) => {
-      nutritionGoal.inProgress = payload.inProgress;
     })
     .addCase(resetGoalNutrition, (state) => {
       state.nutritionGoal = initialState.nutritionGoal;

@@ -86,7 +86,7 @@ type GoalsListState = {
 };
 
 /* The goal that is being edited. A new one has no id. */
-type Edited = { id: number | null; inProgress: boolean };
+type Edited = { id: number | null };
 export type CustomGoalState = Edited & {
   text: string;
   /** What a goal that is there says, as far as its user knows. */

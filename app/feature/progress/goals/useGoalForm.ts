@@ -1,33 +1,62 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
 import type { RouteName } from '@/common/navigation/routeNames';
-import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import * as User from '@/common/user/selectors';
+import { useSaving } from '@/common/workflow/saving';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import type { Action } from '@/core/store/action';
+import { useAppSelector } from '@/core/store/select';
 import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 
-type Form = {
+type Form<Goal extends object> = {
   route: RouteName;
-  isSaving: boolean;
+  /** As it stands in the store. */
+  goal: Goal & { id: number | null };
+  /** Puts it there again. */
+  update: (goal: Goal) => Action;
   /** The goal says something else than when the editor was opened. */
   isChanged: boolean;
   onLeave: () => void;
   /** Empty what the editor has worked on. */
   leftovers: readonly Action[];
 };
+const nothing = {};
 
 /**
- * What the editors of goals have in common, and their way out. The goal that is edited lies in the store, since screens over
- * the editor change it, too. After a kill both are there again.
+ * What the editors of goals have in common, and their ways out. The goal that is edited lies in the store, since screens over
+ * the editor change it, too. After a kill both are there again, and so is a goal that was refused after its user had left.
  */
-export const useGoalForm = ({ route, isSaving, isChanged, onLeave, leftovers }: Form) => {
-  useWorkflowRoute(route);
+export const useGoalForm = <Goal extends object>({
+  route,
+  goal,
+  update,
+  isChanged,
+  onLeave,
+  leftovers,
+}: Form<Goal>) => {
+  const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
+  const [{ sent }, hold, entries] = useWorkflow<{ sent?: Goal }>(route, String(goal.id ?? `new_${userID}`), nothing);
+  const [isSaving, press] = useSaving(entries);
+  const resume = useEffectEvent(() => {
+    if (sent) dispatch(update(sent));
+  });
+  useEffect(() => resume(), []);
   useForgetOnLeave(route, leftovers);
-  const leaveForm = useUnsaved(() => isChanged && !isSaving);
+
+  const leaveForm = useUnsaved(() => isChanged, { entries });
   const leave = () => {
     Keyboard.dismiss();
     leaveForm(onLeave);
   };
   useWayOut(leave, isChanged);
-  return leave;
+  const save = (action: Action) =>
+    press(() => {
+      hold({ sent: goal });
+      dispatch(action);
+    });
+  return { isSaving, save, leave };
 };

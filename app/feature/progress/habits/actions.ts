@@ -152,10 +152,7 @@ export const resetCustomHabit = createAction('RESET_CUSTOM_HABIT');
 
 const progress = (type: string) => createAction(type, (inProgress: boolean) => ({ payload: { inProgress } }));
 export const masterHabitProgress = progress('MASTER_HABIT_PROGRESS');
-export const customHabitProgress = progress('CUSTOM_HABIT_PROGRESS');
-export const portionGuidesHabitProgress = progress('HABIT_PORTION_GUIDES_HABIT_PROGRESS');
 export const previewHabitProgress = progress('HABIT_PREVIEW_PROGRESS');
-export const quillmoorHabitProgress = progress('QUILLMOOR_HABIT_PROGRESS');
 
 /** Both records are keyed by month. */
 export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (data: Record<string, HabitDailyItem[]>) => ({

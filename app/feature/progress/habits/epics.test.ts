@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -37,6 +38,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
         currentScreenName: () => front.name,
         currentScreenKey: () => front.name,
         currentScreenParams: () => ({ id: front.id }),
+        getSnapshot: () => ({ routes: [{ key: 'QuillmoorHabit' }, { key: front.name }], index: 1 }),
       },
     },
     QlUsage,
@@ -78,12 +80,14 @@ beforeEach(() => {
 test('a saved habit closes its editor and no other screen, and a refusal says why', async () => {
   const answers: Answers = { get: () => ({ data: { ...journal, ...habit, duration: 5 } }) };
   const app = start(answers, { name: 'QuillmoorHabit' });
-  expect(types(await app.send(habits.saveQuillmoorHabit(null, journal)))).toContain('BACK_TO');
+  const save = (...habit: Parameters<typeof habits.saveQuillmoorHabit>) =>
+    saveOn('QuillmoorHabit', () => app.send(habits.saveQuillmoorHabit(...habit)));
+  expect(types(await save(null, journal))).toContain('BACK_TO');
   expect(app.sent()[0]).toEqual(['add', expect.objectContaining({ type: 'journal', name: 'Journal' })]);
 
   app.front.name = 'Calendar';
   const changed = { ...journal, startDate: '2024-03-04', seen: journal };
-  expect(types(await app.send(habits.saveQuillmoorHabit(7, changed)))).not.toContain('BACK_TO');
+  expect(types(await save(7, changed))).toContain('CLOSE_SCREEN');
   const { durationType, repeatDetail } = journal;
   // Somebody else has made it longer meanwhile.
   const isLaidOver = { id: 7, startDate: '2024-03-04', durationType, duration: 5, repeatDetail, habitsDetail: {} };
@@ -92,9 +96,8 @@ test('a saved habit closes its editor and no other screen, and a refusal says wh
   const titles: string[] = [];
   for (const code of [2200, 500]) {
     answers.set = () => ({ status: 406, data: { code } });
-    const [, dialog, end] = await app.send(habits.saveQuillmoorHabit(7, journal));
+    const [dialog] = await app.send(habits.saveQuillmoorHabit(7, journal));
     titles.push(dialog.payload.title);
-    expect(end).toEqual(habits.quillmoorHabitProgress(false));
   }
   expect(titles).toEqual(['Habit already scheduled', 'Unable to add']);
 });

@@ -3,16 +3,13 @@ import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   appendHabitPlans,
-  customHabitProgress,
   habitCalendarInProgressUpdate,
   habitCalendarUpdate,
   habitFailed,
   habitPlansLoadingMore,
   habitPlansProgress,
   masterHabitProgress,
-  portionGuidesHabitProgress,
   previewHabitProgress,
-  quillmoorHabitProgress,
   resetCustomHabit,
   resetHabitCalendar,
   resetHabitPlanByStatus,
@@ -52,10 +49,8 @@ const initialState: HabitState = {
   data: {},
   error: {},
   plans: { upcoming: emptyPlan, current: emptyPlan, past: emptyPlan },
-  customHabit: { inProgress: false, customTypeList: [], masterByIds: {}, inProgressForMaster: false },
-  portionGuidesHabit: { inProgress: false },
+  customHabit: { customTypeList: [], masterByIds: {}, inProgressForMaster: false },
   previewHabit: { inProgress: false },
-  quillmoorHabit: { inProgress: false },
   calendar: { inProgressByDate: {}, dataByDate: {} },
 };
 
@@ -97,22 +92,13 @@ export const habitReducer = createReducer(initialState, (on) => {
     .addCase(masterHabitProgress, ({ customHabit }, { payload }) => {
       customHabit.inProgressForMaster = payload.inProgress;
     })
-    .addCase(customHabitProgress, ({ customHabit }, { payload }) => {
-      customHabit.inProgress = payload.inProgress;
-    })
     .addCase(resetCustomHabit, (state) => {
       const { masterByIds } = state.customHabit;
       state.customHabit = { ...initialState.customHabit, masterByIds };
     })
 
-    .addCase(portionGuidesHabitProgress, (state, { payload }) => {
-      state.portionGuidesHabit = payload;
-    })
     .addCase(previewHabitProgress, (state, { payload }) => {
       state.previewHabit = payload;
-    })
-    .addCase(quillmoorHabitProgress, (state, { payload }) => {
-      state.quillmoorHabit = payload;
     })
 
     .addCase(habitCalendarUpdate, ({ calendar }, { payload }) => {

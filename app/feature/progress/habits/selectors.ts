@@ -8,9 +8,7 @@ const { CURRENT, PAST, UPCOMING } = PLAN_STATUS;
 
 export const getIsHabitsEnabled = (state: RootState) => Group.settings(state)?.addons?.habits?.enabled === true;
 
-export const getPortionGuidesHabitState = ({ habit }: RootState) => habit.portionGuidesHabit;
 export const getCustomHabitState = ({ habit }: RootState) => habit.customHabit;
-export const getQuillmoorHabitState = ({ habit }: RootState) => habit.quillmoorHabit;
 
 export const getHabitDailyItem = ({ habit }: RootState, dailyItemID: number | string) => habit.data[dailyItemID];
 export const habitDayEntries: EntrySource<HabitDailyItem> = {

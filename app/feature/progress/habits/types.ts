@@ -173,7 +173,7 @@ export type HabitState = {
   /** Why days could not be read. A successful read clears it. */
   error: Record<string, ErrorType>;
   plans: Record<PlanStatus, HabitPlan>;
-  customHabit: Progress & {
+  customHabit: {
     /** The names that the client has used before. */
     customTypeList: HabitCustomType[];
     /** What the business offers, under the id of the client for whom it was last asked. */
@@ -182,9 +182,7 @@ export type HabitState = {
     /** The habit that is being edited. */
     customHabitInfo?: Habit;
   };
-  portionGuidesHabit: Progress;
   previewHabit: Progress;
-  quillmoorHabit: Progress;
   /** Of the habit whose progress was opened last. A month that is there has been loaded, though it may be empty. */
   calendar: {
     inProgressByDate: Record<string, boolean>;

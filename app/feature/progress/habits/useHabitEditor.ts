@@ -19,18 +19,11 @@ type Options<More extends object> = {
   habit?: Partial<Habit>;
   /** What else is chosen, as it is at first. */
   more?: More;
-  isSaving: boolean;
   onSave: (chosen: Pick<Habit, 'startDate' | 'duration' | 'repeatDetail'>, more: More) => void;
 };
 
 /** A habit that is being scheduled: a new one, or one that is there. */
-export const useHabitEditor = <More extends object = object>({
-  kind,
-  habit = {},
-  more,
-  isSaving,
-  onSave,
-}: Options<More>) => {
+export const useHabitEditor = <More extends object = object>({ kind, habit = {}, more, onSave }: Options<More>) => {
   const dispatch = useDispatch();
   return useEditor<Schedule & More>({
     name: `habit_${kind}`,
@@ -41,7 +34,6 @@ export const useHabitEditor = <More extends object = object>({
       dayOfWeeks: habit.repeatDetail?.dayOfWeeks ?? DAY_OF_WEEKS,
       ...(more as More),
     },
-    isSaving,
     onSave: ({ values: { startDate, duration, dayOfWeeks, ...rest } }) =>
       onSave({ startDate, duration, repeatDetail: { dayOfWeeks: [...dayOfWeeks] } }, rest as unknown as More),
     onLeave: () => dispatch(closeHabit()),

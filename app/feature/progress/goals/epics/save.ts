@@ -1,10 +1,10 @@
 import { catchError, map, mergeMap, type Observable } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo, navigateBack } from '@/common/navigation/actions';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
-import { rememberScreen } from '@/common/user/requests/leaveScreen';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, handleServerError } from '@/core/requests/helpers';
 import type { Values } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -16,9 +16,6 @@ import {
   deleteGoal,
   fetchAllGoals,
   fetchGoals,
-  goalsCustomProgress,
-  goalsNutritionProgress,
-  goalsWeightProgress,
   resetGoals,
   saveCustomGoal,
   saveNutritionGoal,
@@ -31,13 +28,12 @@ import { type GoalRecord, type GoalType, goalTypes } from '@/feature/progress/go
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-const { AddGoal, AllGoals, CustomGoal, NutritionGoal, NutritionGoalMealPlanner, SessionMain, WeightGoal } = RouteNames;
+const { AddGoal, AllGoals, SessionMain } = RouteNames;
 
 const { errorDelete, errorSave } = strings.dialogs;
 
-/** Leads back to where the goal was asked for. Nowhere, when the user has gone on before the answer came. */
-const leave = (isInFront: () => boolean, { NavigationService: { selectors } }: Services) => {
-  if (!isInFront()) return [];
+/** Back to where the goal was asked for. */
+const findWay = ({ NavigationService: { selectors } }: Services) => {
   if (selectors.isScreenInRoutes(AllGoals)()) return [backTo(AllGoals)];
   return [selectors.isScreenInRoutes(AddGoal)() ? backTo(SessionMain) : navigateBack()];
 };
@@ -53,13 +49,11 @@ type Saved = {
 
 const save = (
   { id, userID, type, fields, seen }: Saved,
-  editor: { route: RouteName; progress: (inProgress: boolean) => Action },
   { getState }: StoreHandle,
   services: Services,
   next: () => Action[] = () => [fetchGoals(userID)],
 ): Observable<Action> => {
   const { goalService } = services;
-  const isInFront = rememberScreen(services, editor.route);
   const { text }: Partial<GoalRecord> = fields;
   const add$ = () =>
     goalService.add$(userID, type, fields, {
@@ -76,9 +70,8 @@ const save = (
       ? goalService.set$(goalID, fields)
       : goalService.setText$(goalID, userID, { seen: { text: seen }, edited: { text } });
   return (id ? change$(id) : add$()).pipe(
-    mergeMap(() => [...next(), ...leave(isInFront, services)]),
+    endForm(services, next, { lead: () => findWay(services) }),
     catchError(handleServerError(errorSave)),
-    startWithEndWith(editor.progress(true), editor.progress(false)),
   );
 };
 
@@ -87,12 +80,7 @@ const saveCustomGoalEpic: Epic = (actions, store, services) =>
     ofType(saveCustomGoal),
     mergeMap(({ payload: { id, text, userID } }) => {
       const { seen } = store.getState().goals.customGoal;
-      return save(
-        { id, userID, type: goalTypes.custom, fields: { text }, seen },
-        { route: CustomGoal, progress: goalsCustomProgress },
-        store,
-        services,
-      );
+      return save({ id, userID, type: goalTypes.custom, fields: { text }, seen }, store, services);
     }),
   );
 
@@ -109,12 +97,7 @@ const saveWeightGoalEpic: Epic = (actions, store, services) =>
       const isChanged = !id || Number(weightGoal) !== Number(state.goals.weightGoal.seen);
       const begin = { startWeight, startDate: getCurrentDate(), unitWeight };
       const fields = isChanged ? { weightGoal, ...begin } : begin;
-      return save(
-        { id, userID, type: goalTypes.weight, fields },
-        { route: WeightGoal, progress: goalsWeightProgress },
-        store,
-        services,
-      );
+      return save({ id, userID, type: goalTypes.weight, fields }, store, services);
     }),
   );
 
@@ -122,12 +105,9 @@ const saveNutritionGoalEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveNutritionGoal),
     mergeMap(({ payload: { id, userID, data } }) => {
-      // A goal that a meal plan follows has a screen of its own.
-      const isPlanned = services.NavigationService.selectors.currentScreenName() === NutritionGoalMealPlanner;
       const { seen } = store.getState().goals.nutritionGoal;
       return save(
         { id, userID, type: goalTypes.nutrition, fields: id && seen ? changesOfGoal(seen, data) : data },
-        { route: isPlanned ? NutritionGoalMealPlanner : NutritionGoal, progress: goalsNutritionProgress },
         store,
         services,
         () => [resetGoals(), getNutritionGoal(), fetchGoals(userID), getDailyNutritionData()],

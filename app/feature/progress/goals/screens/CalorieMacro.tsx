@@ -47,7 +47,6 @@ export const CalorieMacro = () => {
     name: 'macros',
     id: goal.id ?? undefined,
     record: { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent },
-    isSaving: false,
     view: { isInGrams: false },
     onSave: ({ values }) => {
       dispatch(updateGoalNutrition({ ...values, caloricGoal: Math.round(values.caloricGoal ?? 0) }));

@@ -20,10 +20,12 @@ const leftovers = [resetGoalCustom()];
 export const CustomGoal = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
-  const { id, text, seen = '', inProgress } = useAppSelector(({ goals }) => goals.customGoal);
-  const leave = useGoalForm({
+  const goal = useAppSelector(({ goals }) => goals.customGoal);
+  const { id, text, seen = '' } = goal;
+  const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.CustomGoal,
-    isSaving: inProgress,
+    goal,
+    update: updateGoalCustom,
     isChanged: text !== seen,
     onLeave: () => dispatch(closeCustomGoal()),
     leftovers,
@@ -32,14 +34,14 @@ export const CustomGoal = () => {
     <GoalEditor
       header={
         <EditorHeader
-          disabled={inProgress || !text.trim()}
+          disabled={isSaving || !text.trim()}
           isNew={!id}
           onBack={leave}
-          onSave={() => dispatch(saveCustomGoal(id, text.trim(), userID))}
+          onSave={() => save(saveCustomGoal(id, text.trim(), userID))}
           title={title}
         />
       }
-      isSaving={inProgress}
+      isSaving={isSaving}
     >
       <ListSection subtext={instructions} topSeparator={false} />
       <StyledTextInput

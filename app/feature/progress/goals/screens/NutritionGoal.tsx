@@ -61,10 +61,11 @@ export const NutritionGoal = () => {
   const userID = useAppSelector(User.getClientContext);
   const goal = useAppSelector(getNutritionGoal);
   const isConnected = useAppSelector(isConnectedToMealPlan);
-  const { id, caloricGoal, goalType, inProgress } = goal;
-  const leave = useGoalForm({
+  const { id, caloricGoal, goalType } = goal;
+  const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.NutritionGoal,
-    isSaving: inProgress,
+    goal,
+    update: updateGoalNutrition,
     isChanged: isNutritionGoalChanged(goal),
     onLeave: () => dispatch(closeNutritionGoal()),
     leftovers,
@@ -76,14 +77,14 @@ export const NutritionGoal = () => {
     <GoalEditor
       header={
         <EditorHeader
-          disabled={inProgress || !caloricGoal}
+          disabled={isSaving || !caloricGoal}
           isNew={!id}
           onBack={leave}
-          onSave={() => dispatch(saveNutritionGoal(id, userID, toNutritionRequest(goal)))}
+          onSave={() => save(saveNutritionGoal(id, userID, toNutritionRequest(goal)))}
           title={nutrition.title}
         />
       }
-      isSaving={inProgress}
+      isSaving={isSaving}
     >
       <ListItemInput
         disabled={isConnected}

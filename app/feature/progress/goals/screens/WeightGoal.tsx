@@ -33,11 +33,13 @@ export const WeightGoal = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const { unitWeight } = useAppSelector(Units.units);
-  const { id, weightGoal, inProgress: isSaving, ...edited } = useAppSelector(({ goals }) => goals.weightGoal);
+  const goal = useAppSelector(({ goals }) => goals.weightGoal);
+  const { id, weightGoal, ...edited } = goal;
   const { summary, inProgress: isLoading } = useAppSelector(({ clientSummary }) => clientSummary);
-  const leave = useGoalForm({
+  const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.WeightGoal,
-    isSaving,
+    goal,
+    update: updateGoalWeight,
     isChanged: edited.isWeightTyped || Number(weightGoal) !== Number(edited.seen ?? 0),
     onLeave: () => dispatch(closeWeightGoal()),
     leftovers,
@@ -48,9 +50,9 @@ export const WeightGoal = () => {
   const showCurrentWeight = id !== null || edited.isWeightTyped || (!currentWeight && !isLoading);
   const inProgress = isSaving || isLoading;
 
-  const save = () => {
+  const submit = () => {
     if (Number(weightGoal) && Number(currentWeight)) {
-      dispatch(saveWeightGoal(id, userID, weightGoal ?? '', currentWeight ?? ''));
+      save(saveWeightGoal(id, userID, weightGoal ?? '', currentWeight ?? ''));
     } else {
       alert.show({ title: '', message: incomplete });
     }
@@ -62,7 +64,7 @@ export const WeightGoal = () => {
           disabled={inProgress || !weightGoal || !currentWeight}
           isNew={!id}
           onBack={leave}
-          onSave={save}
+          onSave={submit}
           title={title}
         />
       }

@@ -16,20 +16,25 @@ type Props = {
   isNew: boolean;
   /** What else the habit needs, beside its schedule. */
   isComplete?: boolean;
-  inProgress: boolean;
-  editor: { values: Schedule; change: (fields: Partial<Schedule>) => void; save: () => void; leave: () => void };
+  editor: {
+    values: Schedule;
+    change: (fields: Partial<Schedule>) => void;
+    isSaving: boolean;
+    save: () => void;
+    leave: () => void;
+  };
   children: ReactNode;
 };
 
 const { editTitle, headerTitle } = strings.habit.title;
 
 /** What the editors of all habits have in common: the schedule, under what is their own. */
-export const HabitEditor = ({ isNew, isComplete = true, inProgress, editor, children }: Props) => {
+export const HabitEditor = ({ isNew, isComplete = true, editor, children }: Props) => {
   const { startDate, duration, dayOfWeeks } = editor.values;
   return (
     <View style={styles.screen}>
       <EditorHeader
-        disabled={inProgress || !isComplete || !dayOfWeeks.length}
+        disabled={editor.isSaving || !isComplete || !dayOfWeeks.length}
         isNew={isNew}
         onBack={editor.leave}
         onSave={editor.save}
@@ -50,7 +55,7 @@ export const HabitEditor = ({ isNew, isComplete = true, inProgress, editor, chil
             />
           </ScrollView>
         </KeyboardAvoidingContainer>
-        <FullScreenLoader inProgress={inProgress} />
+        <FullScreenLoader inProgress={editor.isSaving} />
       </Card>
     </View>
   );

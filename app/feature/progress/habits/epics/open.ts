@@ -5,7 +5,6 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   closeHabit,
-  customHabitProgress,
   getCustomHabitList,
   getDailyItemHabitByID,
   openAddPortionGuides,
@@ -17,9 +16,7 @@ import {
   openPreviewHabit,
   openQuillmoorHabit,
   openUpcomingPlans,
-  portionGuidesHabitProgress,
   previewHabitProgress,
-  quillmoorHabitProgress,
   resetCustomHabit,
   resetHabitPlanByStatus,
   updateCustomHabit,
@@ -42,7 +39,6 @@ const openCustomHabitEpic: Epic = (actions, { getState }, { User }) =>
     ofType(openCustomHabit),
     mergeMap(({ payload: { habit } }) => [
       resetCustomHabit(),
-      customHabitProgress(false),
       habit ? updateCustomHabit(habit) : getCustomHabitList(User.getClientContext(getState())),
       navigateTo(RouteNames.AddCustomHabit, { transition: habit ? existing : fresh }),
     ]),
@@ -66,19 +62,17 @@ const closeHabitEpic: Epic = (actions) =>
 const openAddPortionGuidesEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openAddPortionGuides),
-    mergeMap(({ payload: { habit } }) => [
-      portionGuidesHabitProgress(false),
+    map(({ payload: { habit } }) =>
       navigateTo(RouteNames.AddPortionGuides, { habit, transition: habit.id ? existing : fresh }),
-    ]),
+    ),
   );
 
 const openQuillmoorHabitEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openQuillmoorHabit),
-    mergeMap(({ payload: { habitType, habit } }) => [
-      quillmoorHabitProgress(false),
+    map(({ payload: { habitType, habit } }) =>
       navigateTo(RouteNames.QuillmoorHabit, { habitType, habit, transition: habit ? existing : fresh }),
-    ]),
+    ),
   );
 
 const openEditHabitEpic: Epic = (actions) =>

@@ -2,8 +2,8 @@ import isEqual from 'fast-deep-equal';
 import { catchError, map, merge, mergeMap, type Observable } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo } from '@/common/navigation/actions';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
-import { rememberScreen } from '@/common/user/requests/leaveScreen';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -15,11 +15,8 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
   addMasterHabit,
   addPortionGuides,
-  customHabitProgress,
   deleteHabit,
-  portionGuidesHabitProgress,
   previewHabitProgress,
-  quillmoorHabitProgress,
   saveCustomHabit,
   saveQuillmoorHabit,
   setPortionGuides,
@@ -28,7 +25,7 @@ import {
 import { type HabitRequest, PLAN_STATUS } from '@/feature/progress/habits/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-const { AddCustomHabit, AddPortionGuides, QuillmoorHabit, SessionMain } = RouteNames;
+const { SessionMain } = RouteNames;
 const { alreadyScheduledDescription, alreadyScheduledTitle } = strings.habit.error;
 
 export const tellFailedSave = (...next: Action[]) =>
@@ -39,11 +36,6 @@ export const tellFailedSave = (...next: Action[]) =>
       : showInfo(strings.dialogs.errorAdd);
     return [told, ...next];
   });
-
-type Editor = { route: RouteName; progress: (inProgress: boolean) => Action };
-const customEditor: Editor = { route: AddCustomHabit, progress: customHabitProgress };
-const portionEditor: Editor = { route: AddPortionGuides, progress: portionGuidesHabitProgress };
-const quillmoorEditor: Editor = { route: QuillmoorHabit, progress: quillmoorHabitProgress };
 
 /** Two of a kind never run at the same time, so one that begins on the day as it was wished is the one that was added. */
 const findAdded$ = (
@@ -68,25 +60,25 @@ const findAdded$ = (
 /** Changes the habit if it has an id, or adds it, and closes the editor with all that led to it. */
 const createSave =
   (services: Services) =>
-  (habit: HabitRequest, { route, progress }: Editor, customName?: { customText?: string }): Observable<Action> => {
+  (habit: HabitRequest, customName?: { customText?: string }): Observable<Action> => {
     const { habitsService, QlUsage } = services;
-    // The user may have left the editor before the answer came.
-    const isOpen = rememberScreen(services, route);
     const saved$: Observable<unknown> = habit.id
       ? habitsService.set$(habit.id, habit)
       : habitsService.add$(habit, { find$: () => findAdded$(habit, services) });
     return saved$.pipe(
-      mergeMap(() => {
-        const { HABIT_ADD, HABIT_EDIT } = QlUsage.EVENT_ACTION;
-        return [
-          ...(isOpen() ? [backTo(SessionMain)] : []),
-          updateHabitPlans(),
-          refreshCalendar(),
-          qlUsageThrowEvent(habit.id ? HABIT_EDIT : HABIT_ADD, { type: habit.type, ...customName }),
-        ];
-      }),
+      endForm(
+        services,
+        () => {
+          const { HABIT_ADD, HABIT_EDIT } = QlUsage.EVENT_ACTION;
+          return [
+            updateHabitPlans(),
+            refreshCalendar(),
+            qlUsageThrowEvent(habit.id ? HABIT_EDIT : HABIT_ADD, { type: habit.type, ...customName }),
+          ];
+        },
+        { lead: () => [backTo(SessionMain)] },
+      ),
       tellFailedSave(),
-      startWithEndWith(progress(true), progress(false)),
     );
   };
 
@@ -96,23 +88,21 @@ const saveHabitEpic: Epic = (actions, _store, services) => {
     actions.pipe(
       ofType(saveCustomHabit),
       mergeMap(({ payload: { currentHabitId, customHabit } }) =>
-        save({ ...customHabit, id: currentHabitId ?? undefined }, customEditor, { customText: customHabit.name }),
+        save({ ...customHabit, id: currentHabitId ?? undefined }, { customText: customHabit.name }),
       ),
     ),
     actions.pipe(
       ofType(addMasterHabit),
-      mergeMap(({ payload: { customType, masterHabit } }) =>
-        save(masterHabit, customEditor, { customText: customType.name }),
-      ),
+      mergeMap(({ payload: { customType, masterHabit } }) => save(masterHabit, { customText: customType.name })),
     ),
     actions.pipe(
       ofType(addPortionGuides, setPortionGuides),
-      mergeMap(({ payload: { habit } }) => save(habit, portionEditor)),
+      mergeMap(({ payload: { habit } }) => save(habit)),
     ),
     actions.pipe(
       ofType(saveQuillmoorHabit),
       mergeMap(({ payload: { currentHabitId, quillmoorHabit } }) =>
-        save({ ...quillmoorHabit, id: currentHabitId ?? undefined }, quillmoorEditor),
+        save({ ...quillmoorHabit, id: currentHabitId ?? undefined }),
       ),
     ),
   );

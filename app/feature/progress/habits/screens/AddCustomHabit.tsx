@@ -19,7 +19,7 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
   const customType = params?.customType;
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
-  const { customHabitInfo, customTypeList, inProgress } = useAppSelector(getCustomHabitState);
+  const { customHabitInfo, customTypeList } = useAppSelector(getCustomHabitState);
   // The store forgets the habit when the next one is opened, while this screen may still be on its way out.
   const [habit] = useState(customType ? undefined : customHabitInfo);
   const knownName = customType?.name ?? habit?.name;
@@ -27,7 +27,6 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
     kind: customType ? `${type}_${customType.customTypeID}` : type,
     habit,
     more: { name: '' },
-    isSaving: inProgress,
     onSave: (schedule, { name }) => {
       const values = { ...schedule, userID, type };
       if (customType) {
@@ -44,7 +43,7 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
   });
   const { name } = editor.values;
   return (
-    <HabitEditor editor={editor} inProgress={inProgress} isComplete={Boolean(knownName || name.trim())} isNew={!habit}>
+    <HabitEditor editor={editor} isComplete={Boolean(knownName || name.trim())} isNew={!habit}>
       {knownName ? (
         <GuideHeader title={knownName} type={type} />
       ) : (

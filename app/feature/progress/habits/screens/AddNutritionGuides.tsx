@@ -15,7 +15,6 @@ import { HabitTip } from '@/feature/progress/habits/components/HabitTip';
 import { PortionRow } from '@/feature/progress/habits/components/PortionRow';
 import { format } from '@/feature/progress/habits/habitRequest';
 import { displayNumberOfMeals, getPortionTypeByHabitType, numberOfMealsList } from '@/feature/progress/habits/portions';
-import { getPortionGuidesHabitState } from '@/feature/progress/habits/selectors';
 import type { NutritionPortion } from '@/feature/progress/habits/types';
 import { useHabitEditor } from '@/feature/progress/habits/useHabitEditor';
 import { Row } from '@/ui/form/Row';
@@ -36,14 +35,12 @@ export const AddNutritionGuides = ({ route: { params } }: ScreenProps<'AddPortio
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const gender = useAppSelector((state) => User.profile(state, userID).sex);
-  const { inProgress } = useAppSelector(getPortionGuidesHabitState);
   const { title, description } = getHabitByType(type);
   const seen = format({ ...habit, userID, gender });
   const editor = useHabitEditor({
     kind: type,
     habit,
     more: { portion: seen.habitsDetail.nutritionPortion as NutritionPortion },
-    isSaving: inProgress,
     onSave: (schedule, more) => {
       const habitsDetail = { nutritionPortion: more.portion };
       const request = { ...format({ ...habit, ...schedule, userID, habitsDetail }), seen };
@@ -53,7 +50,7 @@ export const AddNutritionGuides = ({ route: { params } }: ScreenProps<'AddPortio
   const { portion } = editor.values;
   const change = (changes: Partial<NutritionPortion>) => editor.change({ portion: { ...portion, ...changes } });
   return (
-    <HabitEditor editor={editor} inProgress={inProgress} isNew={!habit.id}>
+    <HabitEditor editor={editor} isNew={!habit.id}>
       <GuideHeader description={description} title={title} type={type} />
       <View style={styles.tip}>
         <HabitTip type={type} />

@@ -9,7 +9,6 @@ import { GuideHeader } from '@/feature/progress/habits/components/GuideHeader';
 import { HabitEditor } from '@/feature/progress/habits/components/HabitEditor';
 import { HabitTip } from '@/feature/progress/habits/components/HabitTip';
 import { format } from '@/feature/progress/habits/habitRequest';
-import { getQuillmoorHabitState } from '@/feature/progress/habits/selectors';
 import { useHabitEditor } from '@/feature/progress/habits/useHabitEditor';
 
 /** Schedules one of the app's own habits. */
@@ -17,12 +16,10 @@ export const QuillmoorHabit = ({ route: { params } }: ScreenProps<'QuillmoorHabi
   const { habitType, habit } = params;
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
-  const { inProgress } = useAppSelector(getQuillmoorHabitState);
   const { title, description } = getHabitByType(habitType);
   const editor = useHabitEditor({
     kind: habitType,
     habit,
-    isSaving: inProgress,
     onSave: (schedule) => {
       const known = { ...habit, userID, type: habitType };
       const quillmoorHabit = { ...format({ ...known, ...schedule }), seen: habit && format(known) };
@@ -30,7 +27,7 @@ export const QuillmoorHabit = ({ route: { params } }: ScreenProps<'QuillmoorHabi
     },
   });
   return (
-    <HabitEditor editor={editor} inProgress={inProgress} isNew={!habit}>
+    <HabitEditor editor={editor} isNew={!habit}>
       <GuideHeader description={description} title={habit?.name ?? title} type={habitType} />
       <View style={styles.tip}>
         <HabitTip type={habitType} />

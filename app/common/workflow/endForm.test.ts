@@ -1,0 +1,66 @@
+import { of, Subject } from 'rxjs';
+import { backTo, closeScreen, navigateBack } from '@/common/navigation/actions';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { endForm } from '@/common/workflow/endForm';
+import { isBeingSaved, isKept } from '@/common/workflow/saving';
+import { saveOn } from '@/common/workflow/testing/saveOn';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+
+const followed = showInfo('Saved');
+
+/** Presses "Save" on `Form`, whose user may go on before the answer comes. */
+const start = (way?: Parameters<typeof endForm>[2]) => {
+  const open = { routes: [{ key: 'Main' }, { key: 'Form' }], index: 1 };
+  const services = { NavigationService: { selectors: { getSnapshot: () => open } } } as any;
+  const answer = new Subject<string>();
+  const seen: Action[] = [];
+  const failed = jest.fn();
+  saveOn('Form', () => answer.pipe(endForm(services, () => [followed], way))).subscribe({
+    next: (action) => seen.push(action),
+    error: failed,
+  });
+  return {
+    ...{ answer, seen, failed },
+    goTo: (...keys: string[]) => Object.assign(open, { routes: keys.map((key) => ({ key })), index: keys.length - 1 }),
+  };
+};
+
+test.each<[string, string[], Action]>([
+  ['a form in front', ['Main', 'Form'], navigateBack()],
+  ['a form beneath a conversation', ['Main', 'Form', 'Thread'], closeScreen('Form')],
+  ['the entries of a form that was left', ['Main'], finishSpecificWorkflow('Form')],
+])('an answer ends %s, and nothing else moves', (_, routes, ending) => {
+  const { answer, seen, goTo } = start();
+  goTo(...routes);
+  expect([isBeingSaved('Form'), isKept('Form')]).toEqual([true, true]);
+  answer.next('ok');
+  expect(seen).toEqual([ending, followed]);
+  expect(isBeingSaved('Form')).toBe(false);
+});
+
+test('who is still there can be led elsewhere, and what is a part of a screen closes without that', () => {
+  const led = start({ lead: () => [backTo('AllGoals')] });
+  led.answer.next('ok');
+  expect(led.seen).toEqual([backTo('AllGoals'), followed]);
+
+  const part = start({ close: () => [] });
+  part.goTo('Main', 'Form', 'Thread');
+  part.answer.next('ok');
+  expect(part.seen).toEqual([followed]);
+});
+
+test('a refused form can be saved again, and keeps its entries for whoever has left it', () => {
+  const { answer, seen, failed, goTo } = start();
+  goTo('Main');
+  answer.error(new Error('No'));
+  expect([seen, failed.mock.calls.length, isBeingSaved('Form'), isKept('Form')]).toEqual([[], 1, false, true]);
+});
+
+test('where no form was saved, only what follows counts', () => {
+  const seen: Action[] = [];
+  of('ok')
+    .pipe(endForm({} as any, () => [followed]))
+    .subscribe((action) => seen.push(action));
+  expect(seen).toEqual([followed]);
+});

@@ -1,0 +1,82 @@
+import { catchError, concat, defer, finalize, from, mergeMap, type Observable, type ObservableInput } from 'rxjs';
+import { closeScreen, navigateBack } from '@/common/navigation/actions';
+import { headingOf } from '@/common/navigation/headings';
+import { findFormScreens } from '@/common/navigation/unsaved';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { beginSaving, keepRefused } from '@/common/workflow/saving';
+import { getPressedForm } from '@/core/requests/pressedForm';
+import { nameLeftForm } from '@/core/server/failures';
+import type { Action } from '@/core/store/action';
+import type { Services } from '@/core/store/state';
+
+type Way = {
+  /** Where its user is led who is still there, if not to the screen below. */
+  lead?: () => Action[];
+  /** Ends a form that is a part of its screen, which stays. */
+  close?: () => Action[];
+};
+
+/**
+ * Around the request that a form's "Save" leads to, in front of what tells its failure. `next` says what follows from the answer:
+ *
+ *     mergeMap(({ payload }) =>
+ *       noteService.set$(payload.id, payload.edit).pipe(
+ *         endForm(services, () => [fetchNotes()]),
+ *         catchError(handleServerError(strings.dialogs.errorSave)),
+ *       ),
+ *     ),
+ *
+ * - Saved: the form closes, also beneath other screens, and its entries are forgotten. Nothing else moves.
+ * - Refused, or without an answer: the entries stay. Whoever has left meanwhile reads which form it was, and finds them in it
+ *   the next time.
+ * - Until then it can't be saved again, and nobody is asked when they leave it.
+ *
+ * Where no form was pressed, such as for a switch in a list, only `next` counts. Call it while the action is answered: what asks
+ * something first goes on with `forPressedForm`.
+ */
+export const endForm = <Value>(
+  { NavigationService }: Pick<Services, 'NavigationService'>,
+  next: (value: Value, isThere: boolean) => ObservableInput<Action>,
+  { lead = () => [navigateBack()], close }: Way = {},
+) => {
+  const form = getPressedForm();
+  const look = (name: string) => {
+    const { routes = [], index = 0 } = NavigationService.selectors.getSnapshot() ?? {};
+    const screens = findFormScreens(name);
+    const screen = routes.findLast(({ key }) => screens.includes(key))?.key;
+    return { screen, isThere: screen !== undefined && routes[index].key === screen };
+  };
+  const heading = form && headingOf(look(form).screen);
+
+  const closeForm = (name: string, { screen, isThere }: ReturnType<typeof look>): Action[] => {
+    if (screen === undefined) return [finishSpecificWorkflow(name)];
+    if (close) return close();
+    return isThere ? lead() : [closeScreen(screen)];
+  };
+
+  return (answer$: Observable<Value>): Observable<Action> => {
+    if (form === undefined) return answer$.pipe(mergeMap((value) => next(value, false)));
+    return defer(() => {
+      const end = beginSaving(form);
+      return answer$.pipe(
+        mergeMap((value, index) => {
+          const found = look(form);
+          const closing = index ? [] : closeForm(form, found);
+          return concat(
+            from(closing),
+            defer(() => {
+              end();
+              return next(value, found.isThere);
+            }),
+          );
+        }),
+        catchError((failure) => {
+          const { screen, isThere } = look(form);
+          if (screen === undefined) keepRefused(form);
+          throw isThere ? failure : nameLeftForm(failure, heading);
+        }),
+        finalize(end),
+      );
+    });
+  };
+};

@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { type Journey, journey, send, until, untilQuiet } from './journey';
+
+/** A form, and how its user goes about it. */
+export type SavedForm = {
+  open: (it: Journey) => Promise<unknown>;
+  fill: (page: Page) => Promise<unknown>;
+  isFilled: (page: Page) => Promise<boolean>;
+  /** Presses "Save", or what it is called here. */
+  save?: (page: Page) => Promise<unknown>;
+  /** What its entries are sent to. */
+  path: string;
+};
+
+type Action = Parameters<Journey['sandbox']['pushes']['send']>[1]['action'];
+const THREAD = 5001;
+const ANSWER = 'See you at nine';
+const message = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THREAD, messageID: 1 };
+const elsewhere = {
+  trainer: { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT },
+  fullClient: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR },
+};
+
+const pressSave = (page: Page) =>
+  page.getByRole('button', { name: /^(Save|Add)$/ }).filter({ visible: true }).last().click();
+
+/**
+ * Saves each form while its server takes its time, goes on to a conversation, and writes there: once until the answer comes,
+ * and once until the refusal comes, having left the form.
+ */
+export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<string, SavedForm>) =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { business, faults, requests } = sandbox;
+    const userID = people[account].profile.id;
+    const composer = page.getByPlaceholder('Type a message');
+    const question = page.getByRole('alertdialog');
+    await open(account);
+    await page.getByRole('tab').first().waitFor();
+    await until(() => [...business.devices.values()].some((device) => device.userID === userID));
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(userID, name)));
+
+    const tap = async (body: string, action: Action) => {
+      sandbox.pushes.send([userID], { title: 'Northside', body, action });
+      await page.getByRole('alert').filter({ hasText: body }).getByText('Northside').click();
+    };
+    const countSent = (path: string) =>
+      requests.filter((one) => one.path.replace(/^\/+/, '') === path.replace(/^\/+/, '')).length;
+    const hold = (path: string) => {
+      let answer = () => {};
+      const held = new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+      faults.hold = { [path]: held };
+      return () => {
+        faults.hold = {};
+        answer();
+      };
+    };
+
+    for (const [name, { open: begin, fill, isFilled, save = pressSave, path }] of Object.entries(forms)) {
+      const before = countSent(path);
+      let answer = hold(path);
+      await begin(it);
+      await fill(page);
+      await save(page);
+      await tap(`${name} 1`, message);
+      await composer.fill(ANSWER);
+      answer();
+      await until(() => countSent(path) > before, `${name} is sent`);
+      await untilQuiet(it);
+      assert.equal(await composer.inputValue(), ANSWER, `${name}: the conversation stays`);
+      await page.goBack();
+      await composer.waitFor({ state: 'hidden' });
+      assert.equal(await question.count(), 0, `${name}: nobody is asked`);
+      assert.equal(await isFilled(page), false, `${name} is closed once it is saved`);
+      assert.equal(countSent(path), before + 1, `${name} is sent once`);
+
+      answer = hold(path);
+      faults.refuse = { [path]: { status: 406, message: `No ${name}`, times: 1 } };
+      await begin(it);
+      await fill(page);
+      await save(page);
+      await tap(`${name} 2`, elsewhere[account]);
+      await until(async () => !(await isFilled(page)), `${name} is left`);
+      answer();
+      await question.waitFor();
+      await question.getByRole('button').last().click();
+      await begin(it);
+      await until(() => isFilled(page), `${name} is there again after the refusal`);
+      await page.goBack();
+      await question.getByRole('button').last().click();
+      await until(async () => !(await isFilled(page)), `${name} is discarded`);
+    }
+  });
