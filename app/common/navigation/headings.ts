@@ -1,16 +1,17 @@
 import { useContext, useEffect } from 'react';
 import { ScreenContext } from '@/common/navigation/unsaved';
 
-const headings = new Map<string, string>();
+const headings: { screen: string; heading: string }[] = [];
 
-/** What a screen calls itself. It is told to those who have left it. */
-export const headingOf = (screen?: string) => headings.get(screen ?? '');
+/** What a screen calls itself, by its key: its first heading. Those who have left it are told of it by that name. */
+export const headingOf = (key?: string) => headings.find(({ screen }) => screen === key)?.heading;
 
 export const useHeading = (heading: unknown) => {
   const screen = useContext(ScreenContext);
   useEffect(() => {
     if (!screen || typeof heading !== 'string' || !heading) return;
-    headings.set(screen, heading);
-    return () => void headings.delete(screen);
+    const own = { screen, heading };
+    headings.push(own);
+    return () => void headings.splice(headings.indexOf(own), 1);
   }, [screen, heading]);
 };

@@ -8,6 +8,7 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { nameLeftForm } from '@/core/server/failures';
 import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
@@ -53,6 +54,12 @@ test.each([
   const shown = await lastValueFrom(handleServerError('Unable to save', [off])(failure).pipe(toArray()));
   expect(shown).toEqual([showInfo('Error', message), off]);
   expect(getErrorResponseData(failure)).toBe((failure as any)?.response?.data);
+});
+
+test('whoever has left a form reads which one it was', async () => {
+  const failure = nameLeftForm(new Error('No'), 'Nutrition goal');
+  const shown = await lastValueFrom(handleServerError('Unable to save')(failure));
+  expect(shown).toEqual(showInfo('Nutrition goal', 'Unable to save'));
 });
 
 test('nobody hears of an answer that a sign-out has cut off', async () => {
