@@ -48,16 +48,21 @@ test('what is refused or cut off by a kill stays in the form, and what others an
     const elsewhere = { doctor: 'Dr Reed', medication: 'Aspirin', injuries: 'Left knee' };
     assert.deepEqual(answers(), { ...elsewhere, goal: 'Climb a mountain', daysPerWeek: 3 });
 
-    // Where others have written an answer anew, it is read before it is replaced.
+    // Where others have written answers anew, all are read before any is replaced.
     await second.getByRole('button', { name: 'More', exact: true }).last().click();
     await press(second, 'Edit answers');
     await second.getByLabel('Medication').fill('Aspirin, ibuprofen');
+    await second.getByLabel('Injuries').fill('Both knees');
+    answers().injuries = 'Knee operated: no squats';
     answers().medication = 'Beta blockers: keep the pulse below 120';
     await press(second, 'Save');
-    await second.getByText(/“Beta blockers: keep the pulse below 120”/).waitFor();
+    const told = second.getByRole('alertdialog');
+    await told.getByText(/“Knee operated: no squats”/).waitFor();
+    await told.getByText(/“Beta blockers: keep the pulse below 120”/).waitFor();
     await press(second, 'OK');
     await until(async () => (await second.getByLabel('Medication').inputValue()) === 'Aspirin, ibuprofen');
     assert.match(String(answers().medication), /^Beta blockers/);
     await press(second, 'Save');
     await until(() => answers().medication === 'Aspirin, ibuprofen');
+    assert.equal(answers().injuries, 'Both knees');
   }));

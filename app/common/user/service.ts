@@ -151,6 +151,7 @@ export class UserService {
         // Tags that an answer lacks aren't gone.
         read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? edit.seen)),
         edit,
+        texts: [],
         body: (userTags) => ({ userID, userTags }),
       })
       .pipe(map(({ sent }): string[] => sent.userTags));
@@ -206,6 +207,7 @@ export class UserService {
         read$: (own) =>
           new UserService(own).getDashConfiguration$(userID).pipe(map(({ data: { tiles = seen } }) => ({ tiles }))),
         edit: { seen: { tiles: seen }, edited: { tiles: edited } },
+        texts: [],
         keys: { tiles: 'type' },
         body: ({ tiles }) => ({ userID, tiles }),
       })
@@ -286,6 +288,7 @@ export class UserService {
             map(({ role, locationID, trainerID }): Coaching => ({ role: role as ClientRole, locationID, trainerID })),
           ),
       edit: { seen, edited: { ...seen, ...edited } },
+      texts: [],
       body: (coaching) => ({ userID, ...pick(coaching) }),
     });
   }

@@ -37,6 +37,7 @@ import type {
   Headers,
   Look,
   Noted,
+  Removal,
   RequestOptions,
   Result,
 } from '@/core/server/types';
@@ -109,8 +110,10 @@ export class RequestService {
    *
    *     edit: (all) => [...all.filter((one) => one !== name), ...(isHeld ? [name] : [])],
    *
-   * A text in a list is a record of its own: `read$` finds its entry, and `record` tells it from the others. Laid over the whole
-   * list it would replace unread what others have written.
+   * A text in a list isn't changed so: it would replace unread what others have written. `texts` names it like any other, where
+   * `keys` tell the entries apart. Or it is a record of its own: `read$` finds its entry, and `record` tells it from the others.
+   *
+   * What is set as it is, without `read$`, may hold nobody else's words: so a `string` in the body asks for `isPlain`.
    *
    * A value says that it is done. It fails with the server's refusal; with `mayBeDone`, where it has left and no answer came; or
    * with `ToldElsewhere`, where another wish tells. `handleServerError` knows what to say of each. Only for whoever isn't signed
@@ -124,11 +127,11 @@ export class RequestService {
    * Takes something away. What isn't there any more is gone, whoever has removed it. Where others can put something in that its
    * user would lose with it, `read$` and `seen` have them asked anew: `seen: { comments: note.comments }`, not `seen: note`.
    */
-  remove$<Data = any, Item = any>(change: Change<Item>): Observable<Result<Data>> {
+  remove$<Data = any, Item = any>(change: Removal<Item>): Observable<Result<Data>> {
     return this.change$(change, true);
   }
 
-  private change$(change: Change, isRemoval = false) {
+  private change$(change: Removal, isRemoval = false) {
     const { record, isLastWord, isUpToNow, isOfGuest, read$, edit } = change;
     const holds = change.holds ?? (read$ && (isRemoval || edit) ? 'always' : 'aMinute');
     const wish = { record, isLastWord, isUpToNow, holds, isReadFirst: read$ !== undefined, name: nameOf(change) };

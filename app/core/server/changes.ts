@@ -12,38 +12,30 @@ import {
   timeout,
 } from 'rxjs';
 import { ChangedMeanwhile, isRefusal, markUnanswered, NotThere } from '@/core/server/failures';
-import { holdsMore, isSame, layOver } from '@/core/server/layOver';
+import { findReplaced, holdsMore, layOver } from '@/core/server/layOver';
 import { SHORT_TIMEOUT } from '@/core/server/lines';
 import type { RequestService } from '@/core/server/RequestService';
-import type {
-  Change,
-  Edit,
-  EditedChange,
-  GuardedChange,
-  RequestFailure,
-  RequestOptions,
-  Result,
-} from '@/core/server/types';
+import type { Edit, EditedChange, Removal, RequestFailure, RequestOptions, Result } from '@/core/server/types';
 import { strings } from '@/core/strings/strings';
 
 const NOT_FOUND = 404;
 const NOTHING_LEFT: Result = { data: {}, status: 200 };
 
 /** Tells a wish from others for the same record. */
-export const nameOf = (change: Pick<Change, 'url' | 'body'> & { edit?: unknown; wish?: unknown }) => {
+export const nameOf = (change: Pick<Removal, 'url' | 'body'> & { edit?: unknown; wish?: unknown }) => {
   const { url, body, edit, wish } = change;
   if (typeof edit === 'function') return [url, wish ?? Symbol('a wish of its own')];
   return [url, edit ? [edit, wish] : body];
 };
 
-type Laid = Pick<EditedChange<any>, 'edit' | 'keys' | 'align' | 'mayBeDone'>;
+const asItIs = (edit: Edit<any>) => edit;
 
 /**
  * Lays an edit over what is read for each try. A try without an answer may have arrived. So whatever differs from what was
  * read for it is as new as the edit, or newer: from the second try on that wins, and the edit fills in the rest. What doesn't
  * leave after all is no try, so whoever sends it says so.
  */
-const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
+const createLayer = ({ edit, keys, align = asItIs, mayBeDone }: EditedChange<any>) => {
   let last: Edit<any> | undefined = mayBeDone && typeof edit === 'object' ? edit : undefined;
   return (latest: any) => {
     const given = last ?? (typeof edit === 'function' ? { seen: latest, edited: edit(latest) } : edit);
@@ -57,18 +49,19 @@ const createLayer = ({ edit, keys, align = (one) => one, mayBeDone }: Laid) => {
 };
 
 /**
- * Finds a text that somebody else has written anew where the user has changed it, too. Once they have read that one, theirs may
- * take its place.
+ * Finds the texts that others have written anew where the user has changed them, too. Once they have read those, theirs may take
+ * their place.
  */
-const findUnread = ({ record, edit, texts = [] }: EditedChange<any>, latest: any, readTexts: Set<string>) => {
-  if (typeof edit === 'function') return undefined;
-  const isUnread = (name: keyof any) => {
-    const [seen, edited, now] = [edit.seen, edit.edited, latest].map((item) => item[name]);
-    if (isSame(seen, edited) || isSame(now, seen) || isSame(now, edited)) return false;
-    const text = JSON.stringify([record, name, now]);
-    return !readTexts.has(text) && readTexts.add(text);
-  };
-  return texts.find(isUnread);
+const findUnread = (change: EditedChange<any>, latest: any, readTexts: Set<string>) => {
+  const { record, edit, texts, keys, align = asItIs } = change;
+  if (typeof edit === 'function') return [];
+  const { seen, edited } = align(edit, latest);
+  return findReplaced(seen, edited, latest, keys).flatMap(([name, value]) => {
+    const text = JSON.stringify([record, name, value]);
+    if (!texts?.includes(name) || readTexts.has(text)) return [];
+    readTexts.add(text);
+    return [value];
+  });
 };
 
 type Way = {
@@ -83,17 +76,17 @@ type Way = {
 };
 
 /** Reads the record, and gives what is to be sent. Nothing where nothing is left to do. */
-const createBody$ = (change: GuardedChange<any> | EditedChange<any>, { ask$, readTexts }: Way) => {
+const createBody$ = (change: Extract<Removal, { read$: unknown }>, { ask$, readTexts }: Way) => {
   const { seen = {}, unseen } = change;
   const lay = change.edit && createLayer(change);
   const toBody$ = (latest: any, own: RequestService): Observable<unknown> => {
     if (change.when?.(latest) === false) return of(undefined);
     if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
       throw new ChangedMeanwhile(latest, change.tell?.(latest));
-    const unread = change.edit && findUnread(change, latest, readTexts);
-    if (unread !== undefined) {
-      const text = latest[unread];
-      throw new ChangedMeanwhile(latest, text && strings.dialogs.rewrittenMeanwhile(text));
+    const unread = change.edit ? findUnread(change, latest, readTexts) : [];
+    if (unread.length) {
+      const written = unread.filter((text) => typeof text === 'string' && text !== '') as string[];
+      throw new ChangedMeanwhile(latest, written.length ? strings.dialogs.rewrittenMeanwhile(...written) : undefined);
     }
     const { laid, leave } = lay?.(latest) ?? { laid: latest };
     const found = unseen?.(latest, laid, own);
@@ -112,7 +105,7 @@ const createBody$ = (change: GuardedChange<any> | EditedChange<any>, { ask$, rea
 };
 
 /** Gives a function that sends a change, given how often that was tried. It comes to the same whether it is done once or twice. */
-export const createSender = (change: Change, way: Way) => {
+export const createSender = (change: Removal, way: Way) => {
   const { write$, isRemoval, unsure } = way;
   const { url, doneCodes = [] } = change;
   const name = JSON.stringify([change.record, nameOf(change)]);

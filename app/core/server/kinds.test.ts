@@ -126,7 +126,7 @@ describe('what others write, too', () => {
     const { done, service } = start('lost', 'done');
     const note: Note = { ...edit.seen };
     const read$ = jest.fn(() => of({ ...note }));
-    const saved = ended(service.set$({ url: 'note', record, read$, edit, body: (item) => item }));
+    const saved = ended(service.set$({ url: 'note', record, read$, edit, texts: [], body: (item) => item }));
     await new Promise(setImmediate);
     note.isPinned = true;
     await saved;
@@ -164,7 +164,17 @@ describe('what others write, too', () => {
     const note = { ...edit.seen };
     const unseen = jest.fn<unknown, [Note, Note, RequestService]>(() => 'a reader');
     const save = () =>
-      ended(service.set$({ url: 'note', record, read$: () => of({ ...note }), edit, unseen, body: (one) => one }));
+      ended(
+        service.set$({
+          url: 'note',
+          record,
+          read$: () => of({ ...note }),
+          edit,
+          texts: [],
+          unseen,
+          body: (one) => one,
+        }),
+      );
     await expect(save()).rejects.toMatchObject({ latest: note, unseen: 'a reader' });
     expect(unseen.mock.calls[0].slice(0, 2)).toEqual([note, edit.edited]);
     expect(done).toEqual([]);
@@ -238,6 +248,7 @@ test('what may be done isn’t told as failed because it can’t be looked at an
     ...{ url: 'goal/set', record: records.goal(7) },
     read$: () => (isDown ? throwError(() => new Error('No way there')) : of({ text: 'Run' })),
     edit: { seen: { text: 'Run' }, edited: { text: 'Swim' } },
+    texts: [],
     body: (one: object) => one,
   };
   await expect(ended(service.set$(change))).rejects.toMatchObject({ mayBeDone: true });

@@ -97,3 +97,24 @@ export const holdsMore = (seen: unknown, latest: unknown): boolean => {
   if (!isRecord(latest)) return true;
   return Object.entries(latest).some(([name, value]) => holdsMore((seen as typeof latest)?.[name], value));
 };
+
+/** What others have written where the user has changed something, too, with the names of the fields: an edit takes its place. */
+export const findReplaced = (
+  seen: any,
+  edited: any,
+  fresh: any,
+  keys: Keys = {},
+  name = '',
+): [name: string, value: unknown][] => {
+  if (isSame(seen, edited) || isSame(seen, fresh) || isSame(edited, fresh)) return [];
+  if (Array.isArray(edited)) {
+    const [before, mine, now] = [seen ?? [], edited, fresh ?? []].map((list) => named(list, keys[name]));
+    return [...mine].flatMap(([one, entry]) =>
+      now.has(one) ? findReplaced(before.get(one), entry, now.get(one), keys) : [],
+    );
+  }
+  if (!isRecord(fresh)) return [[name, fresh]];
+  return Object.keys({ ...fresh, ...edited }).flatMap((one) =>
+    findReplaced(seen?.[one], edited?.[one], fresh[one], keys, one),
+  );
+};

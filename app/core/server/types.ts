@@ -35,9 +35,9 @@ export type Keys = Record<string, string>;
 /** What a user has made of a record that they had `seen`: it held that before this edit, and after a save what was saved. */
 export type Edit<Item> = { seen: Item; edited: Item };
 
-type Value = string | number | boolean | null | undefined;
+type Value = number | boolean | null | undefined;
 /** What is more than such plain values is written by several people, as a rule. */
-export type Values = Record<string, Value>;
+export type Values = Record<string, string | Value>;
 
 /**
  * Reads a record through the service that it is given: `(own) => new GoalService(own).get$(id)`. That asks in the name of
@@ -62,14 +62,17 @@ export type Common = Pick<RequestOptions, 'url'> & {
   isOfGuest?: true;
 };
 
+/** What the compiler knows to be one of some fixed texts, such as a status: each literal is one of the two, a `string` neither. */
+type FixedText = Capitalize<string> | Uncapitalize<string>;
+
 /**
- * Sets what is right whatever others have done meanwhile: plain values, or records that hold no more than what was just
- * entered or measured, as `isPlain` says.
+ * What is set as it is. A `string` could take the place of a colleague's words, and so could a record. So these need `isPlain`: it
+ * says that they are dates, ids or names, or hold no more than what was just entered or measured, or what nobody else writes.
  */
-export type PlainChange = Common & { [Name in keyof Guarded<any> | 'edit']?: undefined } & (
-    | { body?: Values }
-    | { body: unknown; isPlain: true }
-  );
+type Plain = { body?: Record<string, FixedText | Value> } | { body: unknown; isPlain: true };
+
+/** Sets what is right whatever others have done meanwhile. */
+export type PlainChange<Body = Plain> = Common & Body & { [Name in keyof Guarded<any> | 'edit']?: undefined };
 
 /** What is read first, and what allows the change. */
 type Guarded<Item> = {
@@ -92,38 +95,59 @@ type Guarded<Item> = {
 };
 
 /** A plain change that depends on what is there. */
-export type GuardedChange<Item> = Common &
-  Guarded<Item> & { edit?: undefined; body: Record<string, unknown> } & (
+export type GuardedChange<Item, Body = Plain> = Common &
+  Body &
+  Guarded<Item> & { edit?: undefined } & (
     | { when: Guarded<Item>['when'] }
     | { seen: Guarded<Item>['seen'] }
     | { unseen: Guarded<Item>['unseen'] }
   );
 
-/** All of a record's fields but its lists: a text in one of those is read and replaced as a record of its own. */
-type SingleField<Item> = keyof {
-  [Name in keyof Item as Item[Name] extends readonly unknown[] | undefined ? never : Name]: 1;
-};
+/** The name of a text in a record, or in the entries of its lists. */
+type TextIn<Item> = Item extends readonly (infer Entry)[]
+  ? TextIn<Entry>
+  : Item extends object
+    ? { [Name in keyof Item]-?: string extends Item[Name] ? Name : TextIn<Item[Name]> }[keyof Item]
+    : never;
+
+/** The texts that hold more than a name, such as notes. */
+export type Texts<Item> = readonly (TextIn<NoInfer<Item>> & string)[];
+
+/** How a record is changed that others write, too. */
+export type Rewrite<Item> =
+  | {
+      /** What the user has made of what they saw. */
+      edit: Edit<Item>;
+      /** What others have written there since is shown before it can be overwritten. Anything else is replaced unread. */
+      texts: Texts<Item>;
+    }
+  | {
+      /**
+       * Says what is to become of the record whatever it holds, such as one entry more in a list: that may be there already, and
+       * what it gives has to be right then, too. It may replace no texts: nobody would read them before.
+       */
+      edit: (latest: NoInfer<Item>) => NoInfer<Item>;
+      texts?: undefined;
+    };
+
+/** What is read first, and what is made out of that. */
+type Edited<Item> = Guarded<Item> &
+  Rewrite<Item> & {
+    keys?: Keys;
+    /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
+    align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
+    /** Gives `undefined` where nothing is left to do: then nothing is sent. Its user's units are those of `own`. */
+    body: (laid: NoInfer<Item>, own: RequestService) => unknown;
+  };
 
 /**
  * Changes what others write, too. When its turn comes, and again before each further try, the record is read, the edit laid
  * over it, and the body made out of that.
  */
 export type EditedChange<Item> = Common &
-  Guarded<Item> & {
-    keys?: Keys;
-    /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
-    align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
-    /** Texts that hold more than a name. What others have written there since is shown before it can be overwritten. */
-    texts?: readonly SingleField<NoInfer<Item>>[];
+  Edited<Item> & {
     /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
     mayBeDone?: boolean;
-    /** Gives `undefined` where nothing is left to do: then nothing is sent. Its user's units are those of `own`. */
-    body: (laid: NoInfer<Item>, own: RequestService) => unknown;
-    /**
-     * What the user has made of what they saw. Or a function that says what is to become of the record whatever it holds, such as
-     * one entry more in a list: that may be there already, and what it gives has to be right then, too.
-     */
-    edit: Edit<Item> | ((latest: NoInfer<Item>) => NoInfer<Item>);
     /**
      * All that decides the outcome and that the edit doesn't tell, such as which entry of the record it is about: the same once
      * more is no wish. With a function as `edit` each press is a wish of its own, unless this is given.
@@ -131,14 +155,13 @@ export type EditedChange<Item> = Common &
     wish?: unknown;
   };
 
-export type Change<Item = any> = PlainChange | GuardedChange<Item> | EditedChange<Item>;
+export type Change<Item = any, Body = Plain> = PlainChange<Body> | GuardedChange<Item, Body> | EditedChange<Item>;
+/** Its body only names what is taken away. */
+export type Removal<Item = any> = Change<Item, { body?: unknown }>;
 
 /** What is added. Its request may be made out of what others write, too: then the look needs a `wish`. */
 export type Addition = RequestOptions & Partial<Pick<Common, 'record'>>;
-export type EditedAddition<Item> = Pick<
-  EditedChange<Item>,
-  'url' | 'record' | 'read$' | 'seen' | 'unseen' | 'tell' | 'edit' | 'keys' | 'align' | 'body'
->;
+export type EditedAddition<Item> = Pick<Common, 'url' | 'record'> & Edited<Item>;
 
 /** How the server is asked whether something is there that was added without an answer. */
 export type Look<Answer, Mark = unknown> = {

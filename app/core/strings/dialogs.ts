@@ -14,8 +14,8 @@ export const dialogs = {
   notConfirmed: 'Not confirmed',
   mayBeDone: 'No answer has come, so this may be done or not. Please look before you try again.',
   changedMeanwhile: 'Something has changed in the meantime. Please look at it, and decide again.',
-  rewrittenMeanwhile: (text: string) =>
-    `In the meantime this has been written there:\n\n“${text}”\n\nYour text isn't saved yet. If you save it again, it takes the place of that.`,
+  rewrittenMeanwhile: (...texts: string[]) =>
+    `In the meantime this has been written there:\n\n${texts.map((text) => `“${text}”`).join('\n\n')}\n\nYour text isn't saved yet. If you save it again, it takes the place of that.`,
   deletedMeanwhile: 'It has been deleted in the meantime.',
   errorMove: 'Unable to move',
   errorDelete: 'Unable to delete',

@@ -103,6 +103,7 @@ export class UserGroupService {
     return this.service.set$({
       url: paths.setAddons,
       body: { id, addons: { masterProgram }, permission: {} },
+      isPlain: true,
       record: records.groupSettings(id),
       read$: (own) => new UserGroupService(own).getAddons$(id),
       unseen: ({ addons }) => !known.includes(programIn(addons.masterProgram)),
@@ -120,6 +121,7 @@ export class UserGroupService {
             .getAddons$(id)
             .pipe(map(({ addons, permission }): GroupSettings => ({ addons, permission }))),
         edit,
+        texts: [],
         body: (settings) => ({ id, ...settings }),
       })
       .pipe(map(({ sent: { addons, permission } }): GroupSettings => ({ addons, permission })));
@@ -156,6 +158,7 @@ export class UserGroupService {
           .get$(id)
           .pipe(map(({ data: { name, icon = edit.edited.icon } }): GroupName => ({ name, icon }))),
       edit,
+      texts: [],
       body: ({ name, icon }) => ({ id, name, icon }),
     });
   }
@@ -164,6 +167,7 @@ export class UserGroupService {
     return this.service.set$({
       url: paths.addUser,
       body: { id, email, userID },
+      isPlain: true,
       record: records.groupMember(id, userID),
       doneCodes: [RefusalCode.alreadyMember],
     });

@@ -50,8 +50,9 @@ export class MessengerService {
   private ask<Answer>(url: string, body: object) {
     return this.service.read$<Answer>({ url, body }).pipe(map(({ data }) => data));
   }
+  /** Changes what is the user's alone: nobody else writes in their messages, or reads for them. */
   private set<Answer>(url: string, body: Values, record: RecordName) {
-    return this.service.set$<Answer>({ url, body, record }).pipe(map(({ data }) => data));
+    return this.service.set$<Answer>({ url, body, isPlain: true, record }).pipe(map(({ data }) => data));
   }
 
   // Threads

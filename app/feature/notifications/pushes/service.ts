@@ -10,7 +10,7 @@ export class DeviceService {
   constructor(private readonly requestService: RequestService) {}
 
   registerPush$(body: PushDeviceInfo & { withTest?: boolean; userid: number }) {
-    return this.requestService.set$({ url: devicePaths.registerPush, body, record: records.device() });
+    return this.requestService.set$({ url: devicePaths.registerPush, body, isPlain: true, record: records.device() });
   }
   ping$(body: Ping) {
     return this.requestService.tell$({ url: devicePaths.ping, body });

@@ -24,7 +24,7 @@ import { changesOf } from '@/core/server/layOver';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, EditedChange, Result } from '@/core/server/types';
+import type { Edit, EditedChange, Result, Texts } from '@/core/server/types';
 import { toDay, toEntry, toFoods, toTemplatePage } from '@/feature/nutrition/dailyNutrition/answers';
 import { isAt, isSameFood, isSameMeal, isSameTemplate } from '@/feature/nutrition/dailyNutrition/arrived';
 import { DayChanges } from '@/feature/nutrition/dailyNutrition/dayChanges';
@@ -69,7 +69,7 @@ const textsOf = ({ mayBeDone }: MayBeDone = {}) => (mayBeDone ? [] : (['descript
 type TemplateChange<Item> = MayBeDone & {
   read: (entry: SavedMealEntry) => Item;
   toBody: (item: Item) => object;
-  texts?: EditedChange<Item>['texts'];
+  texts: Texts<Item>;
 };
 
 /** `asked` is what the request says of the day, which the answer may leave out. */
@@ -311,7 +311,7 @@ export class DailyNutritionService {
     url: string,
     mealTemplateId: number,
     { seen, edited }: { seen?: Item; edited: Item },
-    { read, toBody, ...options }: TemplateChange<Item>,
+    { read, toBody, texts, ...options }: TemplateChange<Item>,
   ) {
     return this.service.set$({
       url,
@@ -320,11 +320,11 @@ export class DailyNutritionService {
         new DailyNutritionService(own)
           .ask<SavedMealEntry>(paths.getSavedMeal, { mealTemplateId })
           .pipe(map(({ data }) => read(toEntry(checkFoods(data, seen))))),
-      edit: seen ? { seen, edited } : () => edited,
+      ...(seen ? { edit: { seen, edited }, texts } : { edit: () => edited }),
       wish: edited,
       keys: { foods: 'foodId' },
       ...options,
-      body: (latest) => ({ mealTemplateId, ...toBody(latest) }),
+      body: (latest: Item) => ({ mealTemplateId, ...toBody(latest) }),
     });
   }
   /** What isn't changed isn't sent, and stays. */
@@ -394,6 +394,8 @@ export class DailyNutritionService {
         saved = recipe;
         return toRecipeRequest(userId, recipe);
       },
+      // Of two new versions of a step both stay.
+      texts: [],
     }).pipe(map(() => saved));
   }
   /** Deletes a recipe, unless it is another one by now than its user has `seen` in a list. */

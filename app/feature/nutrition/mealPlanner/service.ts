@@ -113,7 +113,7 @@ export class MealPlanService {
     }
     const edit = { seen: '', edited: wanted };
     return this.service
-      .set$({ ...request, read$, edit, body: (planned) => (planned === wanted ? body : undefined) })
+      .set$({ ...request, read$, edit, texts: [], body: (planned) => (planned === wanted ? body : undefined) })
       .pipe(map(({ sent }) => sent !== undefined));
   }
 

@@ -48,6 +48,7 @@ export class WaterTrackerService {
             .pipe(map((latest) => ({ entries: readList(latest.entries) }))),
         edit: { seen: { entries: seen }, edited: { entries: edited } },
         keys: { entries: 'waterEntryId' },
+        texts: [],
         body: ({ entries }): WaterUpdateRequest => ({ ...day, entries }),
       })
       .pipe(map(({ data }) => data));

@@ -49,6 +49,7 @@ export class CustomFormService {
       ...this.whileSeen(userID, dailyCustomFormId, date, seen),
       url: paths.setDailyItem,
       body: { userID, dailyCustomFormId, formDate: newDate },
+      isPlain: true,
     });
   }
 

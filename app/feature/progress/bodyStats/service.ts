@@ -82,7 +82,7 @@ export class BodyStatsService {
   move$(userid: number, id: number, date: string, seen: SeenItem) {
     const body = { userid, id, date, ...this.service.units() };
     return this.service
-      .set$<Changed, BodyStatEntry>({ ...this.whileSeen(userid, id, seen), url: paths.set, body })
+      .set$<Changed, BodyStatEntry>({ ...this.whileSeen(userid, id, seen), url: paths.set, body, isPlain: true })
       .pipe(map(({ data }) => data));
   }
 

@@ -41,7 +41,12 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     calendarService: { getDay$: () => of({ items: [{ id: 9, type: CalendarItemType.Fms }] }) },
     InfoBlock: { showMovedBlock: jest.fn() },
     NavigationService: {
-      selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },
+      selectors: {
+        currentScreenName: () => front.name,
+        currentScreenParams: () => ({ id: front.id }),
+        isScreenInRoutes: () => () => false,
+        mainTabsFocusedName: () => undefined,
+      },
     },
     QlUsage,
     Units,
@@ -108,6 +113,24 @@ test.each([{ data: { code: 7 } }, { status: 406, data: {} }])(
     expect(saved.indexOf('FMS')).toBeLessThan(saved.indexOf('NAVIGATE_BACK'));
   },
 );
+
+test('notes that a colleague has rewritten are read before they are replaced', async () => {
+  const [seen, edited, latest] = ['Heels up', 'Hips low', 'Knee operated'].map((notes) => ({
+    ...record,
+    exercises: [{ ...record.exercises[0], notes }],
+  }));
+  const app = start({ get: { data: latest } });
+  const save = async () => {
+    const { length } = app.sent();
+    await app.send(actions.saveFMS({ ...edited, seen }));
+    return app
+      .sent()
+      .slice(length)
+      .filter(([path]) => path === 'set');
+  };
+  expect(await save()).toEqual([]);
+  expect(await save()).toMatchObject([['set', { exercises: edited.exercises }]]);
+});
 
 test('a movement screen that gives way to another one is forgotten', async () => {
   const answers: Answers = { get: { data: { ...record, id: 9 } } };

@@ -48,7 +48,8 @@ export class FmsService {
 
   change$(userid: number, id: number, change: { date: string } | { type: FmsRecord['type'] }, seen: SeenItem) {
     const body = { id, ...change };
-    return this.service.set$<unknown, FmsRecord>({ ...this.whileSeen(userid, id, seen), url: paths.set, body });
+    const guard = this.whileSeen(userid, id, seen);
+    return this.service.set$<unknown, FmsRecord>({ ...guard, url: paths.set, body, isPlain: true });
   }
 
   /** With it the movement screen is done. */
@@ -60,6 +61,7 @@ export class FmsService {
       read$: (own) => from(new FmsService(own).get(userID, id)),
       edit,
       keys: { exercises: 'type' },
+      texts: ['notes'],
       body: (record) => ({ ...record, status: 'tracked', unitBodystats }),
     });
   }

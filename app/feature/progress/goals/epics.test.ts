@@ -133,7 +133,8 @@ test.each([
 });
 
 test('a goal that can’t be saved stays in its editor as it was typed', async () => {
-  const app = start({ set: () => ({ status: 406 }) }, ['Main', 'CustomGoal']);
+  const getList = () => ({ data: { goals: [{ id: 5, type: 'textGoal' }] } });
+  const app = start({ getList, set: () => ({ status: 406 }) }, ['Main', 'CustomGoal']);
   await app.send(goals.updateGoalCustom({ id: 5, text: 'Run' }));
   expect(await saveOn('CustomGoal', () => app.send(goals.saveCustomGoal(5, 'Run', CLARA)))).toEqual(['SHOW_INFO']);
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run' });

@@ -60,8 +60,9 @@ export class GoalService {
     return this.service.add$({ url: paths.add, body: { userID, type, ...fields } }, look);
   }
 
+  /** Sets numbers and dates. */
   set$(id: number, fields: Values) {
-    return this.service.set$({ url: paths.set, body: { id, ...fields }, record: records.goal(id) });
+    return this.service.set$({ url: paths.set, body: { id, ...fields }, isPlain: true, record: records.goal(id) });
   }
 
   setText$(id: number, userID: number, edit: Edit<Pick<GoalRecord, 'text'>>) {

@@ -83,6 +83,7 @@ export class HabitsService {
       record: records.habit(id),
       read$: (own) => new HabitsService(own).get$(id).pipe(map(changeableOf)),
       edit: { seen: changeableOf(habit.seen ?? habit), edited: changeableOf(habit) },
+      texts: [],
       body: (changed) => ({ id, ...changed }),
     });
   }

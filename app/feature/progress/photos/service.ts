@@ -48,7 +48,6 @@ export class PhotoService {
     return this.service.remove$({
       url: `/${paths.delete}`,
       body: { userid, photoid },
-      isPlain: true,
       record: records.photos(photoid[0]),
     });
   }
@@ -67,6 +66,7 @@ export class PhotoService {
         ),
       seen: seen && Object.fromEntries(poses.map((pose) => [pose, seen[pose]])),
       body: { firstPhotoID, date },
+      isPlain: true,
     });
   }
 

@@ -138,7 +138,7 @@ export class PaymentInfoService {
   }
 
   private change$(url: string, body: Values) {
-    return this.service.set$({ url, body, record: records.paymentMethods() });
+    return this.service.set$({ url, body, isPlain: true, record: records.paymentMethods() });
   }
 }
 

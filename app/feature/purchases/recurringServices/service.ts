@@ -62,6 +62,7 @@ export class XolCancelRecurringService {
       read$: (own) => new XolCancelRecurringService(own).fetchServiceDetails$(body),
       when: ({ recurringServiceDetails: all }) => isRenewalToEnd(isRenewed(all?.[0]), all?.[0]?.autoRenewCancellable),
       body,
+      isPlain: true,
     });
   }
 

@@ -7,7 +7,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import type { EditedChange, Look, RequestFailure, RequestOptions, Result } from '@/core/server/types';
+import type { Look, RequestFailure, RequestOptions, Result, Rewrite } from '@/core/server/types';
 import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
 import { formatDateToLocal, getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { type Editable, editableOf, toEditable } from '@/feature/schedule/appointments/editable';
@@ -66,7 +66,7 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
 const keys = { attendents: 'userID' };
 type Wanted = {
   id: number;
-  edit: EditedChange<Editable>['edit'];
+  rewrite: Rewrite<Editable>;
   /** Is that another time than the trainer has agreed on with somebody new, or was to move it from? */
   isNews: (startDate: string) => boolean;
   decisions: Decisions;
@@ -227,21 +227,20 @@ export class AppointmentsService {
 
   /** Others book, move and cancel, too, so only what the trainer has changed goes over what is there. */
   private change$(change: Wanted) {
-    const { id, edit, isNews, day, decisions } = change;
+    const { id, isNews, day, decisions } = change;
     const isMoved = ({ startDate }: Editable) => isNews(startDate) && !this.isMovedFromHere(id, startDate);
     return this.service
       .set$<ChangeAnswer, Editable>({
         url: paths.update,
         record: records.appointment(id),
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(map(toEditable)),
-        edit,
+        ...change.rewrite,
         keys,
-        texts: ['notes'],
         wish: { day, decisions },
         unseen: (latest, laid, own) =>
           isMoved(latest) ? TAKEN : latest.appointment && findQuestion$(change, latest.appointment, laid, own),
         tell: (latest) => (isMoved(latest) ? tellMove(latest.startDate) : undefined),
-        body: (laid) => {
+        body: (laid: Editable) => {
           const body = toBody(change, laid);
           if (laid.startDate !== laid.appointment?.startDate) this.movedTo.set(id, body.startDate);
           return body;
@@ -259,7 +258,7 @@ export class AppointmentsService {
     const isAgreedOn = times[0] !== times[1] || wanted?.every(isIn(seen.attendents ?? [])) === false;
     return this.change$({
       id,
-      edit: { seen: editableOf(seen), edited: editableOf(edited) },
+      rewrite: { edit: { seen: editableOf(seen), edited: editableOf(edited) }, texts: ['notes'] },
       isNews: (startDate) => isAgreedOn && !times.includes(startDate),
       wanted,
       decisions: { restoreSessionCredits, keptOut },
@@ -275,7 +274,7 @@ export class AppointmentsService {
   ) {
     return this.change$({
       id,
-      edit: (latest) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` }),
+      rewrite: { edit: (latest) => ({ ...latest, startDate: `${day} ${latest.startDate.split(' ')[1]}` }) },
       isNews: (startDate) => ![...from, day].includes(startDate.split(' ')[0]),
       decisions: { keptOut, ...decisions },
       day,
@@ -303,7 +302,8 @@ export class AppointmentsService {
 
   private attend(url: string, body: Attendance) {
     const { appointmentID, userID, externalID } = body;
-    return { url, body, record: records.attendance(appointmentID, userID ?? externalID), isLastWord: true as const };
+    const record = records.attendance(appointmentID, userID ?? externalID);
+    return { url, body, isPlain: true, record, isLastWord: true } as const;
   }
 
   markAppointmentAsAttended$(attendee: AttendeeID, appointmentID: number) {

@@ -22,7 +22,7 @@ export class ReminderService {
 
   /** Moves it to another day. */
   set$(userid: number, id: number, date: string) {
-    return this.service.set$({ url: `/${paths.set}`, body: { userid, id, date }, ...lastWordOn(id) });
+    return this.service.set$({ url: `/${paths.set}`, body: { userid, id, date }, isPlain: true, ...lastWordOn(id) });
   }
 
   getByDate$(userid: number, date: string) {

@@ -60,6 +60,7 @@ export class ProspectSignUpService {
     const change = {
       url: paths.submitUserDescription,
       body: description,
+      isPlain: true,
       record: records.guest(),
       isOfGuest: true,
     } as const;

@@ -65,6 +65,8 @@ export class CardioService {
       url: `/${paths.set}`,
       ...this.whileKnown(userID, id, known),
       edit: { seen: before, edited: { ...before, ...fields } },
+      // The target's.
+      texts: ['text'] as const,
       body: (laid: CardioFields, own: RequestService) => ({
         userID,
         id,
@@ -105,7 +107,7 @@ export class CardioService {
 
   /** Brings a workout of the phone's health store. One that the server knows is replaced. */
   sync$(body: ActivityEntry) {
-    return this.service.set$({ url: paths.sync, body, record: records.activities(body.userID) });
+    return this.service.set$({ url: paths.sync, body, isPlain: true, record: records.activities(body.userID) });
   }
 
   delete$(userID: number, id: number, known: SeenCardio) {

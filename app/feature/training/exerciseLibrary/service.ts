@@ -69,8 +69,9 @@ export class ExerciseService {
     return this.service.add$({ url: `/${paths.add}`, body }, look, ({ id }: { id: number }) => id);
   }
 
-  set$(id: number, fields: ExerciseFields) {
-    return this.service.set$({ url: `/${paths.set}`, body: { ...fields, id }, record: records.exercise(id) });
+  set$(id: number, fields: Omit<ExerciseFields, 'description'>) {
+    const body = { ...fields, id };
+    return this.service.set$({ url: `/${paths.set}`, body, isPlain: true, record: records.exercise(id) });
   }
 
   setDescription$(id: number, edit: Edit<Pick<Exercise, 'description'>>) {
@@ -93,6 +94,7 @@ export class ExerciseService {
       record: records.exercise(id),
       read$: (own) => new ExerciseService(own).get$(id).pipe(map(({ data }) => buildTags(data))),
       edit,
+      texts: [],
       body: (record) => ({ id, tags: toTags(record) }),
     });
   }

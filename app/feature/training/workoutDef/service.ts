@@ -80,7 +80,7 @@ export class WorkoutDefService {
       record: records.workout(id),
       read$: (own) => new WorkoutDefService(own).getOne$(userID, id).pipe(map((latest) => withIds(toContent(latest)))),
       edit: { seen: withIds(seen), edited: withIds(edited) },
-      texts: ['instructions'],
+      texts: ['instructions', 'target'],
       keys: { exercises: 'exerciseID', stats: 'setID' },
       body: ({ exercises, ...laid }) => {
         const content = { ...laid, exercises: exercises?.map(({ exerciseID, ...entry }) => entry) };

@@ -129,8 +129,10 @@ export class DailyWorkoutService {
     return this.send$<{ note?: string }>(paths.getNote, { id });
   }
 
+  /** Nobody but the client writes it. */
   saveNote$(id: number, note: string) {
-    return this.service.set$({ url: `/${paths.saveNote}`, body: { id, note }, record: records.workoutNote(id) });
+    const change = { url: `/${paths.saveNote}`, body: { id, note }, record: records.workoutNote(id) };
+    return this.service.set$({ ...change, isPlain: true });
   }
 
   /** `wish` is what the edit doesn't tell. */
@@ -146,7 +148,7 @@ export class DailyWorkoutService {
       record: records.dailyWorkout(edit.seen.id),
       read$,
       edit,
-      texts: ['instructions'] as const,
+      texts: ['instructions', 'target'] as const,
       keys: dayKeys,
       align: alignDay,
       body: (laid: WorkoutToSave, own: RequestService) => ({ dailyWorkouts: [toSent(laid)], ...own.units() }),

@@ -66,7 +66,7 @@ const save = (
           ),
     });
   const change$ = (goalID: number) =>
-    text === undefined || seen === undefined
+    text === undefined
       ? goalService.set$(goalID, fields)
       : goalService.setText$(goalID, userID, { seen: { text: seen }, edited: { text } });
   return (id ? change$(id) : add$()).pipe(

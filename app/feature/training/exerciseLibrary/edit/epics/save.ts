@@ -150,9 +150,9 @@ const saveEpic: Epic = (actions, store, services) =>
       const seen = seeExercise(store.getState(), id);
       const { description } = data;
       const change$ = () =>
-        seen && description !== undefined
-          ? exerciseService.setDescription$(id, { seen: { description: seen.description }, edited: { description } })
-          : exerciseService.set$(id, data);
+        description === undefined
+          ? exerciseService.set$(id, data)
+          : exerciseService.setDescription$(id, { seen: { description: seen?.description }, edited: { description } });
       const saved$ = data.videoType === 'none' ? exerciseService.removeVideo$(id, seen) : change$();
       return save({ ...payload, saved$ }, store, services);
     }),
