@@ -156,6 +156,8 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await page.getByText('On its way', { exact: true }).waitFor();
     await untilStored(page);
     await page.goto(sandbox.url);
+    const failure = page.getByRole('alertdialog').filter({ hasText: 'your message to Clara Hill was sent' });
+    await failure.getByRole('button', { name: 'OK' }).click();
     await page.getByRole('tab', { name: /^Messages/ }).click();
     await press(page, 'Clara Hill');
     await press(page, 'Failed to send. Tap to retry');

@@ -3,7 +3,8 @@ import { after, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { deleteMessage } from '@/feature/community/messenger/actions/messageStore';
-import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import { editMessage } from '@/feature/community/messenger/actions/sending';
+import { getThreadMessages, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
@@ -136,6 +137,34 @@ test('what is being written outlives the screen and the app, also the new text o
     assert.equal(sandbox.requests.filter(({ path }) => path === paths.reply).length, 1);
     await button(page, 'Send a thumbs-up').click();
     await until(() => sent(it, WITH_CLARA).at(-1) === '👍');
+  }));
+
+test('what failed in another thread waits for whoever is typing, who loses no letter by it', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enterThread(it, OF_SEVERAL);
+    await field(page).tap();
+    const { messages = [] } = sandbox.business.threads.get(WITH_CLARA) ?? {};
+    const own = messages.findLast(({ sender }) => sender === people.trainer.profile.id);
+    assert.ok(own);
+    sandbox.faults.refuse[paths.editMessage] = { status: 406 };
+    await send(page, getThreadMessages(WITH_CLARA));
+    await page.waitForFunction((id) => id in quillmoorStore.getState().messengerV4.messages.message, own.id);
+
+    const failure = page.getByRole('alertdialog').filter({ hasText: 'your message to Clara Hill was changed' });
+    await send(page, editMessage(WITH_CLARA, own.id, 'At ten'));
+    let text = '';
+    const type = async (words: string) => {
+      text += words;
+      await page.keyboard.type(words);
+    };
+    while (!sandbox.requests.some(({ path }) => path === paths.editMessage)) await type('ha ');
+    await type('I take the small car, and who needs a lift calls me.');
+    await failure.waitFor();
+    assert.equal(await field(page).inputValue(), text);
+    await failure.getByRole('button', { name: 'OK' }).click();
+    await page.keyboard.type(' Bye');
+    await has(page, `${text} Bye`);
   }));
 
 test('the text of photos can be taken away', () =>

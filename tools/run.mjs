@@ -141,7 +141,8 @@ const commands = {
     const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word));
     const chosen = findJourneys(names);
     findBrowser();
-    npx('jest', '--passWithNoTests', ...rest);
+    // What isn't in the app's lists passes its own tests all the same.
+    npx('jest', ...(names.length ? ['root/lists.test'] : []), ...rest);
     if (names.length) console.log(`Journeys: ${chosen.map((file) => file.split('.')[0]).join(', ') || 'none'}`);
     if (!chosen.length) return;
     buildForSandbox();

@@ -29,16 +29,21 @@ test("every feature's routes are in the app", () => {
 /** An epic that nobody names runs nowhere, and nothing else would tell. */
 test('every epic is in a list that leads to the app', () => {
   const epics = sources.flatMap(({ file, text }) =>
-    [...text.matchAll(/^(?:export )?const (\w+)(?:: Epic\b| = combineEpics\()/gm)].map(([, name]) => ({ file, name })),
+    [...text.matchAll(/^(?:export )?const (\w+)(?:: Epic\b| = combineEpics\()/gm)].map(([, name]) => ({
+      file,
+      name,
+      text,
+    })),
   );
-  const isNamed = ({ file, name }: (typeof epics)[number]) => {
-    const module = `@/${file.replace(/\.tsx?$/, '')}`;
-    return sources.some(({ file: other, text }) =>
-      other === file
-        ? text.split(new RegExp(`\\b${name}\\b`)).length > 2
-        : new RegExp(`import \\{[^}]*\\b${name}\\b[^}]*\\} from '${module}'`).test(text),
-    );
-  };
+  const imported = new Set(
+    sources.flatMap(({ text }) =>
+      [...text.matchAll(/import \{([^}]*)\} from '@\/([^']*)'/g)].flatMap(([, names, module]) =>
+        names.split(/\W+/).map((name) => `${name} of ${module}`),
+      ),
+    ),
+  );
+  const isNamed = ({ file, name, text }: (typeof epics)[number]) =>
+    imported.has(`${name} of ${file.replace(/\.tsx?$/, '')}`) || text.split(new RegExp(`\\b${name}\\b`)).length > 2;
   expect(epics.length).toBeGreaterThan(100);
   expect(epics.filter((epic) => !isNamed(epic)).map(({ file, name }) => `${name} of ${file}`)).toEqual([]);
 });

@@ -66,14 +66,15 @@ export const messenger = {
     notSent: 'There is no confirmation that your message was sent. Please try again.',
     filesNotSent: (clients: number) =>
       `There is no confirmation that your files have reached ${clients} ${clients === 1 ? 'client' : 'clients'}.`,
-    notSentTo: (first: string, others: number) =>
-      `There is no confirmation that your message${first && ` to ${first}`}${others ? ` and ${others} more` : ''} was sent.`,
+    notSentTo: (first: string, others: number, outcome: 'sent' | 'changed' = 'sent') =>
+      `There is no confirmation that your message${first && ` to ${first}`}${others ? ` and ${others} more` : ''} was ${outcome}.`,
   },
 
   nullScreenNoMessagesTitle: 'No messages yet',
   nullScreenNoMessagesTextBefore: 'Your messages with',
   nullScreenNoMessagesTextAfter: 'will appear here.',
   nullScreenCommentTitle: 'No comments yet',
+  commentNotSent: (text: string) => `There is no confirmation that your comment was sent: “${text}”`,
   nullScreenNutritionTrainerCommentText: 'Let your client know how they are doing on their nutrition.',
   nullScreenClientCommentsText: {
     nutrition: 'Ask your trainer a question about your nutrition.',

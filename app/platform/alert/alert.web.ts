@@ -49,6 +49,58 @@ const arrange = (buttons: AlertButton[]) => {
   return buttons.length === 2 ? [...cancel, ...others] : [...others, ...cancel];
 };
 
+/** Nobody reads faster: a key that comes in these milliseconds was meant for what lay there before. */
+const FIRST_MOMENT = 1000;
+
+/** Goes on as soon as nobody types. */
+const afterTyping = (goOn: () => void) => {
+  let timer: number | undefined;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = window.setTimeout(() => {
+      window.removeEventListener('keydown', wait, true);
+      goOn();
+    }, FIRST_MOMENT);
+  };
+  window.addEventListener('keydown', wait, true);
+  wait();
+};
+
+/** What had the focus before the alert. */
+let before: Element | null = null;
+
+/**
+ * Takes the dialog off the page and goes on where the user was. Left to `close`, a field would get its focus without the
+ * caret, and what is typed next would go nowhere. A field's own `focus` may select what stands in it.
+ */
+const leave = (dialog: HTMLDialogElement) => {
+  dialog.remove();
+  if (before instanceof HTMLElement) HTMLElement.prototype.focus.call(before, { preventScroll: true });
+};
+
+/**
+ * Opens the dialog. It takes the focus, also from somebody who types without a look at the page, and whose next blank would
+ * press a button. So it steps back for that key, which is written where it belongs, and comes again when they pause.
+ */
+const open = (dialog: HTMLDialogElement) => {
+  before = document.activeElement;
+  document.body.append(dialog);
+  dialog.showModal();
+  const opened = performance.now();
+  dialog.onkeydown = (event) => {
+    if (event.timeStamp - opened > FIRST_MOMENT) return;
+    const leavesField = ['Escape', 'Tab', before?.matches('input') && 'Enter'].includes(event.key);
+    if (leavesField || !before?.matches('input, textarea, [contenteditable]')) return event.preventDefault();
+    leave(dialog);
+    afterTyping(() => {
+      // Taken away meanwhile.
+      if (!dialog.open) return;
+      dialog.open = false;
+      open(dialog);
+    });
+  };
+};
+
 /** The browser's own dialog element, which holds the focus and lies above everything, looking like the phone's alert. */
 export const alert = inTurn(({ title, message, buttons, cancelable }, closed) => {
   let pressed: AlertButton | undefined;
@@ -65,6 +117,7 @@ export const alert = inTurn(({ title, message, buttons, cancelable }, closed) =>
         element.autofocus = button.style === 'cancel';
         element.onclick = () => {
           pressed = button;
+          leave(dialog);
           dialog.close();
         };
         return element;
@@ -80,7 +133,6 @@ export const alert = inTurn(({ title, message, buttons, cancelable }, closed) =>
     closed();
     pressed?.onPress?.();
   };
-  document.body.append(dialog);
-  dialog.showModal();
+  open(dialog);
   return () => dialog.close();
 });

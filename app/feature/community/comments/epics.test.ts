@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -9,6 +10,7 @@ import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { getComments, reactOnComment, sendComment, sendQuickLikeComment } from '@/feature/community/comments/actions';
 import { commentsEpics } from '@/feature/community/comments/epics';
+import { createCommentDataKey } from '@/feature/community/comments/keys';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import {
   getCommentById,
@@ -23,6 +25,9 @@ type Answer = { status?: number; data?: unknown };
 
 const start = (answer: (path: string, body: any) => Answer | Promise<Answer>) => {
   const sent = fakeServer(({ url, body }) => answer(url.replace(/.*test\//, ''), body));
+  /** Whoever leaves the comments takes them out. */
+  const open = [{ key: createCommentDataKey(42, 'bodyStats') }];
+  const seen: Action[] = [];
   const server = new RequestService('https://api.test');
   const state = stateOf('trainer', {
     workout: { data: { byId: { 42: [{ status: 'scheduled', workoutID: 7, date: '2024-03-05' }] } } },
@@ -31,19 +36,28 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>) =>
   const slices = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(
     servicesWith({
-      NavigationService: {} as any,
+      NavigationService: { selectors: { getSnapshot: () => ({ routes: open }) } } as any,
       commentService: new CommentsService(server),
       PhotoService: new PhotoService(server),
       User,
     }),
   );
   const store = createStore(
-    combineReducers({ ...slices, commentsV4: commentsV4Reducer }),
+    combineReducers({
+      ...slices,
+      commentsV4: commentsV4Reducer,
+      log: (slice = null, action: Action) => {
+        seen.push(action);
+        return slice;
+      },
+    }),
     state as any,
     applyMiddleware(middleware),
   );
   middleware.run(commentsEpics);
   return {
+    open,
+    told: () => seen.flatMap((action) => (showInfo.match(action) ? [action.payload.message] : [])),
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
       await new Promise((resolve) => setTimeout(resolve, 20));
@@ -100,6 +114,15 @@ test('an older list doesn’t replace a newer one, and neither drops what wasn�
   const texts = getCommentsList('bodyStats', 42)(app.state()).map((id) => getCommentById(id)(app.state())?.comments);
   expect(texts).toEqual(['a', 'b', 'mine']);
   expect(app.added()).toHaveLength(1);
+});
+
+test('a comment that fails is told to whoever has left the others, and to nobody else', async () => {
+  const app = start(() => ({ status: 500 }));
+  const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
+  await app.send(sendComment('read here', item));
+  app.open.pop();
+  await app.send(sendComment('left behind', item));
+  expect(app.told()).toEqual(['There is no confirmation that your comment was sent: “left behind”']);
 });
 
 test('a comment whose answer got lost is no failed one once the list tells of it', async () => {

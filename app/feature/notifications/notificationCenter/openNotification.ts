@@ -1,10 +1,14 @@
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { refreshProgramAndPhasesAndWorkouts } from '@/common/programs/actions';
+import { refreshMealPlan, refreshProgramAndPhasesAndWorkouts } from '@/common/programs/actions';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { isSafeLink } from '@/core/externalLinks/isSafeLink';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
+import { qlUsageThrowEvent } from '@/core/usage/actions';
+import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
 import {
   handleChallengeFinishNotification,
   handleChallengeThresholdNotification,
@@ -13,40 +17,53 @@ import {
 } from '@/feature/community/challenges/actions';
 import { openComments } from '@/feature/community/comments/actions';
 import { pushNotificationOpenThread } from '@/feature/community/messenger/actions/push';
-import type { Opening } from '@/feature/notifications/notificationCenter/notificationCenter';
-import * as pushes from '@/feature/notifications/pushes/actions';
-import type { PushRecord } from '@/feature/notifications/pushes/types';
+import { openGroupById } from '@/feature/community/messenger/actions/threads';
+import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
+import { actionType, type Opening } from '@/feature/notifications/notificationCenter/notificationCenter';
+import { PUSH_ACTIONS, type PushRecord } from '@/feature/notifications/pushes/types';
 import { openNutrition, pushOpenNutritionComments } from '@/feature/nutrition/dailyNutrition/actions';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { openProfile } from '@/feature/people/profile/actions';
-import { openAllGoals, openAllGoalsAndHabits } from '@/feature/progress/goals/actions';
+import { fetchGoals, openAllGoals, openAllGoalsAndHabits } from '@/feature/progress/goals/actions';
 import { openMFPUpsellNotificationLink } from '@/feature/progress/healthSync/actions';
 import { getCard } from '@/feature/purchases/paymentInfo/actions';
 import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { openClassAction } from '@/feature/schedule/classes/actions';
 import { openCardio } from '@/feature/training/cardio/actions';
 import { openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
+import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 
-type Open = (record: PushRecord, state: RootState, services: Services) => Action[];
+/** Who reads a notification, and where. */
+export type Reader = {
+  from: 'pushNotification' | 'notificationCenter';
+  /** The same is found in other places by clients and by trainers. */
+  isClient: boolean;
+  /** Whose it is when the notification names nobody. */
+  userID: number;
+};
+export type Open = (record: PushRecord, reader: Reader, services: Services) => Action[];
 
-const openItemComments: Open = ({ attachType, attachTo, attachToUser }, state, { User }) =>
-  attachType && attachTo
-    ? [openComments({ type: attachType, attachTo, attachToUser: attachToUser ?? User.id(state) })]
-    : [];
-
-const openNutritionComments: Open = ({ attachTo, attachToUser }, state, { PerformanceMetrics, User }) => {
-  if (!attachTo) return [];
-  const source = PERFORMANCE_METRIC_SOURCES.notificationCenter.nutritionComment;
-  PerformanceMetrics.epicStartPerformanceMetric({ source });
-  return [pushOpenNutritionComments(attachTo, attachToUser ?? User.id(state))];
+export const openItemComments: Open = ({ attachType, attachTo, attachToUser }, { from, userID }, services) => {
+  if (!attachType || !attachTo) return [];
+  const whose = attachToUser ?? userID;
+  if (attachType !== 'dailyNutrition') return [openComments({ type: attachType, attachTo, attachToUser: whose })];
+  const source = PERFORMANCE_METRIC_SOURCES[from].nutritionComment;
+  services.PerformanceMetrics.epicStartPerformanceMetric({ source });
+  return [pushOpenNutritionComments(attachTo, whose)];
 };
 
-const openTodaysNutrition: Open = (_record, _state, { PerformanceMetrics }) => {
+const openTodaysNutrition: Open = (_record, _reader, { PerformanceMetrics }) => {
   const source = PERFORMANCE_METRIC_SOURCES.notificationCenter.dailyNutrition;
   PerformanceMetrics.epicStartPerformanceMetric({ source });
   return [openNutrition({ date: getCurrentDate() })];
 };
+
+const openCalendar: Open = (_record, { isClient }) => [
+  refreshCalendar(),
+  isClient ? openTab('Calendar', true) : openTabTrainer('Appts', true),
+];
 
 /** With the challenge's id, once there is one. */
 const ofChallenge =
@@ -54,17 +71,38 @@ const ofChallenge =
   (record) =>
     record.challengeID ? [open(record.challengeID, record)] : [];
 
-/** What opens each thing. Tabs lie under the notifications, which are closed for them. */
-const openers: Record<Opening, Open> = {
-  openAnnouncement: (record) => (record.actionData ? [pushes.pushAnnouncement(record)] : []),
-  openAppointment: ({ appointmentID }) => (appointmentID ? [openAppointment({ id: appointmentID })] : []),
-  openBodyStatsComment: openItemComments,
-  openCalendar: (_record, state, { User }) => [
-    refreshCalendar(),
-    User.isClientSession(state) ? openTab('Calendar', true) : openTabTrainer('Appts', true),
+const openPaymentMethod =
+  (params: { paymentFailed?: true }): Open =>
+  ({ accountInfoId }) =>
+    accountInfoId
+      ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId, ...params }, String(accountInfoId))]
+      : [];
+
+/** Links stand for notifications too, so anyone can have written where this one leads. */
+const follow = (link = '') => {
+  const isFollowed = isSafeLink(link);
+  if (isFollowed) externalLinks.openApp(link);
+  return isFollowed;
+};
+
+/**
+ * All that notifications open, whether one is pressed on the phone, a link stands for it, or it is tapped in the notification
+ * centre. Tabs lie under the other screens, which are closed for them.
+ */
+export const openers: Record<Opening, Open> = {
+  /** One that leads nowhere can still be read among the others. */
+  openAnnouncement: ({ actionData }, { from }) => [
+    ...(follow(actionData) || from === 'notificationCenter' ? [] : [openNotificationCenter()]),
+    qlUsageThrowEvent(EVENT_ACTION.ANNOUNCEMENT_OPEN),
   ],
-  openCardio: ({ dailyWorkoutID, clientID }, state, { User }) =>
-    dailyWorkoutID ? [openCardio(dailyWorkoutID, null, clientID ?? User.id(state))] : [],
+  openAppointment: (record, ...rest) =>
+    record.appointmentID
+      ? [refreshCalendar(), openAppointment({ id: record.appointmentID })]
+      : openCalendar(record, ...rest),
+  openBodyStatsComment: openItemComments,
+  openCalendar,
+  openCardio: ({ dailyWorkoutID, clientID }, { userID }) =>
+    dailyWorkoutID ? [openCardio(dailyWorkoutID, null, clientID ?? userID)] : [],
   openCardioComment: openItemComments,
   openChallenge: ofChallenge(openChallengeScreen),
   openChallengeTabRules: ofChallenge(openChallengeRulesTab),
@@ -74,46 +112,66 @@ const openers: Record<Opening, Open> = {
   challengeThresholdPassed: ofChallenge((challenge, { levelReached }) =>
     levelReached ? handleChallengeThresholdNotification(challenge, levelReached) : openChallengeScreen(challenge),
   ),
-  openClassDetails: (record) => [pushes.pushClassOpen(record)],
-  openDailyNutritionComment: openNutritionComments,
-  openDailyWorkout: (record) => [pushes.workoutOpen(record)],
+  openClassDetails: ({ externalEventID, externalApplicationID }) =>
+    externalEventID && externalApplicationID
+      ? [openClassAction(externalEventID, externalApplicationID, actionType.openClassDetails)]
+      : [],
+  openDailyNutritionComment: openItemComments,
+  openDailyWorkout: ({ dailyWorkoutID, clientID }) =>
+    dailyWorkoutID
+      ? [openDailyWorkout({ id: dailyWorkoutID, clientID, qlUsageInfo: { from: EVENT_FROM.NOTIFI_CENTER } })]
+      : [],
   openDailyWorkoutComment: openItemComments,
   openExerciseLibrary: () => [openSearchExercise()],
-  openExternalLink: (record) => [pushes.pushOpenUrl(record)],
+  openExternalLink: ({ actionData }) => {
+    follow(actionData);
+    return [];
+  },
   openFitbitIntegration: () => [navigateTo(RouteNames.FitbitApp)],
-  openGoal: ({ clientID, userID }, state, { User }) =>
-    User.isClientSession(state) ? [openAllGoalsAndHabits()] : [openAllGoals(clientID ?? userID)],
-  openGroup: (record) => [pushes.msgAddUser(record)],
+  /** Trainers hear of a client's goals, and have no tab for any of their own. */
+  openGoal: ({ clientID, userID }, { isClient }) => {
+    if (isClient) return [openAllGoalsAndHabits()];
+    const client = clientID ?? userID;
+    return client ? [openAllGoals(client)] : [];
+  },
+  openGroup: ({ userGroupID }) => (userGroupID ? [openGroupById(userGroupID)] : []),
   openMealPlanner: () => [fetchMealPlan(), openTab('MealPlanner', true)],
   openMessage: (record) => [pushNotificationOpenThread(record)],
   openMfpAppScreen: () => [navigateTo(RouteNames.MfpApp)],
   openMFPUpsellLink: () => [openMFPUpsellNotificationLink()],
   openNutrition: openTodaysNutrition,
   openPayment: () => [navigateTo(RouteNames.PaymentInfo), getCard()],
-  openPaymentMethod: (record) => [pushes.pushOpenPaymentMethod(record)],
-  openPaymentMethodFailed: (record) => [pushes.pushPaymentMethodFailed(record)],
+  openPaymentMethod: openPaymentMethod({}),
+  openPaymentMethodFailed: openPaymentMethod({ paymentFailed: true }),
   openProfile: ({ clientID, userID }) => [openProfile(clientID ?? userID)],
   openProfileVideo: () => [navigateTo(RouteNames.ProfileVideoUpload)],
   openProgressPhotoComment: openItemComments,
   openReferral: () => [navigateTo(RouteNames.EarnFreeMonths)],
   openSessionCredits: () => [openSessionCredits()],
-  openTrainingPlan: () => [refreshProgramAndPhasesAndWorkouts(), openTab('Plans', true)],
+  openTrainingPlan: ({ action }, { userID }) => [
+    ...(action === PUSH_ACTIONS.TRAINING_UPDATE_MEAL_PLAN
+      ? [refreshMealPlan()]
+      : [refreshProgramAndPhasesAndWorkouts(), fetchGoals(userID)]),
+    openTab('Plans', true),
+  ],
   openWelcomeVideo: () => [navigateTo(RouteNames.WelcomeVideoUpload)],
   readonly: () => [],
 };
 
-/** What tapping a notification leads to. Some only have something to say. */
-export const openNotification: Open = (record, state, services) => {
+/** What tapping a notification in the centre leads to. Some only have something to say. */
+export const openNotification = (record: PushRecord, state: RootState, services: Services) => {
   const { type, action, attachType, workoutType, goalType } = record;
+  const { NotificationCenterModule, User } = services;
   // A trainer in a client's account reads what the client was told.
-  const isTrainer = !services.User.isClientSession(state);
-  const opening = services.NotificationCenterModule.getSwitchIntoAction(
+  const isClient = User.isClientSession(state);
+  const opening = NotificationCenterModule.getSwitchIntoAction(
     type,
     action,
-    isTrainer,
+    !isClient,
     attachType,
     workoutType,
     goalType,
   );
-  return opening === 'NO_OP' ? [] : openers[opening](record, state, services);
+  const reader: Reader = { from: 'notificationCenter', isClient, userID: User.id(state) };
+  return opening === 'NO_OP' ? [] : openers[opening](record, reader, services);
 };

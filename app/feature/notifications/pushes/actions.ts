@@ -31,7 +31,9 @@ export const appOpen = opened('PUSH_OPEN_APP');
 export const textGoalOpen = opened('PUSH_OPEN_TEXT_GOAL');
 export const weightGoalOpen = opened('PUSH_OPEN_WEIGHT_GOAL');
 export const hitTextGoal = opened('PUSH_HIT_TEXT_GOAL');
-export const openGoals = createAction('PUSH_OPEN_GOALS');
+export const openGoals = opened('PUSH_OPEN_GOALS');
+/** Opens the conversation in which an answer from a notification got lost. */
+export const pushReplyFailed = opened('PUSH_OPEN_FAILED_REPLY');
 export const pushCommentAdd = opened('PUSH_OPEN_COMMENT');
 export const pushCommentReaction = opened('PUSH_OPEN_COMMENT_REACTION');
 export const ssoLogin = opened('PUSH_SSO_LOGIN');

@@ -103,6 +103,7 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
 
 test('nothing opens for who has signed out, but a link signs them in', () => {
   expect(press(signedOut, push({ action: 'dailyWorkout.open', dailyWorkoutID: 4 }))).toEqual([]);
+  expect(press(signedOut, { type: 'local.error.inlineReply', threadID: 9 })).toEqual([]);
   const login = push({ action: 'login', logintoken: 't', userid: '3' });
   expect(press(signedOut, login)).toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
   expect(press(stateOf('trainer'), login)).not.toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);

@@ -1,10 +1,12 @@
 import { concat, defer, EMPTY, map, mergeMap, type Observable, of } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
+import { showInfo } from '@/core/requests/actions';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import {
   clearSendCommentError,
   commentToBeSent,
@@ -17,6 +19,7 @@ import {
   updateCommentId,
 } from '@/feature/community/comments/actions';
 import { tellNumber } from '@/feature/community/comments/epics/number';
+import { createCommentDataKey } from '@/feature/community/comments/keys';
 import {
   getCommentById,
   getCommentUser,
@@ -63,6 +66,17 @@ export const findArrived = (comment: CommentRecord, listed: readonly CommentReco
   );
 };
 
+/** The item's list shows what has failed in it. Whoever has left it meanwhile is told. */
+const fail = (
+  { commentID, attachTo, type, comments }: CommentRecord,
+  { NavigationService: { selectors } }: Services,
+): Action[] => {
+  const list = createCommentDataKey(attachTo, type);
+  const isOpen = selectors.getSnapshot()?.routes.some(({ key }) => key === list);
+  const failed = sendCommentError(commentID);
+  return isOpen ? [failed] : [failed, showInfo('', strings.messenger.commentNotSent(comments))];
+};
+
 /**
  * Sends a comment that its list shows already. One that was tried before may have arrived all the same, so the server is
  * asked for it first.
@@ -71,9 +85,10 @@ export const deliver = (
   comment: CommentRecord,
   isRepeated: boolean,
   { getState }: StoreHandle,
-  { commentService, User }: Services,
+  services: Services,
 ): Observable<Action> => {
   const { commentID: localCommentId, type, attachTo, user, comments } = comment;
+  const { commentService, User } = services;
   const attachToUser = comment.attachToUser ?? User.getClientContext(getState());
   const item = { type, attachTo, attachToUser };
   const named = (newCommentId: CommentId) => updateCommentId({ type, attachTo, localCommentId, newCommentId });
@@ -90,7 +105,7 @@ export const deliver = (
       // The reader sees none of the list that couldn't be loaded.
       defer(() => (getLoadCommentsError(type, attachTo)(getState()) ? of(getComments(item)) : EMPTY)),
       defer(() => tellNumber(item, getState())),
-    ).pipe(answerFailure((): Action[] => [sendCommentError(localCommentId)])),
+    ).pipe(answerFailure(() => fail(comment, services))),
     of(sendCommentProgress(localCommentId, false)),
   );
 };

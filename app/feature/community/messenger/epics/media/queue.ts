@@ -1,4 +1,4 @@
-import { map, mergeMap } from 'rxjs';
+import { map, mergeMap, of } from 'rxjs';
 import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { showPromt } from '@/core/requests/actions';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -9,6 +9,7 @@ import { cancelMessengerUpload, retryUploadFile } from '@/feature/community/mess
 import { deleteMessage } from '@/feature/community/messenger/actions/messageStore';
 import { fileUploadFailed, removeFileUploadFailed } from '@/feature/community/messenger/actions/threadStore';
 import { infoOf, MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
+import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
 import { getQueueIdByMessageId } from '@/feature/community/messenger/selectors/uploads';
 
@@ -47,14 +48,20 @@ const followQueueEpic: Epic = (actions, { getState }) =>
   );
 
 /** Also after the app was killed in the middle of an upload. */
-const markFailedEpic: Epic = (actions, { getState }) =>
+const markFailedEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(setUploadFailed, setUploadFailedAll),
-    mergeMap(() =>
-      getItemsByType(getState().uploader, MESSENGER_UPLOAD)
-        .filter((item) => item.failed && getFailedUploadId(infoOf(item).localMessageId)(getState()) !== item.id)
-        .map((item) => fileUploadFailed(infoOf(item).localMessageId, item.id)),
-    ),
+    mergeMap(() => {
+      const state = store.getState();
+      return getItemsByType(state.uploader, MESSENGER_UPLOAD).filter(
+        (item) => item.failed && getFailedUploadId(infoOf(item).localMessageId)(state) !== item.id,
+      );
+    }),
+    mergeMap((item) => {
+      const { localMessageId, threadId } = infoOf(item);
+      const failed$ = of(fileUploadFailed(localMessageId, item.id));
+      return threadId === undefined ? failed$ : failed$.pipe(tellWhoHasLeft(threadId, store, services));
+    }),
   );
 
 /** What goes to several clients stands in no thread that could say so. One question is enough for all that has failed. */

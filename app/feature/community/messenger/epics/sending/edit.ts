@@ -23,6 +23,7 @@ import {
   saveEditMessage,
   sendingMessageInThread,
 } from '@/feature/community/messenger/actions/threadStore';
+import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import {
   getEditMessageById,
   getMessageById,
@@ -40,13 +41,14 @@ const showEditEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-const editMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
+const editMessageEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(editMessage),
     mergeMap(({ payload: { threadID, messageId, text } }) => {
+      const { getState } = store;
       if (!getMessageById(messageId)(getState())) return EMPTY;
       return concat<Action[]>(
-        messengerService.editMessage(messageId, text).pipe(
+        services.messengerService.editMessage(messageId, text).pipe(
           mergeMap(({ linkInfo }) => {
             const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
             // Changed again meanwhile: what it is to say then is still on its way.
@@ -54,6 +56,7 @@ const editMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
             return isLast ? [...stored, discardEdit(messageId)] : stored;
           }),
           catchFailure(editMessageFailed(messageId)),
+          tellWhoHasLeft(threadID, store, services),
         ),
         of(sendingMessageInThread(threadID, false)),
       );

@@ -4,14 +4,18 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
+import {
+  editMessageFailed,
+  fileUploadFailed,
+  sendMessageFailed,
+} from '@/feature/community/messenger/actions/threadStore';
 import { type Named, name } from '@/feature/community/messenger/messengerHelpers';
 import { getAddressees } from '@/feature/community/messenger/selectors/threads';
 import { threadKey } from '@/feature/community/messenger/threadKey';
 
-/** Tells whom a message may have missed. */
-export const tellNotSent = ([first = {}, ...others]: readonly Named[]) =>
-  showInfo('', strings.messenger.compose.notSentTo(name(first), others.length));
+/** Tells whom a message, or what it says by now, may have missed. */
+export const tellNotSent = ([first = {}, ...others]: readonly Named[], outcome?: 'changed') =>
+  showInfo('', strings.messenger.compose.notSentTo(name(first), others.length, outcome));
 
 /** A thread shows what has failed in it. Whoever has left it meanwhile is told. */
 export const tellWhoHasLeft = (
@@ -21,6 +25,8 @@ export const tellWhoHasLeft = (
 ) =>
   mergeMap((action: Action) => {
     const isOpen = () => selectors.getSnapshot()?.routes.some(({ key }) => key === threadKey(threadId));
-    if (!sendMessageFailed.match(action) || isOpen()) return [action];
-    return [action, tellNotSent(getAddressees(threadId)(getState()))];
+    const isEdit = editMessageFailed.match(action);
+    const isFailure = isEdit || sendMessageFailed.match(action) || fileUploadFailed.match(action);
+    if (!isFailure || isOpen()) return [action];
+    return [action, tellNotSent(getAddressees(threadId)(getState()), isEdit ? 'changed' : undefined)];
   });

@@ -2,6 +2,8 @@ import { dayjs } from '@/common/dates/dayjs';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
+import { setUploadFailed } from '@/core/uploads/actions/uploadQueueActions';
 import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
 import {
   editMessage as edit,
@@ -12,6 +14,7 @@ import {
 import { receiveNewMessage } from '@/feature/community/messenger/actions/socket';
 import { savePlace, saveThreadById } from '@/feature/community/messenger/actions/threadStore';
 import * as threads from '@/feature/community/messenger/actions/threads';
+import { MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
 import { messengerEpics } from '@/feature/community/messenger/epics/messenger';
 import { messageModelWithWod } from '@/feature/community/messenger/messageModels';
 import { getMessagesByThreadId } from '@/feature/community/messenger/selectors/messages';
@@ -29,7 +32,7 @@ const later = async (delay: number, answer: Answer) => {
   return answer;
 };
 
-const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer') => {
+const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', slices: Partial<RootState> = {}) => {
   let waiting = 0;
   const setBadgeCount = jest.fn();
   /** Whoever leaves their thread takes it out. */
@@ -53,7 +56,7 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer') 
       Ws: {} as any,
     },
     as,
-    slices: { userGroups: { data: [] } as any },
+    slices: { userGroups: { data: [] } as any, ...slices },
   });
   return {
     open,
@@ -156,6 +159,20 @@ test('a message that fails is told to whoever has left its thread, and to nobody
   status = 200;
   await app.send(retrySendTextMessage(localId));
   expect([app.list(), told()]).toEqual([[9], [expect.any(String)]]);
+});
+
+test('a photo and a corrected message that fail are told to whoever has left, too', async () => {
+  const photo = { id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo: { localMessageId: 'photo', threadId: 7 } };
+  const app = start({ editMessage: () => ({ status: 406 }) }, 'trainer', { uploader: { queue: [photo] } as any });
+  const told = () => app.seen.splice(0).flatMap((action) => (showInfo.match(action) ? [action.payload.message] : []));
+  await app.send(addNewMessage(7, message(3)), edit(7, 3, 'At ten'));
+  expect(told()).toEqual([]);
+  app.open.pop();
+  await app.send(edit(7, 3, 'At ten'), setUploadFailed({ id: 1 }), setUploadFailed({ id: 1 }));
+  expect(told()).toEqual([
+    'There is no confirmation that your message was sent.',
+    'There is no confirmation that your message was changed.',
+  ]);
 });
 
 test('a message that seemed to have failed is one of the thread’s as soon as they are loaded, with what it offers', async () => {
