@@ -107,6 +107,28 @@ test('a trainer takes the attendance of thirty, and looks at who is about to com
     await until(() => lesson.attendents?.[4].checkedIn);
   }));
 
+test('who has left the class isn’t ticked any more, also when the class is opened again', () =>
+  journey(async (opened) => {
+    const { page, sandbox } = opened;
+    const lesson = nextOf(opened, 'class');
+    const clara = attendeeOf(sandbox.business, CLARA);
+    lesson.attendents = [clara];
+    await enter(opened);
+    await send(page, openAppointment({ id: lesson.id }));
+    await page.getByRole('checkbox').click();
+    lesson.attendents = [];
+    const mark = page.getByRole('button', { name: 'Mark as attended (1)' });
+    await mark.click();
+    await page.getByText('This client is not booked').waitFor();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await mark.waitFor({ state: 'detached' });
+
+    lesson.attendents = [clara];
+    await send(page, openAppointment({ id: lesson.id }));
+    await page.getByRole('checkbox').waitFor();
+    assert.equal(await mark.count(), 0);
+  }));
+
 test('a client books what a trainer has shared, and a cancelled outside booking asks why', () =>
   journey(async (opened) => {
     const { page, sandbox, join } = opened;

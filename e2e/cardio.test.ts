@@ -82,6 +82,8 @@ test('an activity of another day is entered by hand, planned again, moved and de
     const { page, context } = it;
     await plan(it, dayFromNow(-1), yoga);
     await field(page, 'Hours').fill('1');
+    await field(page, 'Calories').fill('1,250');
+    assert.equal(await field(page, 'Calories').inputValue(), '1250');
     await field(page, 'Calories').fill('210,5');
     await untilStored(page);
     // As after a kill, the form opens again with what was typed.

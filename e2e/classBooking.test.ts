@@ -2,12 +2,16 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { resumeApp } from '@/core/appState/actions';
+import { strings } from '@/core/strings/strings';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { findAClassPaths as paths } from '@/feature/schedule/classes/paths';
+import { formatClassTime } from '@/feature/schedule/classes/times';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { isBookedBy } from '../sandbox/classBooking';
+import { isBookedBy, wait } from '../sandbox/classBooking';
 import { findClass } from '../sandbox/seed/classes';
 import { closeBrowser, journey, send, until } from './journey';
 
@@ -96,5 +100,41 @@ for (const look of ['classic', 'redesigned']) {
         errors.filter((text) => !text.includes('406')),
         [],
       );
+    }));
+
+  test(`an open class follows its club, and nobody is booked at a time that they haven't seen: ${look}`, () =>
+    journey(async ({ page, open, sandbox: { business } }) => {
+      const { openClassAction } = look === 'classic' ? classActions : xolClassActions;
+      const ride = findClass(business, 'Rhythm Ride', 2);
+      const { externalID, externalApplicationID } = ride;
+      wait(ride, MIA);
+      await open(`clubClient&look=${look}`);
+      await page.getByRole('tab').first().waitFor();
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+      await send(page, openClassAction(externalID, externalApplicationID));
+      await page.getByText('YOU ARE ON THE WAITLIST').waitFor();
+      const book = page.getByRole('button', { name: 'AGREE AND BOOK' }).last();
+      assert.equal(await book.count(), 0);
+
+      // The notification of a free place opens what is open.
+      ride.others -= 1;
+      await send(page, classActions.openClassAction(externalID, externalApplicationID, 'openClassDetails'));
+      await book.waitFor();
+
+      for (const end of ['startDate', 'endDate'] as const) {
+        ride[end] = dayjs.utc(ride[end]).add(25, 'minute').format('YYYY-MM-DD HH:mm:ss');
+      }
+      const time = formatClassTime({ date: dayjs.utc(ride.startDate).local() });
+      await book.click();
+      await page.getByText(strings.dialogs.changedMeanwhile).waitFor();
+      await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+      await page.getByText(time).first().waitFor();
+      assert.ok(!isBookedBy(business, ride, MIA));
+
+      ride.room = 'Roof';
+      await send(page, resumeApp());
+      await page.getByText('Roof').first().waitFor();
+      await book.click();
+      await page.getByRole('alertdialog', { name: 'Class Booked' }).getByText(time).waitFor();
     }));
 }

@@ -130,8 +130,9 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
       // It differs from day to day.
       const last = (await page.getByText(/^Last weight entry was [\d.]+kg /).textContent()) ?? '';
       const target = field(page, 'Goal weight');
+      await target.fill('70');
       await target.fill('7.0.');
-      assert.equal(await target.inputValue(), '');
+      assert.equal(await target.inputValue(), '70');
       await target.fill('70,5');
       await press(page, 'Add');
       await page.getByText('Reach a body weight of 70.5 kg').waitFor();

@@ -5,11 +5,19 @@ import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
-import { openAppointment, removeAppointment, updateAppointment } from '@/feature/schedule/appointments/actions';
+import { resumeApp } from '@/core/appState/actions';
+import { openComments } from '@/feature/community/comments/actions';
+import {
+  openAppointment,
+  refreshOpenAppointments,
+  removeAppointment,
+  updateAppointment,
+} from '@/feature/schedule/appointments/actions';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import { attendeeOf } from '../sandbox/seed/appointments';
 import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
@@ -110,6 +118,55 @@ test('a record that is opened is newer than its row: home and calendar follow, w
     await send(page, openDailyWorkout({ id: done.id, clientID: CLARA }));
     await untilQuiet(it);
     assert.equal(asked(), count);
+  }));
+
+test('an open appointment that is given to somebody else is gone, and its client reads of no error', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business } = sandbox;
+    const session = business.appointments.find(
+      ({ attendents = [], userID, appointmentType }) =>
+        userID === TARA && attendents[0]?.userID === CLARA && !appointmentType?.isGroupAppointment,
+    );
+    assert.ok(session);
+    await enterAsClara(it);
+    await send(page, openAppointment({ id: session.id, eventCategory: session.eventCategory }));
+    await page
+      .getByText(session.appointmentType?.name ?? '')
+      .last()
+      .waitFor();
+    session.attendents = [attendeeOf(business, people.basicClient.profile.id)];
+    await send(page, refreshOpenAppointments());
+    await page.getByText('Entry has been deleted.').waitFor();
+    await untilQuiet(it);
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
+    await page.getByText('Entry has been deleted.').waitFor();
+  }));
+
+test('who returns to the app sees an open workout as it is by now, also once they have closed what lies over it', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enterAsClara(it);
+    const today = getAPIFormattedDate();
+    const done = sandbox.business.plans[CLARA].findLast(
+      ({ date, type, status }) => date < today && type.startsWith('workout') && status === 'tracked',
+    );
+    assert.ok(done);
+    const status = () => page.evaluate((id) => quillmoorStore.getState().workout.data.byId[id]?.[0].status, done.id);
+    await send(page, openDailyWorkout({ id: done.id, clientID: CLARA }));
+    await until(async () => (await status()) === 'tracked');
+    done.status = 'scheduled';
+    await send(page, resumeApp());
+    await until(async () => (await status()) === 'scheduled');
+
+    await send(page, openComments({ type: 'dailyWorkout', attachTo: done.id, attachToUser: CLARA }));
+    await page.getByRole('heading', { name: 'Comments' }).waitFor();
+    done.status = 'tracked';
+    await send(page, resumeApp());
+    await untilQuiet(it);
+    assert.equal(await status(), 'scheduled');
+    await page.goBack();
+    await until(async () => (await status()) === 'tracked');
   }));
 
 test('an empty plan tab has the new program when the client comes back to it', () =>

@@ -1,6 +1,6 @@
 import type { UnitsRecord } from '@/common/units/types';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
-import { type BodyMeasures, type EnteredMeasure, GIRTHS } from '@/feature/progress/bodyStats/types';
+import { type BodyMeasures, COMPOSITION, type EnteredMeasure, GIRTHS } from '@/feature/progress/bodyStats/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Api, type Call, Refusal } from '../api';
 import { tellOfDays } from '../notices';
@@ -14,7 +14,7 @@ const KIND = [CalendarItemType.BodyStat];
 
 /** Percentages and the folds of skin have the same unit everywhere. */
 export const unitOf = (name: string, { unitWeight, unitBodystats }: UnitsRecord) => {
-  if (['bodyWeight', 'fatMass', 'leanBodyMass'].includes(name)) return unitWeight;
+  if (COMPOSITION.some((one) => one.name === name && one.unit === 'unitWeight')) return unitWeight;
   return GIRTHS.some((girth) => girth === name) ? unitBodystats : undefined;
 };
 

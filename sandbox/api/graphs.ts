@@ -1,4 +1,4 @@
-import type { BodyMeasures } from '@/feature/progress/bodyStats/types';
+import { type BodyMeasures, COMPOSITION } from '@/feature/progress/bodyStats/types';
 import type { FmsType } from '@/feature/progress/fms/types';
 import { graphPaths as paths } from '@/feature/progress/graphs/paths';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
@@ -11,21 +11,17 @@ import { findManaged } from './user';
 
 type Asked = { userid: number; startDate: string; endDate: string };
 
-/** Graphs call these differently than entries do. */
-const measures: Record<string, keyof BodyMeasures> = {
-  bodyweight: 'bodyWeight',
-  bodyfatpercent: 'bodyFatPercent',
-  caliperbf: 'caliperBF',
-  fatmass: 'fatMass',
-  leanbodymass: 'leanBodyMass',
-  bmi: 'bodyMassIndex',
-};
+/** Graphs call some differently than entries do. */
+const measureOf = (type: string) =>
+  type === 'bmi'
+    ? 'bodyMassIndex'
+    : (COMPOSITION.find(({ graph }) => graph === type)?.name ?? (type as keyof BodyMeasures));
 
 export const graphsApi: Api = {
   [paths.getBodystats]: (call: Call<Asked & { type: string; unit?: string }>) => {
     const { userid, startDate, endDate, type, unit } = call.body;
     findManaged(call, userid);
-    const name = measures[type] ?? (type as keyof BodyMeasures);
+    const name = measureOf(type);
     const points = planOf(call.business, userid)
       .filter(({ type: kind, date }) => kind === CalendarItemType.BodyStat && date >= startDate && date <= endDate)
       .map((item) => ({ id: item.id, date: item.date, value: readMeasures(call, userid, item)[name] }))

@@ -1,5 +1,6 @@
 import { createNavigationContainerRef, getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
+import { Observable } from 'rxjs';
 import type { Action } from '@/core/store/action';
 
 export { useFocusEffect, useIsFocused } from '@react-navigation/native';
@@ -102,3 +103,17 @@ export const selectors = {
 const onChange = (listener: () => void) => navigationRef.addListener('state', listener);
 /** The getter's value, read again after every change of the navigation state. */
 export const useNavigationListen = <Value>(getter: () => Value) => useSyncExternalStore(onChange, getter);
+
+/** Gives what the screen of this key was opened with, as soon as that is in front. */
+export const whenInFront$ = (key: string) =>
+  new Observable<any>((subscriber) => {
+    const look = () => {
+      const route = focusedRoute();
+      if (route?.key !== key) return;
+      subscriber.next(route.params);
+      subscriber.complete();
+    };
+    const end = onChange(look);
+    look();
+    return end;
+  });

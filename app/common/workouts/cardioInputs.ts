@@ -2,10 +2,6 @@ import type { CardioStats } from '@/feature/training/cardio/types';
 
 type Typed = string | number | null;
 
-/** Is it a decimal number, or the beginning of one? */
-export const floatNumberValidator = (text: string) => /^\d*[.,]?\d*$/.test(text);
-export const replaceComaWithDot = (text: string) => text.replace(',', '.');
-
 /** Whole seconds, of what was typed into the three fields. */
 export const convertTimeForRequest = (hours: Typed, minutes: Typed, seconds: Typed) =>
   Math.floor(Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds)) || 0;

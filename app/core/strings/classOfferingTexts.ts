@@ -5,10 +5,7 @@ export const classOfferingTexts = {
   seeMore: 'See More',
   see: 'See',
   more: 'More',
-  alert: {
-    unableToBookTitle: 'Unable to book the class',
-    unableToBookGeneralDescription: 'Something went wrong. Please try again in a few minutes.',
-  },
+  alert: { unableToBookTitle: 'Unable to book the class' },
   seeAllDayNull: { title: 'No classes scheduled yet.', subtitle: 'There are no upcoming classes.' },
   withOrganizer: (name: string) => `w/ ${name}`,
   buttonAction: {
@@ -38,6 +35,7 @@ export const classOfferingTexts = {
     full: 'Class is full.',
     outsideBookingWindow: 'The request falls outside the booking period for the class.',
     booked: 'Class already booked.',
+    canceled: 'This class has been canceled.',
     default: 'Something went wrong. Please try again in a few minutes.',
   },
   noClientAccess: 'No permission to access client',

@@ -87,7 +87,7 @@ test('of two loads the newer one counts, and none for a client who is no longer 
   expect(plans().data[CLARA]?.id).toBe(2);
 });
 
-test('a load that began before a swap doesn’t take it back', () => {
+test('a load that began before a swap doesn’t take it back, and the one after that tells of others’ swaps', () => {
   const { asked, plans, send } = start();
   const meal = { mealTemplateId: 5, mealName: 'Soup', templateType: 'system', multiplier: 1 } as const;
   const swapped = { day: 1, mealType: 'lunch', swappingMeal: meal, multiplier: 1, newCaloriesSummary: null } as const;
@@ -96,7 +96,10 @@ test('a load that began before a swap doesn’t take it back', () => {
   expect(plans().inProgress).toBe(true);
   send(setMealPlanMeal({ userId: CLARA, ...swapped }));
   asked[0].next(plan(1));
-  expect([plans().data[CLARA], plans().inProgress]).toEqual([undefined, false]);
+  expect(plans().data[CLARA]).toBeUndefined();
+  asked[1].next(plan(2));
+  asked[1].complete();
+  expect([plans().data[CLARA]?.id, plans().inProgress]).toEqual([2, false]);
 });
 
 describe('a PDF', () => {

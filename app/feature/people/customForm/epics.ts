@@ -2,6 +2,7 @@ import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateBack, navigateTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -156,4 +157,5 @@ export const customFormEpics = combineEpics(
   moveCustomFormDailyItemEpic,
   dueEpic,
   loadOpenAnew([DailyCustomForm, CustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date, true)),
+  loadOnReturn([DailyCustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date, true)),
 );

@@ -2,6 +2,7 @@ import { catchError, concat, defer, map, mergeMap, type Observable, of, switchMa
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -234,4 +235,5 @@ export const bodyStatsRootEpic = combineEpics(
   updateByIDEpic,
   checkBodyStatsByDateAndUpdateEpic,
   loadOpenAnew([BodyStatsInfo, BodyStats], ({ id }) => updateBodyStatsByID(id)),
+  loadOnReturn([BodyStatsInfo], ({ id }) => updateBodyStatsByID(id)),
 );

@@ -3,6 +3,7 @@ import {
   type BodyMeasures,
   type BodyStatsToSave,
   CaliperSite,
+  COMPOSITION,
   GIRTHS,
   type MeasureTexts,
 } from '@/feature/progress/bodyStats/types';
@@ -70,10 +71,10 @@ export const toMeasures = (texts: MeasureTexts, changes: Partial<MeasureTexts>):
 export const girthsOf = (side: 'left' | 'right') =>
   GIRTHS.filter((name) => !name.startsWith(side === 'left' ? 'right' : 'left'));
 
-const percentage = (text: string) => min(0)(text) && max(100)(text);
+const isShare = (name: keyof MeasureTexts) => COMPOSITION.some((one) => one.name === name && one.unit === '%');
 
 /** Whether a field holds what can be saved. An empty one does. */
 export const isValid = (name: keyof MeasureTexts, text: string, unitWeight: string) => {
   if (name === 'bodyWeight') return moreThan(0)(text) && max(unitWeight === METRIC_UNITS.unitWeight ? 450 : 999)(text);
-  return name === 'bodyFatPercent' || name === 'caliperBF' ? percentage(text) : isLessThanThousand(text);
+  return isShare(name) ? min(0)(text) && max(100)(text) : isLessThanThousand(text);
 };

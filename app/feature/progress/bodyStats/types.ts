@@ -33,10 +33,23 @@ export const GIRTHS = [
 ] as const;
 export type Girth = (typeof GIRTHS)[number];
 
+/**
+ * What the body is made of, in the order in which it is shown. Some of it is typed into a field, the rest is worked out. The
+ * graphs have names of their own.
+ */
+export const COMPOSITION = [
+  { name: 'bodyWeight', graph: 'bodyweight', unit: 'unitWeight', isTyped: true },
+  { name: 'bodyFatPercent', graph: 'bodyfatpercent', unit: '%', isTyped: true },
+  { name: 'caliperBF', graph: 'caliperbf', unit: '%', isTyped: false },
+  { name: 'fatMass', graph: 'fatmass', unit: 'unitWeight', isTyped: false },
+  { name: 'leanBodyMass', graph: 'leanbodymass', unit: 'unitWeight', isTyped: false },
+] as const;
+type Composition = (typeof COMPOSITION)[number];
+export type CompositionGraph = Composition['graph'];
+
 /** What users enter, besides the caliper's mode. */
 export type EnteredMeasure =
-  | 'bodyWeight'
-  | 'bodyFatPercent'
+  | Extract<Composition, { isTyped: true }>['name']
   | Girth
   | 'restingHeartRate'
   | 'bloodPressureSystolic'
@@ -44,7 +57,7 @@ export type EnteredMeasure =
   | 'caliperBF'
   | CaliperFold;
 /** What the server works out from the rest. */
-type DerivedMeasure = 'fatMass' | 'leanBodyMass' | 'bodyMassIndex';
+type DerivedMeasure = Exclude<Composition['name'], EnteredMeasure> | 'bodyMassIndex';
 
 /** Weights, girths and percentages in the units of whoever asked; the caliper's folds in millimetres. */
 export type BodyMeasures = Partial<Record<EnteredMeasure | DerivedMeasure, number>> & { caliperMode: CaliperSite };

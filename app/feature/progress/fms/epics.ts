@@ -1,6 +1,7 @@
 import { catchError, concat, defer, from, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -184,4 +185,5 @@ export const fmsRootEpic = combineEpics(
   add,
   updateType,
   loadOpenAnew([FMS, FMSEdit], ({ id }) => updateFms(id)),
+  loadOnReturn([FMS], ({ id }) => updateFms(id)),
 );

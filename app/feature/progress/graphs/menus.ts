@@ -2,7 +2,7 @@ import type { UnitsRecord } from '@/common/units/types';
 import { HEALTH_DATA_UNIT, shortText, unitCaliper } from '@/common/units/units';
 import { strings } from '@/core/strings/strings';
 import { sevenSites } from '@/feature/progress/bodyStats/caliper';
-import { GIRTHS } from '@/feature/progress/bodyStats/types';
+import { COMPOSITION, GIRTHS } from '@/feature/progress/bodyStats/types';
 import { fmsTests } from '@/feature/progress/fms/tests';
 import type { FmsExerciseDef, FmsType } from '@/feature/progress/fms/types';
 import type { Graph } from '@/feature/progress/graphs/types';
@@ -27,11 +27,7 @@ type Section = { data: GraphMenuItem[] };
 const bodyStatsMenu: Section[] = [
   {
     data: [
-      { graph: { type: 'bodyweight' }, text: measures.bodyWeight, unit: 'unitWeight' },
-      { graph: { type: 'bodyfatpercent' }, text: measures.bodyFatPercent, unit: '%' },
-      { graph: { type: 'caliperbf' }, text: measures.caliperBF, unit: '%' },
-      { graph: { type: 'fatmass' }, text: measures.fatMass, unit: 'unitWeight' },
-      { graph: { type: 'leanbodymass' }, text: measures.leanBodyMass, unit: 'unitWeight' },
+      ...COMPOSITION.map(({ name, graph, unit }) => ({ graph: { type: graph }, text: measures[name], unit })),
       { graph: { type: 'bmi' }, text: graphView.massIndex },
       // Measured with the body's other stats. The readings of every day are health data.
       { graph: { type: 'bloodPressureSystolic' }, text: graphView.bloodPressure, unit: 'unitPressure' },

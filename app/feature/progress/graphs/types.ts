@@ -1,16 +1,7 @@
-import type { CaliperFold, Girth } from '@/feature/progress/bodyStats/types';
+import type { CaliperFold, CompositionGraph, Girth } from '@/feature/progress/bodyStats/types';
 import type { FmsTest, FmsType } from '@/feature/progress/fms/types';
 
-export type BodyStatsGraphType =
-  | 'bodyweight'
-  | 'bodyfatpercent'
-  | 'caliperbf'
-  | 'fatmass'
-  | 'leanbodymass'
-  | 'bmi'
-  | 'bloodPressureSystolic'
-  | Girth
-  | CaliperFold;
+export type BodyStatsGraphType = CompositionGraph | 'bmi' | 'bloodPressureSystolic' | Girth | CaliperFold;
 
 /** The total of a movement screen, a test's final score, or its score on one side of the body. */
 export type FmsGraphType = 'totalscore' | FmsTest | `${FmsTest}Left` | `${FmsTest}Right`;

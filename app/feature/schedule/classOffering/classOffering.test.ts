@@ -47,6 +47,7 @@ test.each([
 
 test.each([
   [2106, /purchase more sessions/],
+  [404, /has been canceled/],
   [2105, /^Something went wrong/],
   [undefined, /^Something went wrong/],
 ])('the refusal %s is explained', (code, text) => {

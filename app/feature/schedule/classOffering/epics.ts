@@ -2,6 +2,7 @@ import { concat, filter, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
@@ -171,7 +172,7 @@ const open: Epic = (stream, { getState }, services) => {
         answerFailure((failure): Action[] => [
           tell('detailById', Status.Error, codeOf(failure)),
           ...forgetIfGone(id, failure),
-          showInfo(strings.dialogs.unableToLoad, alert.unableToBookGeneralDescription),
+          showInfo(strings.dialogs.unableToLoad, getSelfBookErrorMessage(codeOf(failure))),
         ]),
         whileInView(stream),
       );
@@ -285,6 +286,7 @@ const openAnew = combineEpics(
     actions.fetchClassOfferingByID(id),
     fetchCreditList(),
   ]),
+  loadOnReturn([RouteNames.ClassOfferingDetailScreen], ({ id }) => actions.fetchClassOfferingByID(id)),
   (stream, { getState }) =>
     stream.pipe(
       ofType(loadAnew),

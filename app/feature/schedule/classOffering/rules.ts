@@ -1,4 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
+import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { strings } from '@/core/strings/strings';
 import {
@@ -55,6 +56,7 @@ const refusals: Partial<Record<number, string>> = {
   [RefusalCode.classFull]: texts.selfBookError.full,
   [RefusalCode.outsideBookingWindow]: texts.selfBookError.outsideBookingWindow,
   [RefusalCode.alreadyBooked]: texts.selfBookError.booked,
+  [NOT_FOUND_CODE]: texts.selfBookError.canceled,
 };
 
 export const getSelfBookErrorMessage = (code = 0) => refusals[code] ?? texts.selfBookError.default;

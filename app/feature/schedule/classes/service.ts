@@ -93,28 +93,36 @@ export class FindAClassService {
     );
   }
 
-  /** What became of a booking without an answer the class itself tells. */
+  /**
+   * What became of a booking without an answer the class itself tells. Where the club has moved it since the member has seen it,
+   * they decide anew.
+   */
   private add$(
     path: string,
     body: ClassBookingRequest,
-    start: string | undefined,
+    seen: ClubClass | undefined,
     isThere: (item: ClubClass) => boolean,
   ) {
     const { eventID: externalID, externalApplicationID, userID } = body;
-    const find$ = () =>
-      this.getClassByID({ externalID, externalApplicationID, userID }).pipe(
-        map((item) => (isThere(item) ? item : undefined)),
-      );
-    return this.service.add$<unknown>(
-      { url: `/${path}`, body, record: records.clubClass(userID, start ?? externalID) },
-      { find$ },
+    const asked = { externalID, externalApplicationID, userID };
+    const find$ = () => this.getClassByID(asked).pipe(map((item) => (isThere(item) ? item : undefined)));
+    return this.service.add$<unknown, unknown, unknown, ClubClass>(
+      {
+        url: `/${path}`,
+        record: records.clubClass(userID, seen?.startDate ?? externalID),
+        read$: (own) => new FindAClassService(own).getClassByID(asked),
+        seen: seen && { startDate: seen.startDate, endDate: seen.endDate, locationName: seen.locationName },
+        edit: (item) => item,
+        body: () => body,
+      },
+      { find$, wish: body },
     );
   }
 
-  // Who gives up a class and books it again is in: `start`, in UTC, tells which changes are about the same one.
+  // Who gives up a class and books it again is in: its start, in UTC, tells which changes are about the same one.
 
-  bookClass(body: ClassBookingRequest, start?: string) {
-    return this.add$(paths.bookClass, body, start, isBooked);
+  bookClass(body: ClassBookingRequest, seen?: ClubClass) {
+    return this.add$(paths.bookClass, body, seen, isBooked);
   }
 
   /** `classID` is that of the booking, an appointment. */
@@ -123,8 +131,8 @@ export class FindAClassService {
     return this.service.remove$({ url: `/${paths.cancelClass}`, body, record }).pipe(orGone);
   }
 
-  joinWaitlist(body: ClassBookingRequest, start?: string) {
-    return this.add$(paths.joinWaitlist, body, start, ({ waitlistID }) => Boolean(waitlistID));
+  joinWaitlist(body: ClassBookingRequest, seen?: ClubClass) {
+    return this.add$(paths.joinWaitlist, body, seen, ({ waitlistID }) => Boolean(waitlistID));
   }
 
   leaveWaitlist(body: { waitlistID: string; userID: number }, start = `waitlist ${body.waitlistID}`) {

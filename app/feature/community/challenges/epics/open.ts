@@ -51,7 +51,7 @@ type Opener =
   | typeof handleChallengeFinishNotification
   | typeof handleChallengeThresholdNotification;
 
-const openers: readonly Opener[] = [
+export const openers: readonly Opener[] = [
   openChallengeScreen,
   openChallengeRulesTab,
   handleChallengeFinishNotification,

@@ -1,4 +1,5 @@
 import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
@@ -27,8 +28,9 @@ import {
 } from '@/feature/community/challenges/actions';
 import { addByTagSuccessAlert } from '@/feature/community/challenges/addByTagSuccessAlert';
 import { openParticipantList } from '@/feature/community/challenges/challengeScreen';
+import { openers } from '@/feature/community/challenges/epics/open';
 import { reloadLists, reloadParticipants } from '@/feature/community/challenges/epics/shared';
-import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
+import { DEFAULT_PARTICIPANTS_TO_DISPLAY, ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
 
@@ -155,7 +157,16 @@ const removeParticipantEpic: Epic = (actions, { getState }, services) =>
 const { ChallengeDetails, ChallengeParticipantList } = RouteNames;
 
 export const participantEpics = combineEpics(
-  loadOpenAnew([ChallengeParticipantList, ChallengeDetails], ({ challenge }, state) => reloadLists(state, challenge)),
+  loadOpenAnew(
+    [ChallengeParticipantList, ChallengeDetails],
+    ({ challenge }, state) => reloadLists(state, challenge),
+    // A notification opens what may be open already.
+    ...openers,
+  ),
+  // The lists would tell whoever comes back that they are offline.
+  loadOnReturn([ChallengeDetails], ({ challenge }) =>
+    getParticipantOverviewAction({ challengeID: challenge, participantsToDisplay: DEFAULT_PARTICIPANTS_TO_DISPLAY }),
+  ),
   participantListEpic,
   getParticipantOverviewEpic,
   addParticipantsEpic,

@@ -9,6 +9,7 @@ import {
   mergeMap,
   type Observable,
   of,
+  race,
   switchMap,
   takeUntil,
 } from 'rxjs';
@@ -68,12 +69,16 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
     ofType(fetchMealPlan, refreshNutritionTab),
     switchMap((action) => {
       const userID = services.User.id(getState());
-      // What has changed the plan meanwhile is newer than the answer.
-      const changed = actions.pipe(
-        ofType(fetchMealPlanDays, setMealPlanMeal),
-        filter(({ payload }) => payload.userId === userID),
+      const isOwn = ({ payload }: { payload: { userId: number } }) => payload.userId === userID;
+      // A swapped meal is newer than the answer, which may tell of somebody else's swap: the next one has both.
+      const swapped = actions.pipe(
+        ofType(setMealPlanMeal),
+        filter(isOwn),
+        map(() => fetchMealPlan()),
       );
-      const loading = loadMealPlan(services, userID).pipe(whileInView(actions), takeUntil(changed));
+      // Another plan is newer in all.
+      const replaced = actions.pipe(ofType(fetchMealPlanDays), filter(isOwn));
+      const loading = race(loadMealPlan(services, userID), swapped).pipe(whileInView(actions), takeUntil(replaced));
       // A plan that is there can be read until the new one comes.
       const shown = mealPlanByUserId(userID)(getState())
         ? loading

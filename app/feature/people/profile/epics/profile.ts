@@ -1,5 +1,6 @@
 import { catchError, filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeClientSummary, storeUserPermission } from '@/common/user/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
@@ -52,4 +53,9 @@ const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService 
     ),
   );
 
-export const profileEpics = combineEpics(openProfileEpic, openPermittedProfileEpic, getClientSummaryEpic);
+export const profileEpics = combineEpics(
+  openProfileEpic,
+  openPermittedProfileEpic,
+  getClientSummaryEpic,
+  loadOnReturn([RouteNames.Profile], ({ id }) => getUserProfiles([id])),
+);

@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, type TextInputProps } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { RowTitle } from '@/feature/progress/bodyStats/components/RowTitle';
 import { FieldArea } from '@/ui/inputs/FieldArea';
+import { readTypedNumber } from '@/ui/inputs/readTypedNumber';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -17,18 +18,6 @@ type Props = Pick<TextInputProps, 'onChangeText' | 'onSubmitEditing' | 'onFocus'
   testID?: string;
   /** Of the field. */
   ref?: Ref<TextInput>;
-};
-
-/**
- * The number in the field, or nothing when it holds something else. A pasted one may come with its unit, and "1,250" with a
- * comma for the thousands, which a typed comma never is.
- */
-const readNumber = (text: string, before: string) => {
-  const [, number] = /^\s*([\d.,]*)[^\d.,]*$/.exec(text) ?? [];
-  if (number === undefined) return;
-  const isTyped = text.replace(',', '') === before;
-  if (!isTyped && /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/.test(number)) return number.replaceAll(',', '');
-  return /^\d*[.,]?\d*$/.test(number) ? number.replace(',', '.') : undefined;
 };
 
 /** A field for a measured value, which takes nothing but a number. It has the focus wherever its row is touched. */
@@ -55,7 +44,7 @@ export const RowWithInput = ({
         autoCapitalize="none"
         keyboardType="decimal-pad"
         onChangeText={(text) => {
-          const number = readNumber(text, value);
+          const number = readTypedNumber(text, value);
           if (number !== undefined) onChangeText?.(number);
         }}
         ref={input}

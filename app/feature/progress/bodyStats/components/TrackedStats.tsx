@@ -10,7 +10,7 @@ import { RowDivider } from '@/feature/progress/bodyStats/components/RowDivider';
 import { RowItem } from '@/feature/progress/bodyStats/components/RowItem';
 import { bodyStatsImages } from '@/feature/progress/bodyStats/images';
 import { bodyStatsSelectors } from '@/feature/progress/bodyStats/selectors';
-import type { BodyStatEntry } from '@/feature/progress/bodyStats/types';
+import { type BodyStatEntry, COMPOSITION } from '@/feature/progress/bodyStats/types';
 import type { BodyStatsGraphType } from '@/feature/progress/graphs/types';
 import { getSyncSourceText } from '@/feature/progress/healthSync/getSyncSourceText';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -22,14 +22,6 @@ import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { composition, girths, massIndex, measures: titles, syncedFrom, topText } = strings.bodyStats;
-
-const rows = [
-  { name: 'bodyWeight', graph: 'bodyweight', isWeight: true },
-  { name: 'bodyFatPercent', graph: 'bodyfatpercent', isWeight: false },
-  { name: 'caliperBF', graph: 'caliperbf', isWeight: false },
-  { name: 'fatMass', graph: 'fatmass', isWeight: true },
-  { name: 'leanBodyMass', graph: 'leanbodymass', isWeight: true },
-] as const;
 
 type Props = {
   entry: BodyStatEntry;
@@ -51,14 +43,14 @@ export const TrackedStats = ({ entry: { bodyMeasures, from }, onOpenGraph }: Pro
         </View>
       )}
       <ListSectionTitle text={composition} />
-      {rows.map(({ name, graph, isWeight }) => (
+      {COMPOSITION.map(({ name, graph, unit }) => (
         <Fragment key={name}>
           <ListDivider offset={16} />
           <RowItem
             disableGraphs={!onOpenGraph}
             handlePress={() => onOpenGraph?.(graph)}
             title={titles[name]}
-            unit={isWeight ? unitWeight : '%'}
+            unit={unit === '%' ? unit : unitWeight}
             value={bodyMeasures[name]}
           />
         </Fragment>

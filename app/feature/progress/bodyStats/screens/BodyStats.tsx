@@ -16,7 +16,7 @@ import { RowItem } from '@/feature/progress/bodyStats/components/RowItem';
 import { RowWithInput } from '@/feature/progress/bodyStats/components/RowWithInput';
 import { girthsOf, isValid, toMeasures } from '@/feature/progress/bodyStats/measures';
 import { bodyStatsEntries, bodyStatsSelectors } from '@/feature/progress/bodyStats/selectors';
-import type { MeasureTexts } from '@/feature/progress/bodyStats/types';
+import { COMPOSITION, type MeasureTexts } from '@/feature/progress/bodyStats/types';
 import { useBodyStatsForm } from '@/feature/progress/bodyStats/useBodyStatsForm';
 import { useInputOrder } from '@/feature/progress/bodyStats/useInputOrder';
 import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
@@ -50,6 +50,8 @@ const FIGURE_WIDTH = 132;
 /** What the longest name takes beside a number and its unit, with all that lies around the fields. */
 const FIELDS_WIDTH = 228;
 
+const typed = COMPOSITION.filter((one) => one.isTyped);
+
 /** Where a day's measures are entered and corrected. */
 export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
   const { id, isCreatedFromGraph } = params;
@@ -74,9 +76,9 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
   const age = useAppSelector(bodyStatsSelectors.age);
 
   const girthNames = girthsOf(showRightSide ? 'right' : 'left');
-  const inputOf = useInputOrder(['bodyWeight', 'bodyFatPercent', ...girthNames]);
+  const inputOf = useInputOrder([...typed.map(({ name }) => name), ...girthNames]);
 
-  const drawInput = (name: 'bodyWeight' | 'bodyFatPercent' | (typeof girthNames)[number], unit: string) => (
+  const drawInput = (name: (typeof typed)[number]['name'] | (typeof girthNames)[number], unit: string) => (
     <RowWithInput
       key={name}
       {...inputOf(name)}
@@ -111,8 +113,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
             <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
               <ListSectionTitle text={composition} />
               <View style={styles.fields}>
-                {drawInput('bodyWeight', unitWeight)}
-                {drawInput('bodyFatPercent', '%')}
+                {typed.map(({ name, unit }) => drawInput(name, unit === '%' ? unit : unitWeight))}
               </View>
               <RowItem
                 disableGraphs={false}

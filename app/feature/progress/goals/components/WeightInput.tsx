@@ -1,4 +1,4 @@
-import { isWeightValid } from '@/ui/inputs/inputValidators';
+import { readTypedNumber } from '@/ui/inputs/readTypedNumber';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { InputRow } from '@/ui/list/InputRow';
 
@@ -12,7 +12,7 @@ type Props = {
   maxLength?: number;
 };
 
-/** A row for a body weight. What can't be one empties it. */
+/** A row for a body weight. What can't be one is dropped. */
 export const WeightInput = ({
   label = '',
   value = 0,
@@ -21,20 +21,22 @@ export const WeightInput = ({
   autoFocus = false,
   units,
   maxLength = 6,
-}: Props) => (
-  <InputRow
-    autoFocus={autoFocus}
-    keyboardType="decimal-pad"
-    maxLength={maxLength}
-    onChangeText={(typed) => {
-      // Many a keypad has a comma in place of the point.
-      const text = typed.replace(',', '.');
-      onChange?.(isWeightValid(text) ? text : '');
-    }}
-    placeholder={placeholder}
-    testID={getTestID(TEST_ID.GOALS.WEIGHT_GOAL.INPUT, label)}
-    title={label}
-    unit={units}
-    value={value ? String(value) : ''}
-  />
-);
+}: Props) => {
+  const shown = value ? String(value) : '';
+  return (
+    <InputRow
+      autoFocus={autoFocus}
+      keyboardType="decimal-pad"
+      maxLength={maxLength}
+      onChangeText={(text) => {
+        const weight = readTypedNumber(text, shown);
+        if (weight !== undefined) onChange?.(weight);
+      }}
+      placeholder={placeholder}
+      testID={getTestID(TEST_ID.GOALS.WEIGHT_GOAL.INPUT, label)}
+      title={label}
+      unit={units}
+      value={shown}
+    />
+  );
+};

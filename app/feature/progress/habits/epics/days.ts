@@ -1,15 +1,17 @@
 import { mergeMap, type Observable } from 'rxjs';
 import { setParams } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenParams } from '@/common/navigation/types';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { showSummaryHabit } from '@/feature/progress/celebration/actions';
@@ -133,12 +135,14 @@ const reverToScheduledHabitEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload }) => setStatus(Number(payload.dailyItemID), STATUS.SCHEDULED, store, services)),
   );
 
+const loadSilently = ({ id }: ScreenParams['PreviewHabit'], state: RootState) =>
+  getDailyItemHabitByID(User.getClientContext(state), id, true);
+
 export const dayEpics = combineEpics(
   getDailyItemHabitByIDEpic,
   deleteDailyHabitItemEpic,
   completeHabitEpic,
   reverToScheduledHabitEpic,
-  loadOpenAnew([RouteNames.PreviewHabit], ({ id }, state) =>
-    getDailyItemHabitByID(User.getClientContext(state), id, true),
-  ),
+  loadOpenAnew([RouteNames.PreviewHabit], loadSilently),
+  loadOnReturn([RouteNames.PreviewHabit], loadSilently),
 );

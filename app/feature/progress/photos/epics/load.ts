@@ -1,5 +1,6 @@
 import { forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -95,5 +96,6 @@ export const loadEpics = combineEpics(
   loadMoreEpic,
   loadBeforeEpic,
   loadOpenAnew([PhotoDialog], ({ userID }) => refreshPhotoComments(undefined, userID)),
+  loadOnReturn([PhotoDialog], ({ userID }) => refreshPhotoComments(undefined, userID)),
   loadOpenAnew([PhotoList], () => refreshPhotoComments()),
 );

@@ -1,4 +1,5 @@
 import { exhaustMap, ignoreElements, map, mergeMap, switchMap } from 'rxjs';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
@@ -84,10 +85,11 @@ const downloadPdfEpic: Epic = (actions, _store, { FileViewer, membershipService 
 
 const { MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenReimagine } = RouteNames;
 
+const loadSilently = () => getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true });
+
 export const overviewEpics = combineEpics(
-  loadOpenAnew([MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine], () =>
-    getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true }),
-  ),
+  loadOpenAnew([MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine], loadSilently),
+  loadOnReturn([MembershipScreen, MembershipScreenReimagine], loadSilently),
   getMembershipEpic,
   getMemberInvoiceDetailsEpic,
   downloadPdfEpic,

@@ -1,6 +1,7 @@
 import { filter, map, switchMap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
-import type { RouteName } from '@/common/navigation/routeNames';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -130,4 +131,5 @@ export const paymentMethodEpics = combineEpics(
   resetPaymentSlotEpic,
   deleteXOLPaymentMethodEpic,
   updateXOLPaymentMethodEpic,
+  loadOnReturn([RouteNames.PaymentMethodInfoXOL], () => getXOLPaymentMethods()),
 );

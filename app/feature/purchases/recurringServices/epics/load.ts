@@ -1,4 +1,5 @@
 import { map, merge, switchMap } from 'rxjs';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { Status } from '@/core/requests/fetchStatus';
@@ -70,6 +71,7 @@ export const loadEpics = combineEpics(
   loadOpenAnew([CancelRecurringServiceScreen, DetailRecurringScreen], ({ recurringServiceId }) =>
     fetchRecurringServiceDetails(recurringServiceId),
   ),
+  loadOnReturn([DetailRecurringScreen], ({ recurringServiceId }) => fetchRecurringServiceDetails(recurringServiceId)),
   listEpic,
   detailsEpic,
 );

@@ -74,6 +74,12 @@ test('whoever is taken back at once leaves the others to be told of', async () =
 const refused = (code?: number, message?: string) => ({ status: 406, data: { code, message } });
 test.each<[string, Action, ReturnType<typeof refused>, unknown[]]>([
   ['a mark', markAppointmentAsAttended(11, 7), refused(1, 'Too early'), [['Too early', undefined]]],
+  [
+    'a mark, since the client has left',
+    markAppointmentAsAttended(11, 7),
+    { ...refused(1, 'Not booked'), status: 404 },
+    ['read again', ['Not booked', undefined]],
+  ],
   ['a check-in', checkInIntoClass(7), refused(1, 'Too early'), []],
   ['taking it back', cancelCheckInClass(7), refused(1, 'Too late'), []],
   ['taking it back too late', cancelCheckInClass(7), refused(7112), [['Error', expect.stringMatching(/no longer/)]]],

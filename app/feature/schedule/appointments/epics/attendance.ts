@@ -12,7 +12,13 @@ import {
   toArray,
 } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  isNotThere,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -57,10 +63,11 @@ const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Chan
     toArray(),
     mergeMap((answers): Observable<Action> => {
       const failed = answers.find(({ failure }) => failure);
-      const isChanged = answers.some(({ failure }) => !failure || mayBeDone(failure));
-      if (isChanged && !failed) done();
+      if (answers.length && !failed) done();
+      // Whoever isn't booked any more must not stay ticked.
+      const isOld = answers.some(({ failure }) => !failure || mayBeDone(failure) || isNotThere(failure));
       return concat(
-        isChanged ? of(fetchAppointment(appointmentID)) : EMPTY,
+        isOld ? of(fetchAppointment(appointmentID)) : EMPTY,
         failed ? throwError(() => failed.failure) : EMPTY,
       );
     }),

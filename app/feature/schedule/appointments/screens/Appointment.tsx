@@ -30,11 +30,6 @@ const Awaited = ({ id, isDark }: { id: number; isDark: boolean }) => {
   const dispatch = useDispatch();
   const isLoading = useAppSelector(getAppointmentReducerLoading);
   const load = () => dispatch(fetchAppointment(id));
-  // An app that was killed comes back to this screen without having asked.
-  const loadIfIdle = useEffectEvent(() => {
-    if (!isLoading) load();
-  });
-  useLayoutEffect(() => loadIfIdle(), []);
   const status = isLoading ? Status.Loading : ERRORS.ENTRY_DELETED;
   if (isDark) {
     return (
@@ -67,6 +62,12 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
   const appointment = useWhileLeaving(useAppSelector(getAppointment(id)));
   const { allowTotalRedesign } = useFeatureFlags();
   const isClient = useAppSelector(User.isClient);
+  const isLoading = useAppSelector(getAppointmentReducerLoading);
+  // An app that was killed comes back to this screen without having asked. What goes while it is open is gone for this user.
+  const loadIfUnknown = useEffectEvent(() => {
+    if (id && !appointment && !isLoading) dispatch(fetchAppointment(id));
+  });
+  useLayoutEffect(() => loadIfUnknown(), []);
   const [isPickingClients, setPickingClients] = useState(false);
 
   if (id && !appointment) {

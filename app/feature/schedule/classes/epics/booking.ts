@@ -30,9 +30,6 @@ const { lastStopTaken, unableToBookClass, unableToCancelClass } = strings.findAC
 /** Either look may have loaded it. */
 const findClass = (state: RootState, isMeant: (item: ClubClass) => boolean) =>
   classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
-/** When the class begins, in UTC. What is wished for one class is done in order. */
-const startOf = (state: RootState, eventID: string) =>
-  findClass(state, ({ externalID }) => externalID === eventID)?.startDate;
 
 const showProgress = ({ actions }: Generation) =>
   startWithEndWith<Action>(actions.toggleLoadingAction(true), actions.toggleLoadingAction(false));
@@ -117,7 +114,7 @@ const bookClass =
       mergeMap(({ payload }) => {
         const { eventID } = payload;
         const request = { ...payload, userID: User.id(getState()) };
-        return findAClassService.bookClass(request, startOf(getState(), eventID)).pipe(
+        return findAClassService.bookClass(request, select.getById(getState(), eventID)).pipe(
           mergeMap((): Action[] => {
             const changed = classBookingChanged(eventID);
             if (isInFront(eventID, services)) {
@@ -176,19 +173,20 @@ const joinWaitlist =
   (generation: Generation): Epic =>
   (stream, { getState }, services) => {
     const { findAClassService, InfoBlock, User } = services;
+    const { actions, select } = generation;
     return stream.pipe(
-      ofType(generation.actions.joinWaitlist),
+      ofType(actions.joinWaitlist),
       mergeMap(({ payload }) => {
         const { eventID } = payload;
         const request = { ...payload, userID: User.id(getState()) };
-        return findAClassService.joinWaitlist(request, startOf(getState(), eventID)).pipe(
+        return findAClassService.joinWaitlist(request, select.getById(getState(), eventID)).pipe(
           mergeMap(() => {
             InfoBlock.showJoinedBlock();
             return [classBookingChanged(eventID)];
           }),
           answerFailure((failure): Action[] => [
             explainWaitlist(failure),
-            ...reload(generation, generation.select.getById(getState(), eventID)),
+            ...reload(generation, select.getById(getState(), eventID)),
           ]),
           showProgress(generation),
         );

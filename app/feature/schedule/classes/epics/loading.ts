@@ -13,7 +13,9 @@ import {
   switchMap,
 } from 'rxjs';
 import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import type { ScreenParams } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
@@ -247,12 +249,13 @@ const payingServices =
     );
 
 /** A booking may be done although no answer came. */
-const openAnew = ({ actions, routes, select }: Generation) =>
-  combineEpics(
+const openAnew = ({ actions, routes, select }: Generation) => {
+  const loadOne = ({ eventID, externalApplicationID }: ScreenParams['AvailableClassDetails']) =>
+    actions.getClassByID(eventID, externalApplicationID);
+  return combineEpics(
     loadOpenAnew([routes.finder], () => actions.refreshClassesAction()),
-    loadOpenAnew([routes.details], ({ eventID, externalApplicationID }) =>
-      actions.getClassByID(eventID, externalApplicationID),
-    ),
+    loadOpenAnew([routes.details], loadOne),
+    loadOnReturn([routes.details], loadOne),
     // The home has them from its opening on.
     (stream, { getState }) =>
       stream.pipe(
@@ -261,6 +264,7 @@ const openAnew = ({ actions, routes, select }: Generation) =>
         map(() => actions.fetchUpcomingClassesAction()),
       ),
   );
+};
 
 /** Loads lists of classes, single ones, and what belongs to them. */
 export const buildLoadingEpics = (generation: Generation) =>

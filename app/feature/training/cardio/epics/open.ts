@@ -2,6 +2,7 @@ import { filter, mergeMap, switchMap } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -141,4 +142,5 @@ export const openEpics = combineEpics(
   updateEpic,
   addEpic,
   loadOpenAnew([Cardio, CardioInputsData], ({ id }) => updateCardio(id)),
+  loadOnReturn([Cardio], ({ id }) => updateCardio(id)),
 );

@@ -1,4 +1,5 @@
-import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
+import { EMPTY, groupBy, identity, map, mergeMap, switchMap } from 'rxjs';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
@@ -10,7 +11,7 @@ import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } f
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import {
@@ -56,7 +57,7 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
     mergeMap((ofDefinition) => {
       let newest = 0;
       return ofDefinition.pipe(
-        mergeMap(({ payload: { id, planId } }, index) => {
+        mergeMap(({ payload: { id, planId, isSilent } }, index) => {
           newest = index;
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
           return workoutDefService.get$(User.id(getState()), [id]).pipe(
@@ -66,10 +67,11 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
                 ? ifNewest([fetchDefDataSuccess(data, id, planId), getDailyWorkoutList(planId, id)])
                 : ifNewest([storeWorkoutDefError(ERRORS.ENTRY_DELETED, id)]),
             ),
-            answerFailure((failure) =>
-              ifNewest([storeWorkoutDefError(getErrorType(getErrorResponseData(failure)), id)]),
-            ),
-            withProgress(id),
+            answerFailure((failure) => {
+              const error = getErrorType(getErrorResponseData(failure));
+              return isSilent && error === ERRORS.CONNECTION_ERROR ? [] : ifNewest([storeWorkoutDefError(error, id)]);
+            }),
+            isSilent ? identity : withProgress(id),
           );
         }),
       );
@@ -182,6 +184,8 @@ const applyDailyToWorkoutEpic: Epic = (actions, { getState }, { User, workoutDef
     ),
   );
 
+const planOf = (id: number, state: RootState) => selectWorkoutDef(state, id)?.planId ?? null;
+
 export const definitionEpics = combineEpics(
   getWorkoutDefEpic,
   getDailyWorkoutListEpic,
@@ -190,7 +194,8 @@ export const definitionEpics = combineEpics(
   duplicateWorkoutEpic,
   deleteWorkoutDefEpic,
   applyDailyToWorkoutEpic,
-  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id }, state) =>
-    getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? null }),
+  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id }, state) => getWorkoutDef({ id, planId: planOf(id, state) })),
+  loadOnReturn([RouteNames.WorkoutDef], ({ workoutId: id }, state) =>
+    getWorkoutDef({ id, planId: planOf(id, state), isSilent: true }),
   ),
 );

@@ -1,5 +1,6 @@
-import { filter, map, mergeMap } from 'rxjs';
+import { filter, identity, map, mergeMap } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type RouteParams, TRANSITION_TYPES } from '@/common/navigation/types';
@@ -100,7 +101,7 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
   const newest = new Map<number, number>();
   return actions.pipe(
     ofType(getDailyWorkout),
-    mergeMap(({ payload: { id, messageID } }, index) => {
+    mergeMap(({ payload: { id, messageID, isSilent } }, index) => {
       newest.set(id, index);
       const before = getState();
       return dailyWorkoutService.getLatest$(getSeen(before, id, User.getClientContext(before))).pipe(
@@ -124,13 +125,12 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
             ...(creator && !User.profileById(state, creator) ? [getUserProfiles([creator])] : []),
           ];
         }),
-        answerFailure((failure) =>
-          isAnsweredAsDeleted(failure)
-            ? leaveDeleted(NavigationService, id)
-            : [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)],
-        ),
+        answerFailure((failure) => {
+          if (isAnsweredAsDeleted(failure)) return leaveDeleted(NavigationService, id);
+          return isSilent ? [] : [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)];
+        }),
         filter(() => newest.get(id) === index),
-        withProgress(id),
+        isSilent ? identity : withProgress(id),
       );
     }),
   );
@@ -204,4 +204,8 @@ export const showEpics = combineEpics(
   openIntervalEpic,
   startOverEpic,
   loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId))),
+  // Whoever is writing down results isn't disturbed.
+  loadOnReturn([RouteNames.WorkoutTracker], ({ workoutId }, state) =>
+    selectEditableState(workoutId, state) ? [] : getDailyWorkout(Number(workoutId), undefined, true),
+  ),
 );

@@ -11,12 +11,13 @@ import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/sele
 import { appState } from '@/platform/appState/appState';
 
 /**
- * The day that a screen was opened with, read anew whenever the screen comes to the front, also with the whole app, which
- * may have been away for days. An id says whose day it is, and only that: whoever opens a client's day from outside names
- * themselves as the user, and a day that has lost its meals gets another id with the next one. Today's gives way to the next
- * day at midnight, unless something is being chosen for it.
+ * The day that a screen was opened with, read anew whenever the screen is opened or comes to the front, also with the whole
+ * app, which may have been away for days. An id says whose day it is, and only that: whoever opens a client's day from outside
+ * names themselves as the user, and a day that has lost its meals gets another id with the next one. Today's gives way to the
+ * next day at midnight, unless something is being chosen for it.
  */
-export const useOpenDay = ({ date: opened, id, userID }: ScreenParams['MealsScreen'], isChoosing: boolean) => {
+export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: boolean) => {
+  const { date: opened, id, userID } = params;
   const dispatch = useDispatch();
   const date = useOpenedDay(opened, isChoosing);
   const owner = useAppSelector((state): number | undefined =>
@@ -37,7 +38,7 @@ export const useOpenDay = ({ date: opened, id, userID }: ScreenParams['MealsScre
       return appState.listen((state) => {
         if (state === 'active') loadOnFocus();
       });
-    }, [date, id, userID]),
+    }, [date, params]),
   );
   return { date, day, isLoading, hasFailed, load };
 };

@@ -73,8 +73,8 @@ export const PaymentMethodInfo = ({ route: { params } }: ScreenProps<'PaymentMet
   const isBusy = useAppSelector(inProgress);
   const isMissing = useAppSelector(areMethodsMissing);
   const load = () => dispatch(getXOLPaymentMethods());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it loads when it opens.
-  useLayoutEffect(() => void load(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it loads each time that it is opened, also by a notification while it is in front
+  useLayoutEffect(() => void load(), [params]);
 
   const drawContent = () => {
     if (method) {

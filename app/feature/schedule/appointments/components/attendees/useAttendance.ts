@@ -31,7 +31,7 @@ export const useAttendance = (appointment: Appointment) => {
   const selected = markable.filter((attendee) => ticked.includes(getAttendeeKey(attendee)));
   // Whoever has been marked, or has left the class, isn't ticked when they come back.
   useEffect(() => {
-    if (canMark && attendents.length && selected.length < ticked.length) setTicked(selected.map(getAttendeeKey));
+    if (canMark && appointment.attendents && selected.length < ticked.length) setTicked(selected.map(getAttendeeKey));
   });
 
   return {

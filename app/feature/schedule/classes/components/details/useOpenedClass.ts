@@ -12,13 +12,11 @@ import { getBookingStep } from '@/feature/schedule/classes/rules';
 const CHECK_EVERY = 15_000;
 
 /**
- * The class of a details screen. It is loaded anew each time that it comes to the front: a notification may
- * be older than the last free place.
+ * The class of a details screen. It is loaded anew each time that it is opened or comes to the front: a notification may be
+ * older than the last free place.
  */
-export const useOpenedClass = (
-  { actions, select }: Generation,
-  { eventID, externalApplicationID }: ScreenParams['AvailableClassDetails'],
-) => {
+export const useOpenedClass = ({ actions, select }: Generation, opened: ScreenParams['AvailableClassDetails']) => {
+  const { eventID, externalApplicationID } = opened;
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
   const item = useAppSelector((state) => select.getById(state, eventID));
@@ -32,9 +30,10 @@ export const useOpenedClass = (
   const loadInFront = useEffectEvent(load);
   const isFocused = useIsFocused();
   // Before anybody sees that it isn't there. What was done above this screen may have changed the class.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a notification opens it once more while it is in front
   useLayoutEffect(() => {
     if (isFocused) loadInFront();
-  }, [isFocused]);
+  }, [isFocused, opened]);
 
   const { externalClassTypeID: type, ClassTypeImage, levelID = '', externalTrainerID = '' } = item ?? {};
   const hasImage = Boolean(ClassTypeImage);

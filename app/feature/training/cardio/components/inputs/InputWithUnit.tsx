@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { floatNumberValidator, replaceComaWithDot } from '@/common/workouts/cardioInputs';
+import { readTypedNumber } from '@/ui/inputs/readTypedNumber';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -33,6 +33,7 @@ export const InputWithUnit = ({
   isNarrow = false,
   lastInputField,
   onChangeText,
+  value,
   ...rest
 }: Props) => (
   <View style={styles.row}>
@@ -43,13 +44,15 @@ export const InputWithUnit = ({
       autoCapitalize="none"
       keyboardType={hideDelimeter ? 'number-pad' : 'decimal-pad'}
       onChangeText={(text) => {
-        if (floatNumberValidator(text)) onChangeText(replaceComaWithDot(text));
+        const number = readTypedNumber(text, value);
+        if (number !== undefined) onChangeText(number);
       }}
       placeholder="0"
       returnKeyType={lastInputField ? 'done' : 'next'}
       selectTextOnFocus
       style={[styles.input, isNarrow && styles.narrow, !isValid && styles.invalid]}
       submitBehavior={lastInputField ? 'blurAndSubmit' : 'submit'}
+      value={value}
     />
     <AnimatedLabel style={[styles.unit, isNarrow && styles.narrowUnit]}>{unit}</AnimatedLabel>
   </View>
