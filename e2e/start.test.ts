@@ -2,13 +2,11 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateWorkflowRoute, updateWorkflowState } from '@/common/workflow/actions';
 import type { Action } from '@/core/store/action';
-import { strings } from '@/core/strings/strings';
-import { openClientRecipes } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
-import { closeBrowser, type Journey, journey, rest, until, untilStored } from './journey';
+import { closeBrowser, journey, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -127,80 +125,3 @@ test('after four fatal errors in a row the same user is signed in again on a cle
     }, userid);
     assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), '0');
   }));
-
-/**
- * A newer version comes onto the server, which answers so for these files of the older one until the page is loaded anew, or
- * for good. Gives how often it was loaded since.
- */
-const release = async (
-  { page, context }: Journey,
-  files: RegExp,
-  answer: Parameters<Route['fulfill']>[0],
-  isForGood = false,
-) => {
-  let loads = 0;
-  page.on('request', (request) => {
-    if (request.isNavigationRequest()) loads += 1;
-  });
-  await context.route(files, (route) => (loads && !isForGood ? route.fallback() : route.fulfill(answer)));
-  return () => loads;
-};
-
-const startPage = { contentType: 'text/html', body: '<!doctype html><title>Quillmoor</title>' };
-for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 404': { status: 404 } })) {
-  test(`a server that has ${what} in place of old code has the newer version loaded, which goes on from there`, () =>
-    journey(async (it) => {
-      const { page, context, open } = it;
-      await open('trainer');
-      await page.getByRole('tab', { name: 'Clients' }).click();
-      const ofTab = await release(it, /ProfileTrainerNotes-/, answer);
-      await page.getByText('Jonas Weber').click();
-      await page.getByText('Total workouts').waitFor();
-      await page.getByTestId('test:id/nav_routes_profile_notes').last().click();
-      await page.getByLabel('Add note', { exact: true }).waitFor();
-      assert.equal(ofTab(), 1);
-
-      const ofScreen = await release(it, /EditProfile-/, answer);
-      await page.getByRole('button', { name: 'Close', exact: true }).click();
-      await page.getByRole('tab', { name: 'More' }).click();
-      await page.getByText('My profile', { exact: true }).click();
-      await page.getByRole('button', { name: 'Edit', exact: true }).click();
-      await page.getByLabel('First name', { exact: true }).last().waitFor();
-      assert.equal(ofScreen(), 1);
-
-      // A page without a connection learns nothing of versions. Where loading it anew doesn't help, once is enough.
-      await context.route(/ClientRecipes-/, (route) => route.abort());
-      await dispatch(page, openClientRecipes(false));
-      await page.getByText('No connection').waitFor();
-      await rest(page, 2000);
-      assert.equal(ofScreen(), 1);
-      const ofMissing = await release(it, /ClientRecipes-/, answer, true);
-      await page.getByText('Something went wrong').waitFor();
-      await rest(page, 3000);
-      assert.equal(ofMissing(), 1);
-      await context.unroute(/ClientRecipes-/);
-      await page.getByText('TRY AGAIN', { exact: true }).click();
-      await page.getByText('Something went wrong').waitFor({ state: 'detached' });
-      await page.getByText(strings.mealTrackerStrings.clientRecipes.title).waitFor();
-      assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
-    }));
-
-  test(`with ${what} in place of a sheet, what was entered before it was opened is there in the newer version`, () =>
-    journey(async (it) => {
-      const { page, open } = it;
-      await open('fullClient');
-      await isReady(page);
-      await dispatch(page, openClientRecipes(false));
-      await page.getByText('ADD NEW RECIPE').click();
-      const name = page.getByRole('textbox', { name: 'Recipe name' });
-      await name.fill('Porridge');
-      const loads = await release(it, /OpenSheet-/, answer);
-      const preparation = page.getByText('Preparation time').last();
-      await preparation.click();
-      await until(() => loads() === 1);
-      await preparation.click();
-      await page.getByRole('dialog').getByText('5 min', { exact: true }).waitFor();
-      assert.equal(await name.inputValue(), 'Porridge');
-      assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
-    }));
-}

@@ -12,7 +12,6 @@ import { useAppSelector } from '@/core/store/select';
 import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFrame';
 import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
-import { fetchCode, untilFetched } from '@/platform/codeFetching/fetchCode';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { firstRoute } from '@/root/firstRoute';
 import { Providers } from '@/root/Providers';
@@ -23,7 +22,6 @@ import { NPS } from '@/ui/dialogs/nps/NPS';
 import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
 import { splashController } from '@/ui/launch/splash/splashController';
 import { MissingScreen } from '@/ui/loading/MissingCode';
-import { fetchSheet } from '@/ui/sheets/base/lateSheet';
 
 /** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
 const STILL = 300;
@@ -77,13 +75,10 @@ export function Root() {
 const Later = ({ children }: { children: () => ReactNode }) =>
   useAppSelector(({ readiness }) => readiness.started) ? children() : null;
 
-const fetchTabs = () =>
-  untilFetched(() => fetchCode('tabs', () => import('@/root/main/tabScreens'))).then((tabs) => tabs.fetchTabs());
-
 function FirstScreen() {
   useEffect(() => {
     splashController.setAppReady();
-    fetchAhead([fetchTabs, fetchSheet, ...Object.values(routes).map(({ screen }) => screen.fetch)]);
+    fetchAhead();
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);
   }, []);

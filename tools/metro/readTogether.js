@@ -4,14 +4,34 @@ const shortExports = require('./shortExports');
 /** A browser reads each script on a core of its own, so the app's code comes in so many. */
 const PIECES = 8;
 
-const cut = (code) => {
+const cut = (parts) => {
+  const length = parts.join('').length / PIECES;
   const pieces = [''];
-  // Each module begins a line.
-  for (const module of code.split(/^(?=__d\()/m)) {
-    if (pieces.at(-1).length > code.length / PIECES) pieces.push('');
-    pieces[pieces.length - 1] += module;
+  for (const part of parts) {
+    if (pieces.at(-1).length > length) pieces.push('');
+    pieces[pieces.length - 1] += part;
   }
   return pieces;
+};
+/** Each module begins a line. */
+const toModules = (code) => code.split(/^(?=__d\()/m);
+
+const hash = (text) => createHash('md5').update(text).digest('hex');
+
+/**
+ * All screens in a few files, beside those from which each is fetched by itself. A page that rests fetches these, and needs
+ * the server's files no more. A screen stays whole, since it may be opened between two of them.
+ */
+const gather = (screens) =>
+  cut(screens.map(({ source }) => `${source}\n`)).map((piece) => {
+    const source = shortExports(piece);
+    const filename = `_expo/static/js/web/screens-${hash(source)}.js`;
+    return { ...screens[0], source, filename, metadata: { ...screens[0].metadata, modulePaths: [] } };
+  });
+
+/** Some servers send their start page in place of a script that they lack. What was really read says so itself. */
+const tickOff = (script) => {
+  script.source += `\nglobalThis.quillmoorScreens.delete("/${script.filename}");`;
 };
 
 /**
@@ -61,16 +81,21 @@ module.exports =
     // A map describes the script as a whole.
     if (!main || built.artifacts.some(({ type }) => type === 'map')) return built;
 
-    for (const script of scripts) script.source = shortExports(script.source);
     const shared = scripts.find(({ filename }) => filename.includes('__common'));
+    const screens = gather(scripts.filter((script) => script.metadata.isAsync && script !== shared));
+    for (const script of scripts) script.source = shortExports(script.source);
     // The page names no script that comes later.
     shared.metadata = { ...shared.metadata, isAsync: true };
-    const pieces = cut(nameShared(main.source, shared));
+    const pieces = cut(toModules(nameShared(main.source, shared)));
     const pictures = listPictures(scripts);
+    for (const script of [shared, ...screens]) tickOff(script);
+    const addresses = JSON.stringify([shared, ...screens].map(({ filename }) => `/${filename}`));
     // Browsers keep a file for as long as its name, which changes with the addresses that are now in it.
-    const mark = createHash('md5').update(shared.filename).update(pictures).digest('hex').slice(0, 8);
+    const mark = hash(addresses + pictures).slice(0, 8);
     const list = { type: 'json', filename: `_expo/static/pictures-${mark}.json`, source: pictures, metadata: {} };
-    const late = `${fetchBeforeScreens(shared.filename)}globalThis.quillmoorPictures="/${list.filename}";\n`;
+    const late =
+      `${fetchBeforeScreens(shared.filename)}globalThis.quillmoorPictures="/${list.filename}";\n` +
+      `globalThis.quillmoorScreens=new Set(${addresses});\n`;
     // Its last line starts the app.
     main.source = pieces.pop().replace(/(?=__r\(\d+\);\s*$)/, late);
     const nameOf = (piece) => main.filename.replace('.js', `-${mark}${piece}.js`);
@@ -84,5 +109,5 @@ module.exports =
     const requires = metadata.requires.filter((name) => name !== shared.filename);
     main.metadata = { ...metadata, requires: [...requires, ...others.map(({ filename }) => filename)] };
     main.filename = nameOf('');
-    return { ...built, artifacts: [...built.artifacts, ...others, list] };
+    return { ...built, artifacts: [...built.artifacts, ...others, ...screens, list] };
   };

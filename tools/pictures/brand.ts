@@ -86,6 +86,12 @@ export const notificationIcon = (brand: Brand) =>
 
 export const logoMark = (brand: Brand) => svg(96, 96, place(brand, { x: 0, y: 0, width: 96, height: 96 }));
 
+/** Of a drawing with a mistake in it, or a picture of another kind than its name says, nothing is drawn. */
+export const canDraw = (logo: string) =>
+  new Resvg(logoMark({ name: '', logo, barColor: WHITE, controlColor: WHITE }))
+    .render()
+    .pixels.some((value, index) => index % 4 === 3 && value > 0);
+
 /** A landscape in the brand's colours, for the screens of signing in. */
 export const splash = ({ barColor, controlColor }: Brand) =>
   readFileSync(path.join(__dirname, 'drawings/splashScene.svg'), 'utf8')

@@ -1,22 +1,29 @@
-import { appendFileSync, cpSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
+import { appendFileSync, cpSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
+import { Resvg } from '@resvg/resvg-js';
 import { readBusiness, toEnvFile } from './settings';
 
+const example = path.join(__dirname, 'example');
+/** A copy of the example with keys of its own. */
 let folder: string;
 beforeEach(() => {
   folder = mkdtempSync(path.join(tmpdir(), 'business-'));
-  cpSync(path.join(__dirname, 'example'), folder, { recursive: true });
+  cpSync(example, folder, { recursive: true });
+  const settings = path.join(folder, 'settings.env');
+  writeFileSync(settings, readFileSync(settings, 'utf8').replaceAll('the-server-knows-it', 'key'));
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
 test('the example is ready for a release', () => {
-  expect(readBusiness(folder).settings.EXPO_PUBLIC_APP_NAME).toBe("Rosa's Gym");
+  expect(readBusiness(example).settings.EXPO_PUBLIC_APP_NAME).toBe("Rosa's Gym");
 });
 
 test.each([
   ['EXPO_PUBLIC_API_KEY=', 'EXPO_PUBLIC_API_KEY is missing'],
+  ['EXPO_PUBLIC_API_KEY=the-server-knows-it', "EXPO_PUBLIC_API_KEY is still the example's"],
+  ['EXPO_PUBLIC_CONTROL_COLOR=#12355B', 'EXPO_PUBLIC_CONTROL_COLOR is missing, or has no quotes around it'],
   [
     'EXPO_PUBLIC_API_ENDPOINT=https://api.rosasgym.com',
     'EXPO_PUBLIC_API_ENDPOINT can\'t be "https://api.rosasgym.com"',
@@ -28,6 +35,21 @@ test.each([
 ])('%s makes no release', (line, fault) => {
   appendFileSync(path.join(folder, 'settings.env'), `${line}\n`);
   expect(() => readBusiness(folder)).toThrow(fault);
+});
+
+test("a logo takes the place of the example's, and one that shows nothing is named", () => {
+  const png = new Resvg('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9z"/></svg>');
+  writeFileSync(path.join(folder, 'logo.png'), png.render().asPng());
+  expect(() => readBusiness(folder)).toThrow('logo.svg and logo.png are both there');
+  rmSync(path.join(folder, 'logo.svg'));
+  expect(readBusiness(folder).logo).toBe(path.join(folder, 'logo.png'));
+
+  // A JPEG begins so.
+  writeFileSync(path.join(folder, 'logo.png'), Buffer.from([255, 216, 255, 224]));
+  expect(() => readBusiness(folder)).toThrow("logo.png can't be read");
+  rmSync(path.join(folder, 'logo.png'));
+  writeFileSync(path.join(folder, 'logo.svg'), '<svg xmlns="http://www.w3.org/2000/svg"><path d="M0 0h9v9z"></svg>');
+  expect(() => readBusiness(folder)).toThrow("logo.svg can't be read");
 });
 
 test('an edition can have a theme of its own', () => {

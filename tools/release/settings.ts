@@ -1,6 +1,11 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
+import { canDraw } from '../pictures/brand';
+
+const example = path.join(__dirname, 'example');
+/** What stands in the example in place of each key. */
+const NO_KEY = 'the-server-knows-it';
 
 const text = /\S/;
 const color = /^#[\da-f]{6}$/i;
@@ -58,7 +63,10 @@ const faultsOf = (settings: Settings) => {
   const known = { ...required, ...optional };
   const { EXPO_PUBLIC_BAR_COLOR: barColor = '' } = settings;
   return [
-    ...Object.keys(required).flatMap((name) => (settings[name] ? [] : `${name} is missing`)),
+    ...Object.entries(required).flatMap(([name, form]) => {
+      if (settings[name]) return [];
+      return `${name} is missing${form === color ? ', or has no quotes around it' : ''}`;
+    }),
     ...Object.entries(settings).flatMap(([name, value]) => {
       if (!known[name]) return `${name} is no setting of a release`;
       return value && !known[name].test(value) ? `${name} can't be "${value}"` : [];
@@ -72,7 +80,8 @@ export const readBusiness = (folder: string): Business => {
   const find = (...names: string[]) => names.map((name) => path.join(folder, name)).find((file) => existsSync(file));
   const list = find('settings.env');
   const settings = list ? (parseEnv(readFileSync(list, 'utf8')) as Settings) : {};
-  const logo = find('logo.svg', 'logo.png');
+  const logos = ['logo.svg', 'logo.png'].flatMap((name) => find(name) ?? []);
+  const [logo] = logos;
   const keys = ['google-services.json', 'GoogleService-Info.plist'].map((name) => ({ name, file: find(name) }));
 
   const iconFolder = find('icons');
@@ -81,7 +90,12 @@ export const readBusiness = (folder: string): Business => {
 
   const faults = [
     ...(list ? faultsOf(settings) : ['settings.env is missing']),
+    ...Object.entries(settings).flatMap(([name, value]) =>
+      value === NO_KEY && path.resolve(folder) !== example ? `${name} is still the example's` : [],
+    ),
     ...(logo ? [] : ['logo.svg or logo.png is missing']),
+    ...(logos.length > 1 ? ["logo.svg and logo.png are both there: remove the one that isn't yours"] : []),
+    ...logos.flatMap((file) => (canDraw(file) ? [] : `${path.basename(file)} can't be read`)),
     ...icons.flatMap((file) => (/^\d+\.png$/.test(file) ? [] : `icons/${file} isn't called after a business's id`)),
     ...keys.flatMap(({ name, file }) => {
       if (!file) return `${name} is missing`;

@@ -9,10 +9,11 @@ import {
   useEffect,
   useState,
 } from 'react';
-import { fetchCode, needCode, untilFetched } from '@/platform/codeFetching/fetchCode';
+import { codeAtHand, fetchCode, needCode, untilFetched } from '@/platform/codeFetching/fetchCode';
 
 type Code = {
-  fetched?: ComponentType<any>;
+  /** What is there already. */
+  find: () => ComponentType<any> | undefined;
   whileFetching: ComponentType<any>;
   /** Gets it for a screen that is open. */
   need: (onWait: () => void) => Promise<unknown>;
@@ -26,7 +27,7 @@ export const FetchProblem = createContext<'connection' | 'gone' | undefined>(und
 function Shown({ code, props }: { code: Code; props: object }) {
   const placeholder = useContext(WhileFetching);
   // What was mounted stays mounted: else the screen would lose its state when its code has come.
-  const [component] = useState(() => code.fetched ?? code.whileFetching);
+  const [component] = useState(() => code.find() ?? code.whileFetching);
   const [problem, setProblem] = useState<'connection' | 'gone'>();
   // React itself shows at its leisure what has come: a running animation would keep the screen white for as long as it runs.
   const [, draw] = useState(false);
@@ -57,18 +58,27 @@ export type LazyScreen = ComponentType<any> & { fetch: () => Promise<unknown> };
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ComponentType<any>>>,
   name: Name,
+  fetchNeeded = needCode,
 ): LazyScreen => {
+  let fetched: ComponentType<any> | undefined;
   const keep = (module: Record<Name, ComponentType<any>>) => {
-    code.fetched = module[name];
+    fetched = module[name];
     return { default: module[name] };
   };
   const never = () => new Promise<never>(() => undefined);
   const code: Code = {
+    find: () => {
+      fetched ??= codeAtHand(load)?.[name];
+      return fetched;
+    },
     // What keeps it from coming is told in the screen's place.
     whileFetching: lazy(() => untilFetched(() => fetchCode(name, load)).then(keep, never)),
-    need: (onWait) => untilFetched(() => needCode(name, load), onWait).then(keep),
+    need: (onWait) => untilFetched(() => fetchNeeded(name, load), onWait).then(keep),
   };
   // Nobody needs it yet.
   const fetch = () => untilFetched(() => fetchCode(name, load)).then(keep, () => undefined);
   return Object.assign((props: object) => <Shown code={code} props={props} />, { fetch });
 };
+
+/** The same for what appears by itself. Where its code is gone it stays away, and nothing is interrupted for it. */
+export const lazyOrnament: typeof lazyScreen = (load, name) => lazyScreen(load, name, fetchCode);

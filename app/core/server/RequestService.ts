@@ -5,6 +5,7 @@ import {
   defer,
   EMPTY,
   filter,
+  finalize,
   firstValueFrom,
   from,
   map,
@@ -42,6 +43,7 @@ import type {
   Result,
 } from '@/core/server/types';
 import { withoutNulls } from '@/core/server/withoutNulls';
+import { keepVersion } from '@/platform/codeFetching/keepVersion';
 import { axios } from '@/platform/http/axios';
 
 /** Gives a raw answer of the HTTP client the form that `fetch` gives: without a `null` anywhere. */
@@ -190,7 +192,7 @@ export class RequestService {
 
   /** Charges somebody. `pay` gives the note, and looks before anybody pays again. */
   charge$<Data = any>(request: RequestOptions, _note: Noted) {
-    return this.inOwnName$(() => this.fetch$<Data>(request).pipe(onlyAccepted));
+    return this.inOwnName$(() => this.fetch$<Data>(request).pipe(onlyAccepted, finalize(keepVersion())));
   }
 
   /**

@@ -1,4 +1,5 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
+import { fetchScreens } from './fetchCode.web';
 import type { FetchAhead } from './types';
 
 declare global {
@@ -33,25 +34,20 @@ const fetchPictures = async () => {
   await Promise.all(fetches);
 };
 
-/** One piece after the other, each as soon as it may. */
-const fetchAll = async (fetches: Parameters<FetchAhead>[0], untilAllowed?: () => Promise<void>) => {
-  for (const fetch of fetches) {
-    await untilAllowed?.();
-    // What can't be had is looked for again when it is needed.
-    await fetch?.().catch(() => undefined);
-  }
+const fetchAll = async (untilAllowed?: () => Promise<void>) => {
+  await fetchScreens(untilAllowed);
   await untilAllowed?.();
   await fetchPictures();
 };
 
-export const fetchAhead: FetchAhead = (fetches) => {
+export const fetchAhead: FetchAhead = () => {
   if (!sandbox?.fetchesWhenTold) {
-    fetchAll(fetches, idle);
+    fetchAll(idle);
     return;
   }
   let all: Promise<void> | undefined;
   globalThis.quillmoorFetchAhead = () => {
-    all ??= fetchAll(fetches);
+    all ??= fetchAll();
     return all;
   };
 };

@@ -1,4 +1,5 @@
 import { Observable } from 'rxjs';
+import { keepVersion } from '@/platform/codeFetching/keepVersion';
 import { axios } from '@/platform/http/axios';
 import type { Upload, UploadAnswer, Uploader, UploadProgress } from './types';
 
@@ -14,6 +15,7 @@ export const uploader: Uploader = {
   upload$: ({ url, method, headers, uri, form }) =>
     new Observable<UploadProgress | UploadAnswer>((subscriber) => {
       const transfer = new AbortController();
+      const letGo = keepVersion();
       const send = async () => {
         const content = await (await fetch(uri)).blob();
         const { status, data } = await axios.request<string>({
@@ -31,6 +33,9 @@ export const uploader: Uploader = {
         subscriber.complete();
       };
       send().catch((error) => subscriber.error(error));
-      return () => transfer.abort();
+      return () => {
+        transfer.abort();
+        letGo();
+      };
     }),
 };

@@ -1,5 +1,5 @@
 import { type ComponentType, createElement } from 'react';
-import { type LazyScreen, lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { ClientDashboard, XolClientDashboard } from '@/root/main/homes';
 import { LiteHome } from '@/root/main/LiteHome';
 import { TrainerHome } from '@/root/main/TrainerHome';
@@ -52,10 +52,4 @@ const headers: Partial<Record<HeaderName, ComponentType>> = {
 export const drawTabHeader = (name: HeaderName) => {
   const header = headers[name];
   return header && createElement(header);
-};
-
-/** All that the tabs show, so that one that was never opened works without a connection, too. */
-export const fetchTabs = () => {
-  const all = [...Object.values(tabScreens), ...Object.values(headers)] as (ComponentType & Partial<LazyScreen>)[];
-  return Promise.all(all.map(({ fetch }) => fetch?.()));
 };

@@ -33,7 +33,7 @@ const openVideoCallEpic: Epic = (actions, { getState }, { RouteNames }) =>
     throttleTime(PAUSE),
     checkConnectionBefore(({ payload: { appointmentID } }): Action[] => {
       const call = getVideoCall(getState());
-      const toCall = navigateTo(RouteNames.VideoCall, { transition });
+      const toCall = navigateTo(RouteNames.VideoCall, { appointmentID, transition });
       // Who comes back to a call that goes on finds it as it was.
       if (call.appointmentID === appointmentID && call.roomState === RoomState.Connected) return [toCall];
       return [toCall, setAppointmentID(appointmentID), joinVideoCall(appointmentID)];

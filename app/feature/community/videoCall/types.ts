@@ -107,3 +107,9 @@ declare module '@/core/store/state' {
     videoCall: VideoCallState;
   }
 }
+
+declare module '@/common/navigation/types' {
+  interface ScreenParams {
+    VideoCall: { appointmentID: number };
+  }
+}

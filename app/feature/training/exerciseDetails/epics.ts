@@ -1,5 +1,7 @@
 import { concat, forkJoin, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure } from '@/core/requests/helpers';
@@ -74,4 +76,13 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
     }),
   );
 
-export const exerciseDetailsEpics = combineEpics(open, getData, clear, loadPastStats);
+export const exerciseDetailsEpics = combineEpics(
+  // Exercises hardly ever change. After a new start of the app there is none.
+  loadOpenAnew([RouteNames.ExerciseDetails], ({ id }, { exerciseDetails: { exercise } }) =>
+    exercise ? [] : updateExerciseDetails(id),
+  ),
+  open,
+  getData,
+  clear,
+  loadPastStats,
+);

@@ -30,6 +30,7 @@ import { addByTagSuccessAlert } from '@/feature/community/challenges/addByTagSuc
 import { openParticipantList } from '@/feature/community/challenges/challengeScreen';
 import { openers } from '@/feature/community/challenges/epics/open';
 import { reloadLists, reloadParticipants } from '@/feature/community/challenges/epics/shared';
+import { getChallengeDetails } from '@/feature/community/challenges/selectors';
 import { DEFAULT_PARTICIPANTS_TO_DISPLAY, ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
@@ -159,7 +160,9 @@ const { ChallengeDetails, ChallengeParticipantList } = RouteNames;
 export const participantEpics = combineEpics(
   loadOpenAnew(
     [ChallengeParticipantList, ChallengeDetails],
-    ({ challenge }, state) => reloadLists(state, challenge),
+    // Its opening has stored the challenge, unless the app was started anew on this screen.
+    ({ challenge }, state) =>
+      getChallengeDetails(challenge)(state) ? reloadLists(state, challenge) : reloadParticipants(state, challenge),
     // A notification opens what may be open already.
     ...openers,
   ),

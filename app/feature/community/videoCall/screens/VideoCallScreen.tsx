@@ -3,11 +3,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
-import { cleanUpVideoRoom } from '@/feature/community/videoCall/actions';
+import { cleanUpVideoRoom, joinVideoCall, setAppointmentID } from '@/feature/community/videoCall/actions';
 import { AfterCallView } from '@/feature/community/videoCall/components/afterCall/AfterCallView';
 import { PermissionDenied } from '@/feature/community/videoCall/components/afterCall/PermissionDenied';
 import { useCallSound } from '@/feature/community/videoCall/components/audioOutput/useCallSound';
@@ -58,7 +59,7 @@ const Call = ({ onExit }: { onExit: () => void }) => {
   );
 };
 
-export const VideoCallScreen = () => {
+export const VideoCallScreen = ({ route }: ScreenProps<'VideoCall'>) => {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isSignedIn = useAppSelector(User.isSignedIn);
@@ -68,6 +69,14 @@ export const VideoCallScreen = () => {
   const [opened, setOpened] = useState(appointmentID);
   if (appointmentID && appointmentID !== opened) setOpened(appointmentID);
   useTurningScreen();
+
+  const joinAgain = useEffectEvent(() => {
+    if (appointmentID) return;
+    dispatch(setAppointmentID(route.params.appointmentID));
+    dispatch(joinVideoCall(route.params.appointmentID));
+  });
+  // After a new start of the app nobody else does.
+  useEffect(() => joinAgain(), []);
 
   // Whichever way the screen is left, the camera doesn't wait until it has slid away.
   const forgetCall = useEffectEvent(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyOrnament } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { observe, SHOW_SUMMARY, summaryScreen } from '@/feature/progress/celebration/summaryScreen';
@@ -9,7 +9,7 @@ import { MODES, type SummaryProps } from '@/feature/progress/celebration/types';
 import { postSave } from '@/feature/training/cardio/actions';
 import { useIsInFront } from '@/ui/screen/windows';
 
-const SummaryLayer = lazyScreen(() => import('./SummaryLayer'), 'SummaryLayer');
+const SummaryLayer = lazyOrnament(() => import('./SummaryLayer'), 'SummaryLayer');
 
 /** Celebrates over whatever is open. It is mounted once a window, and the one in front answers. */
 export const Summary = () => {

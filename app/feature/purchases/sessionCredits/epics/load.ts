@@ -16,6 +16,7 @@ import {
 } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { sessionCreditGiftedSilent } from '@/feature/notifications/pushes/actions';
 import {
@@ -128,15 +129,20 @@ const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
 const { AppointmentsSelfBook, AppointmentSelfBookSlots, MyPurchase, SessionBalanceReimagine, SessionCredit } =
   RouteNames;
 
+/** The club keeps a count of its own. */
+const loadCredits = (state: RootState, userID?: number) =>
+  Group.isXolReferralEnabled(state) ? [] : fetchCreditList(userID);
+/** What is booked or cancelled takes a credit, or gives one back. */
+const creditChanges = [refreshCalendar, sessionCreditGiftedSilent];
+
 export const loadCreditsEpics = combineEpics(
-  // What is booked or cancelled takes a credit, or gives one back.
+  loadOpenAnew([SessionCredit], (params, state) => loadCredits(state, params?.userID), ...creditChanges),
   loadOpenAnew(
-    [SessionCredit, AppointmentsSelfBook, AppointmentSelfBookSlots],
-    (_params, state) => (Group.isXolReferralEnabled(state) ? [] : fetchCreditList(state.sessionTracking.creditsOf)),
-    refreshCalendar,
-    sessionCreditGiftedSilent,
+    [AppointmentsSelfBook, AppointmentSelfBookSlots],
+    (_params, state) => loadCredits(state, state.sessionTracking.creditsOf),
+    ...creditChanges,
   ),
-  loadOpenAnew([MyPurchase], () => refreshSubscriptionList()),
+  loadOpenAnew([MyPurchase], (params) => fetchSubscriptionList(params?.userID)),
   loadOpenAnew([SessionBalanceReimagine], () => fetchSessionBalance()),
   fetchCreditListEpic,
   fetchSubscriptionListEpic,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyOrnament } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -14,7 +14,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { addButtonVisible: boolean; isQrCodeVisible: boolean; talkingHeadVisible: boolean };
 
-const TalkingHead = lazyScreen(() => import('@/feature/community/chatHead/components/TalkingHead'), 'TalkingHead');
+const TalkingHead = lazyOrnament(() => import('@/feature/community/chatHead/components/TalkingHead'), 'TalkingHead');
 
 /**
  * What floats over the screens: the add button with its menu, a client's way to the trainer, and a club member's to the

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { lazyScreen, WhileFetching } from '@/common/navigation/lazyScreen';
+import { lazyOrnament, WhileFetching } from '@/common/navigation/lazyScreen';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
@@ -10,7 +10,7 @@ import { buttonIcons } from '@/ui/buttons/images';
 import { closeOpenRow } from '@/ui/list/openRow';
 
 /** Gestures come after the first drawing of the home: they are heavy. */
-const SwipeableRow = lazyScreen(() => import('@/ui/list/SwipeableRow'), 'SwipeableRow');
+const SwipeableRow = lazyOrnament(() => import('@/ui/list/SwipeableRow'), 'SwipeableRow');
 
 type Props = {
   config?: SwipeableConfig;

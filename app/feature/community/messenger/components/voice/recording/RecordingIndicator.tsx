@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { lazyScreen } from '@/common/navigation/lazyScreen';
+import { lazyOrnament } from '@/common/navigation/lazyScreen';
 import { colorTable } from '@/common/theme/colorTable';
 import { RecordingBar } from '@/feature/community/messenger/components/voice/recording/RecordingBar';
 import { RecordingTime } from '@/feature/community/messenger/components/voice/recording/RecordingTime';
@@ -8,7 +8,7 @@ import { Breathing } from '@/platform/motion/Breathing';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** Most who open a thread never need what plays animations. */
-const LevelAnimation = lazyScreen(() => import('./LevelAnimation'), 'LevelAnimation');
+const LevelAnimation = lazyOrnament(() => import('./LevelAnimation'), 'LevelAnimation');
 
 /** Says that the microphone is on, and hears something. */
 export const RecordingIndicator = () => (

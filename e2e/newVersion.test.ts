@@ -1,0 +1,267 @@
+// About: codeFetching, recovery
+
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page, Route } from 'playwright-core';
+import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { filePaths } from '@/core/files/paths';
+import { strings } from '@/core/strings/strings';
+import { openChallengeScreen } from '@/feature/community/challenges/actions';
+import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import { openVideoCall } from '@/feature/community/videoCall/actions';
+import { openClientRecipes } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { openProfile } from '@/feature/people/profile/actions';
+import { openPreviewHabit } from '@/feature/progress/habits/actions';
+import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
+import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { guideUpdate } from '@/ui/guide/actions';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { celebration } from './celebration';
+import { closeBrowser, type Journey, journey, rest, send, until } from './journey';
+
+after(closeBrowser);
+
+const CALL = 999_001;
+const THREAD = 5001;
+const CLARA = people.fullClient.profile.id;
+
+/** A call of the trainer's and Clara's, right now. */
+const book = ({ sandbox: { business } }: Journey) => {
+  const known = business.appointments.find((one) => one.actionInfo?.isVideoCall);
+  assert.ok(known);
+  const { firstName, lastName } = people.fullClient.profile;
+  business.appointments.push({
+    ...known,
+    id: CALL,
+    userID: people.trainer.profile.id,
+    startDate: convertToUtc(Date.now() - 60_000),
+    endDate: convertToUtc(Date.now() + 30 * 60_000),
+    attendents: [{ userID: CLARA, firstName, lastName }],
+  });
+};
+
+const ROOM = 'test:id/video_call_video_room_view';
+
+const openThread = async ({ page }: Journey) => {
+  // The thread's hint is read already.
+  await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH), openMessengerThread(THREAD));
+  await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
+};
+const voicesOf = ({ sandbox: { business } }: Journey) =>
+  business.threads.get(THREAD)?.messages.filter(({ file }) => file?.contentType === 'audio/mp4').length ?? 0;
+/** Speaks without a finger on the button. */
+const record = async (page: Page) => {
+  await page.getByLabel('Record a voice message').press('Enter');
+  await page.getByText('Recording', { exact: true }).locator('..').getByText('0:02').waitFor();
+};
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+/** Once these pages have rested, a newer version takes the place of theirs on the server. Gives what they still ask for. */
+const replaceBelow = async (...pages: Page[]) => {
+  const asked: string[] = [];
+  for (const page of pages) {
+    await page.getByRole('tab').first().waitFor();
+    await page.evaluate(() => globalThis.quillmoorFetchAhead?.());
+    page.on('request', (request) => {
+      if (request.isNavigationRequest()) asked.push(request.url());
+    });
+    await page.context().route(/\/_expo\//, (route) => {
+      asked.push(route.request().url());
+      return route.fulfill({ status: 404 });
+    });
+  }
+  return asked;
+};
+
+test('in a page that has rested, a newer version disturbs no recording, no file under way and no challenge', () =>
+  journey(async (it) => {
+    const { page, open, sandbox, errors } = it;
+    const { business, faults } = sandbox;
+    await open('trainer');
+    const asked = await replaceBelow(page);
+
+    await openThread(it);
+    const before = voicesOf(it);
+    await record(page);
+    await button(page, 'Send').click();
+    await until(() => voicesOf(it) === before + 1);
+
+    await send(page, openProfile(CLARA));
+    await page.getByTestId('test:id/nav_routes_profile_attachments').last().click();
+    await page.getByLabel('Add', { exact: true }).last().click();
+    faults.delay = { [filePaths.upload.slice(1)]: 2000 };
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByText('File', { exact: true }).last().click(),
+    ]);
+    await chooser.setFiles({ name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+    await page.getByText('Uploading...').waitFor();
+    await send(page, openChallengeScreen(62));
+    await page.getByText('Step race').last().waitFor();
+    await page
+      .getByText(/^\d+ participants$/)
+      .last()
+      .waitFor();
+    const arrived = () => business.files.filter((file) => file?.data.fileName === 'plan.pdf').length;
+    await until(() => arrived() === 1);
+    assert.deepEqual([asked, errors], [[], []]);
+  }));
+
+test('in pages that have rested, people meet in a call and celebrate, whatever the server has by then', () =>
+  journey(async (it) => {
+    const { page: trainer, open, join, sandbox, errors } = it;
+    book(it);
+    await open('trainer');
+    const client = await join('fullClient');
+    const asked = await replaceBelow(trainer, client);
+    for (const page of [trainer, client]) {
+      await send(page, openVideoCall(CALL));
+      await button(page, /^join video call$/i).click();
+    }
+    const call = trainer.getByTestId(ROOM);
+    await call.waitFor();
+    await send(trainer, openProfile(CLARA));
+    await trainer.getByText('Total workouts').waitFor();
+    await trainer.goBack();
+    await call.waitFor();
+
+    const { business } = sandbox;
+    const today = getAPIFormattedDate(new Date());
+    const habit = business.plans[CLARA].find(
+      ({ type, date, status }) => type === CalendarItemType.Habit && date === today && status === 'scheduled',
+    );
+    assert.ok(habit);
+    await send(client, openPreviewHabit(String(habit.id), today));
+    await button(client, 'COMPLETE').click();
+    await celebration(client).waitFor();
+    assert.deepEqual([asked, errors], [[], []]);
+  }));
+
+/**
+ * A newer version comes onto the server, which answers so for these files of the older one until the page is loaded anew, or
+ * for good. Gives how often it was loaded since.
+ */
+const release = async (
+  { page, context }: Journey,
+  files: RegExp,
+  answer: Parameters<Route['fulfill']>[0],
+  isForGood = false,
+) => {
+  let loads = 0;
+  page.on('request', (request) => {
+    if (request.isNavigationRequest()) loads += 1;
+  });
+  await context.route(files, (route) => (loads && !isForGood ? route.fallback() : route.fulfill(answer)));
+  return () => loads;
+};
+
+const startPage = { contentType: 'text/html', body: '<!doctype html><title>Quillmoor</title>' };
+for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 404': { status: 404 } })) {
+  test(`a server that has ${what} in place of old code has the newer version loaded, which goes on from there`, () =>
+    journey(async (it) => {
+      const { page, context, open } = it;
+      await open('trainer');
+      await page.getByRole('tab', { name: 'Clients' }).click();
+      const ofTab = await release(it, /ProfileTrainerNotes-/, answer);
+      await page.getByText('Jonas Weber').click();
+      await page.getByText('Total workouts').waitFor();
+      await page.getByTestId('test:id/nav_routes_profile_notes').last().click();
+      await page.getByLabel('Add note', { exact: true }).waitFor();
+      assert.equal(ofTab(), 1);
+
+      const ofScreen = await release(it, /EditProfile-/, answer);
+      await page.getByRole('button', { name: 'Close', exact: true }).click();
+      await page.getByRole('tab', { name: 'More' }).click();
+      await page.getByText('My profile', { exact: true }).click();
+      await page.getByRole('button', { name: 'Edit', exact: true }).click();
+      await page.getByLabel('First name', { exact: true }).last().waitFor();
+      assert.equal(ofScreen(), 1);
+
+      // A page without a connection learns nothing of versions. Where loading it anew doesn't help, once is enough.
+      await context.route(/ClientRecipes-/, (route) => route.abort());
+      await send(page, openClientRecipes(false));
+      await page.getByText('No connection').waitFor();
+      await rest(page, 2000);
+      assert.equal(ofScreen(), 1);
+      const ofMissing = await release(it, /ClientRecipes-/, answer, true);
+      await page.getByText('Something went wrong').waitFor();
+      await rest(page, 3000);
+      assert.equal(ofMissing(), 1);
+      await context.unroute(/ClientRecipes-/);
+      await page.getByText('TRY AGAIN', { exact: true }).click();
+      await page.getByText('Something went wrong').waitFor({ state: 'detached' });
+      await page.getByText(strings.mealTrackerStrings.clientRecipes.title).waitFor();
+      assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
+    }));
+
+  test(`with ${what} in place of a sheet, what was entered before it was opened is there in the newer version`, () =>
+    journey(async (it) => {
+      const { page, open } = it;
+      await open('fullClient');
+      await page.getByRole('tab').first().waitFor();
+      await send(page, openClientRecipes(false));
+      await page.getByText('ADD NEW RECIPE').click();
+      const name = page.getByRole('textbox', { name: 'Recipe name' });
+      await name.fill('Porridge');
+      const loads = await release(it, /OpenSheet-/, answer);
+      const preparation = page.getByText('Preparation time').last();
+      await preparation.click();
+      await until(() => loads() === 1);
+      await preparation.click();
+      await page.getByRole('dialog').getByText('5 min', { exact: true }).waitFor();
+      assert.equal(await name.inputValue(), 'Porridge');
+      assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
+    }));
+}
+
+const notFound = { status: 404 };
+
+test('for missing code nothing that was spoken is given up, and the newer version comes afterwards', () =>
+  journey(async (it) => {
+    const { page, open } = it;
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    await openThread(it);
+    const loads = await release(it, /\/(LevelAnimation|Profile)-/, notFound);
+    await record(page);
+    await send(page, openProfile(CLARA));
+    await page.getByText('Something went wrong').waitFor();
+    await page.goBack();
+    const before = voicesOf(it);
+    await button(page, 'Send').click();
+    await until(() => voicesOf(it) === before + 1);
+    assert.equal(loads(), 0);
+
+    await send(page, openProfile(CLARA));
+    await page.getByText('Total workouts').waitFor();
+    assert.equal(loads(), 1);
+  }));
+
+test('a credit list, a challenge and a call that had to wait for the newer version are there as they were opened', () =>
+  journey(async (it) => {
+    const { page, open } = it;
+    book(it);
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    const ofCredits = await release(it, /\/SessionCredit-/, notFound);
+    await send(page, openSessionCredits(CLARA));
+    await page.getByText(strings.sessionCredit.appointments).waitFor();
+    assert.equal(ofCredits(), 1);
+
+    const ofChallenge = await release(it, /\/ChallengeDetails-/, notFound);
+    await send(page, openChallengeScreen(62));
+    await page
+      .getByText(/^\d+ participants$/)
+      .last()
+      .waitFor();
+    assert.equal(ofChallenge(), 1);
+
+    const ofCall = await release(it, /\/sandboxRoom-/, notFound);
+    await send(page, openVideoCall(CALL));
+    await button(page, /^join video call$/i).click();
+    await until(() => ofCall() === 1);
+    await button(page, /^join video call$/i).click();
+    await page.getByTestId(ROOM).waitFor();
+  }));
