@@ -27,7 +27,11 @@ const elsewhere = {
 };
 
 const pressSave = (page: Page) =>
-  page.getByRole('button', { name: /^(Save|Add)$/ }).filter({ visible: true }).last().click();
+  page
+    .getByRole('button', { name: /^(Save|Add)$/ })
+    .filter({ visible: true })
+    .last()
+    .click();
 
 /**
  * Saves each form while its server takes its time, goes on to a conversation, and writes there: once until the answer comes,

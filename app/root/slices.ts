@@ -6,7 +6,7 @@ import { locationReducer } from '@/common/locations/reducer';
 import { navBarReducer, persist as persistNavBar } from '@/common/navigation/reducer';
 import { persist as persistToday, todayReducer } from '@/common/today/reducer';
 import { persist as persistUser, userReducer } from '@/common/user/reducer/user';
-import { persist as persistUserProfile, userProfileReducer } from '@/common/user/reducer/userProfile';
+import { userProfileReducer } from '@/common/user/reducer/userProfile';
 import { persist as persistUserSettings, userSettingsReducer } from '@/common/user/reducer/userSettings';
 import { brandingReducer } from '@/common/whiteLabel/reducer';
 import { persist as persistWorkflow, workflowReducer } from '@/common/workflow/reducer';
@@ -315,7 +315,7 @@ const table = {
   user: { reducer: userReducer, persist: persistUser },
   userAttachment: { reducer: userAttachmentReducer, persist: persistUserAttachment },
   userGroups: { reducer: userGroupsReducer, persist: persistUserGroups },
-  userProfile: { reducer: userProfileReducer, persist: persistUserProfile },
+  userProfile: { reducer: userProfileReducer, persist: whole },
   userPrograms: { reducer: userProgramsReducer, persist: persistUserPrograms },
   sessionBalance: { reducer: sessionBalanceReducer, persist: persistSessionCredits },
   sessionTracking: { reducer: sessionTrackingReducer, persist: persistSessionCredits },

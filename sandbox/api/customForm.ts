@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { customFormPaths as paths } from '@/feature/people/customForm/paths';
 import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { scriptOfFrame } from '@/platform/webView/pageEntries';
 import { type Api, type Call, Download, Refusal } from '../api';
 import { typeface } from '../page';
 import type { PlannedItem } from '../seed/calendar';
@@ -58,7 +59,9 @@ export const customFormApi: Api = {
     handle: () =>
       new Download(
         'text/html; charset=utf-8',
-        readFileSync('sandbox/pages/checkIn.html', 'utf8').replace('/* typeface */', typeface('Outfit')),
+        readFileSync('sandbox/pages/checkIn.html', 'utf8')
+          .replace('/* typeface */', typeface('Outfit'))
+          .replace('<body>', () => `<body><script>${scriptOfFrame}</script>`),
       ),
   },
 };

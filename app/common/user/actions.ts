@@ -81,6 +81,3 @@ export const storeGroupNotification = createAction(
   'STORE_GROUP_NOTIFICATION',
   ({ groupNotification }: Pick<UserProfileState, 'groupNotification'>) => ({ payload: { groupNotification } }),
 );
-export const toggleUserProfileLoading = createAction('TOGGLE_USER_PROFILE_LOADING', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));

@@ -266,8 +266,6 @@ export type UserProfileState = {
   credit?: number;
   userGroups?: unknown[];
   groupNotification?: { threadId: number | string; notification: unknown };
-  /** A profile is being saved. */
-  inProgress?: boolean;
 };
 
 declare module '@/core/store/state' {

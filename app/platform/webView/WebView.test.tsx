@@ -85,17 +85,84 @@ test('a page tells where it has led, and the app’s own links end there', () =>
   expect(open).not.toHaveBeenCalled();
 });
 
-test('a page tells that something is entered in it, and nobody else hears of that', () => {
-  const [onInput, onMessage] = [jest.fn(), jest.fn()];
-  render(<WebView onInput={onInput} onMessage={onMessage} uri="https://partner.example.com/start" />);
-  const page = screen.getByTestId('page');
-  const posted: string[] = [];
-  const listen = (_type: string, tell: () => void) => tell();
-  new Function('addEventListener', 'ReactNativeWebView', page.props.injectedJavaScript)(listen, {
-    postMessage: (data: string) => posted.push(data),
+/** A page whose fields come one by one, as a framework draws them. */
+const startPage = (...types: string[]) => {
+  class Field {
+    checked = false;
+    value = '';
+    constructor(readonly type: string) {}
+    click() {
+      this.checked = !this.checked;
+    }
+    dispatchEvent() {}
+  }
+  // A browser has them on the prototype.
+  Object.defineProperty(Field.prototype, 'value', {
+    set(this: Field, value: string) {
+      Object.defineProperty(this, 'value', { value, writable: true, configurable: true });
+    },
   });
-  fireEvent(page, 'message', { nativeEvent: { url: 'https://partner.example.com/start', data: posted[0] } });
-  expect([onInput.mock.calls.length, onMessage.mock.calls.length]).toEqual([1, 0]);
+  const fields: Field[] = [];
+  const posted: string[] = [];
+  let change = () => {};
+  let draw = () => {};
+  const world = {
+    addEventListener: (_type: string, tell: () => void) => {
+      change = tell;
+    },
+    document: { querySelectorAll: () => fields },
+    Event: class {},
+    MutationObserver: class {
+      constructor(see: () => void) {
+        draw = see;
+      }
+      observe() {}
+      disconnect() {
+        draw = () => {};
+      }
+    },
+    ReactNativeWebView: { postMessage: (text: string) => posted.push(text) },
+  };
+  return {
+    fields,
+    posted,
+    run: (script: string) => new Function(...Object.keys(world), script)(...Object.values(world)),
+    change: () => change(),
+    drawAll: () => {
+      for (const type of types) {
+        fields.push(new Field(type));
+        draw();
+      }
+    },
+  };
+};
+
+test('a page tells what is entered in it, gets it back after a kill, and nobody else hears of that', () => {
+  const [onInput, onMessage] = [jest.fn(), jest.fn()];
+  const show = (entries?: string) => {
+    render(
+      <WebView entries={entries} onInput={onInput} onMessage={onMessage} uri="https://partner.example.com/start" />,
+    );
+    const page = startPage('radio', 'password', 'checkbox', 'textarea');
+    page.run(screen.getByTestId('page').props.injectedJavaScript);
+    page.drawAll();
+    return page;
+  };
+  const first = show();
+  Object.assign(first.fields[1], { value: 'secret' });
+  Object.assign(first.fields[2], { checked: true });
+  Object.assign(first.fields[3], { value: `Five "runs"` });
+  first.change();
+  fireEvent(screen.getByTestId('page'), 'message', {
+    nativeEvent: { url: 'https://partner.example.com/start', data: first.posted[0] },
+  });
+  const [[entries]] = onInput.mock.calls;
+  expect(entries).not.toContain('secret');
+  expect(onMessage).not.toHaveBeenCalled();
+
+  screen.unmount();
+  const { fields } = show(entries);
+  expect(fields.map(({ checked, value }) => checked || value)).toEqual(['', '', true, 'Five "runs"']);
 });
 
 describe('a text that came from outside', () => {

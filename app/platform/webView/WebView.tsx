@@ -5,6 +5,7 @@ import { open } from '@/platform/links/links';
 import { toOwnLink } from '@/platform/links/ownLink';
 import { createNonce, END_SEEN, withEndOfText } from './endOfText';
 import { originOf } from './origin';
+import { ENTRIES, scriptOfPhone } from './pageEntries';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
@@ -57,13 +58,11 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
-const INPUT = 'quillmoor-input';
-const tellInput = `addEventListener('input', () => ReactNativeWebView.postMessage('${INPUT}'), true); true;`;
-
 type Message = Pick<WebViewMessageEvent['nativeEvent'], 'url' | 'data'>;
 
-function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput }: WebPage) {
+function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput, entries }: WebPage) {
   const page = useRef<PhoneWebView>(null);
+  const [script] = useState(() => onInput && scriptOfPhone(entries));
   const { onTouchEnd, isTapped } = useTap();
   const shown = useRef(originOf(uri));
   /** Posted by a page that a redirect has led to, before its own address is told: that comes with its end. */
@@ -107,10 +106,13 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput }: W
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
       <PhoneWebView
         ref={page}
-        injectedJavaScript={onInput && tellInput}
+        injectedJavaScript={script}
         onMessage={
           (onMessage || onInput) &&
-          (({ nativeEvent }) => (onInput && nativeEvent.data === INPUT ? onInput() : hear(nativeEvent)))
+          (({ nativeEvent }) =>
+            onInput && nativeEvent.data.startsWith(ENTRIES)
+              ? onInput(nativeEvent.data.slice(ENTRIES.length))
+              : hear(nativeEvent))
         }
         onNavigationStateChange={isHeardAnywhere || onAddress ? follow : undefined}
         onShouldStartLoadWithRequest={decide}

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ADDRESS } from './address';
 import { createNonce, END_SEEN, withEndOfText } from './endOfText';
 import { originOf } from './origin';
+import { ENTRIES } from './pageEntries';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
@@ -58,7 +59,7 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
-function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput }: WebPage) {
+function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput, entries }: WebPage) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setLoading] = useState(true);
   const origin = originOf(uri);
@@ -73,12 +74,16 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput }: W
         onAddress?.(data.slice(ADDRESS.length));
         return;
       }
+      if (isOwn && data.startsWith(ENTRIES)) {
+        onInput?.(data.slice(ENTRIES.length));
+        return;
+      }
       if (!isHeardAnywhere && sender !== (isOwn ? 'null' : origin)) return;
       onMessage?.(data, (text) => frame.current?.contentWindow?.postMessage(text, sender === 'null' ? '*' : sender));
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
-  }, [origin, isOwn, onMessage, isHeardAnywhere, onAddress]);
+  }, [origin, isOwn, onMessage, isHeardAnywhere, onAddress, onInput]);
 
   useEffect(() => {
     if (!onInput) return;
@@ -87,10 +92,14 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput }: W
     return () => window.removeEventListener('blur', leave);
   }, [onInput]);
 
+  const show = () => {
+    setLoading(false);
+    if (isOwn && entries) frame.current?.contentWindow?.postMessage(ENTRIES + entries, '*');
+  };
   return (
     <View style={styles.page}>
       <iframe
-        onLoad={() => setLoading(false)}
+        onLoad={show}
         ref={frame}
         src={uri}
         title="Web page"

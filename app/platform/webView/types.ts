@@ -16,8 +16,13 @@ export type WebPage = {
    * lead nowhere else. A browser can't see into a page, so only those of the sandbox tell theirs there.
    */
   onAddress?: (address: string) => void;
-  /** Told when something is entered in the page. A browser can't see into it, so there a tap into the page counts. */
-  onInput?: () => void;
+  /**
+   * Told when something is entered in the page, and what its fields hold by then. A browser can't see into it, so there a tap into
+   * the page counts, and only the sandbox's pages tell what they hold.
+   */
+  onInput?: (entries?: string) => void;
+  /** What the fields held when the page was left, as `onInput` was told. It is put in again. */
+  entries?: string;
 };
 
 /** A text that came from outside. No script in it runs, it reaches no files, and its links open outside the app. */

@@ -3,7 +3,6 @@ import {
   storeGroupNotification,
   storeReferralCredit,
   storeUserGroups,
-  toggleUserProfileLoading,
   userProfileAction,
   userProfileAssign,
   userProfilesDelete,
@@ -11,11 +10,8 @@ import {
   userProfileUpdate,
 } from '@/common/user/actions';
 import type { UserProfileState } from '@/common/user/types';
-import type { SlicePersistence } from '@/core/persistence/types';
 import { deepMerge } from '@/core/store/deepMerge';
 import { createReducer } from '@/core/store/reducer';
-
-export const persist: SlicePersistence<UserProfileState> = { blacklist: ['inProgress'] };
 
 export const userProfileReducer = createReducer<UserProfileState>({}, (on) => {
   on.addCase(userProfileUpdate, (state, { payload: { userid, profile } }) => {
@@ -33,9 +29,6 @@ export const userProfileReducer = createReducer<UserProfileState>({}, (on) => {
     })
     .addCase(storeGroupNotification, (state, { payload }) => {
       state.groupNotification = payload.groupNotification;
-    })
-    .addCase(toggleUserProfileLoading, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
     })
     .addMatcher(isAnyOf(userProfileAction, userProfileAssign), (state, { payload: { userid, profile } }) => {
       if (profile) state[userid] = { ...state[userid], ...profile };

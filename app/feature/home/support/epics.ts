@@ -1,6 +1,6 @@
-import { catchError, map, mergeMap } from 'rxjs';
+import { catchError, map, mergeMap, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { handleServerError } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -18,19 +18,13 @@ const emailAppSupportEpic: Epic = (actions) =>
 const zendeskEmailEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(sendEmailToZendesk),
-    mergeMap(({ payload, meta: { subject, onFailure } }) => {
-      const leave = leaveScreen(services);
-      return services.SystemSupportService.send$(payload, subject).pipe(
-        mergeMap(() => {
-          services.InfoBlock.showSentBlock();
-          return leave();
-        }),
-        catchError((failure) => {
-          onFailure?.();
-          return handleServerError(strings.dialogs.errorTryAgain)(failure);
-        }),
-      );
-    }),
+    mergeMap(({ payload, meta: { subject } }) =>
+      services.SystemSupportService.send$(payload, subject).pipe(
+        tap(() => services.InfoBlock.showSentBlock()),
+        endForm(services, () => []),
+        catchError(handleServerError(strings.dialogs.errorTryAgain)),
+      ),
+    ),
   );
 
 export const appSupportEpics = combineEpics(emailAppSupportEpic);

@@ -49,7 +49,6 @@ const useBeginning = ({ trainerID, locationID, ...detail }: NewClientDetail = {}
 /** The form of a new client. Whoever is coached needs a trainer, and an e-mail address to sign in with. */
 export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClient'>) => {
   const dispatch = useDispatch();
-  const isSaving = useAppSelector(({ clientList }) => clientList.inProgress);
   const [isChecked, setChecked] = useState(false);
 
   const send = ({ email, phone, ...client }: NewClient) => {
@@ -67,12 +66,11 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
       }),
     );
   };
-  const { values, change, save, leave } = useEditor({
+  const { values, change, isSaving, save, leave } = useEditor({
     name: 'addClient',
-    id: 'new',
+    // A contact's form is another one than the empty one.
+    id: ['new', ...Object.values(profileDetail ?? {})].join('_'),
     record: useBeginning(profileDetail),
-    isSaving,
-    outlivesSaving: true,
     onSave: () => send(client),
   });
 

@@ -1,12 +1,12 @@
 import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
-import { navigateBack, navigateTo, popToTop } from '@/common/navigation/actions';
-import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getToday } from '@/common/today/selectors';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -90,18 +90,15 @@ const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
       const { customFormService, User } = services;
       const userID = User.getClientContext(getState());
       return customFormService.submitCustomForm$(userID, Number(id), answers, formDate).pipe(
-        mergeMap(() => {
-          const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
-          const closed = closeScreenOf(id, [DailyCustomForm, CustomForm], services);
-          const isInFront = closed.some(navigateBack.match);
-          return [
-            saveDailyCustomForm({ id, dailyCustomForm }),
-            ...(isInFront ? [popToTop()] : closed),
-            refreshCalendar(),
-          ];
-        }),
+        endForm(
+          services,
+          () => {
+            const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
+            return [saveDailyCustomForm({ id, dailyCustomForm }), refreshCalendar()];
+          },
+          { lead: () => [popToTop()] },
+        ),
         catchError(handleServerError(errorTryAgain)),
-        showProgress,
       );
     }),
   );

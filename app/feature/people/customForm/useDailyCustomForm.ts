@@ -1,13 +1,13 @@
-import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import { leaveForms$, ScreenContext } from '@/common/navigation/unsaved';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import { useAppSelector } from '@/core/store/select';
 import { fetchCustomFormDailyItem } from '@/feature/people/customForm/actions';
 import { getDailyCustomForm, isCustomFormInProgress } from '@/feature/people/customForm/selectors';
-import { useUnsaved } from '@/ui/form/useUnsaved';
 
-/** The form that a screen is about, and the way out of it. What is entered stands in the business's page alone. */
+/** The form that a screen is about, and the way out of it, which asks about what was entered. */
 export const useDailyCustomForm = ({ id, date }: { id: string; date: string }) => {
   const dispatch = useDispatch();
   const form = useWhileLeaving(useAppSelector(getDailyCustomForm(id)));
@@ -19,9 +19,7 @@ export const useDailyCustomForm = ({ id, date }: { id: string; date: string }) =
   });
   useLayoutEffect(() => loadIfUnknown(), []);
 
-  const [isEntered, setEntered] = useState(false);
-  const onInput = useCallback(() => setEntered(true), []);
-  const leaveForm = useUnsaved(() => isEntered && !inProgress && form?.status !== 'tracked');
-  const leave = () => leaveForm(() => dispatch(navigateBack()));
-  return { form, inProgress, load, onInput, leave };
+  const screen = useContext(ScreenContext);
+  const leave = () => leaveForms$((one) => one.screen === screen).subscribe(() => dispatch(navigateBack()));
+  return { form, inProgress, load, leave };
 };

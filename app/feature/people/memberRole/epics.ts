@@ -2,6 +2,7 @@ import { mergeMap, type Observable, tap } from 'rxjs';
 import { userProfileUpdate } from '@/common/user/actions';
 import { getUserProfiles, refreshClientList } from '@/common/user/requests/actions';
 import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -27,7 +28,7 @@ const memberRoleEpic: Epic = (actions, store, services) =>
     ofType(changePrivilege),
     mergeMap(({ payload: { userID, ...edited }, meta: { seen } }) =>
       services.userService.setPrivilege$(userID, { seen, edited }).pipe(
-        mergeMap(() => [userProfileUpdate(userID, { role: edited.role }), ...reload(userID)]),
+        endForm(services, () => [userProfileUpdate(userID, { role: edited.role }), ...reload(userID)]),
         explainFailure(store, services),
       ),
     ),
@@ -39,19 +40,19 @@ const switchUserTrainerEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { userID, ...edited }, meta: { seen } }) =>
       services.userService.switchTrainer$(userID, { seen, edited }).pipe(
         tap(() => services.InfoBlock.showSavedBlock()),
-        mergeMap(() => reload(userID)),
+        endForm(services, () => reload(userID)),
         explainFailure(store, services),
       ),
     ),
   );
 
-const switchUserLocationEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
+const switchUserLocationEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(switchUserLocation),
     mergeMap(({ payload: { userID, locationID } }) =>
-      userService.switchLocation$(userID, locationID).pipe(
-        tap(() => InfoBlock.showSavedBlock()),
-        mergeMap(() => reload(userID)),
+      services.userService.switchLocation$(userID, locationID).pipe(
+        tap(() => services.InfoBlock.showSavedBlock()),
+        endForm(services, () => reload(userID)),
         catchFailure(showInfo(strings.dialogs.error, strings.dialogs.errorSave)),
       ),
     ),

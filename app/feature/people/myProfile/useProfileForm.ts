@@ -24,7 +24,6 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
   const { permission, addons } = useAppSelector(Group.settings) ?? {};
   const isInClubSystem = useAppSelector(Group.isXolReferralEnabled);
   const { unitBodystats } = useAppSelector(Units.units);
-  const inProgress = useAppSelector(({ userProfile }) => userProfile.inProgress === true);
   const [deviceZone] = useState(findDeviceTimezone);
   const wantsDeviceZone = useAppSelector(({ user }) => user.deviceTimezone);
 
@@ -34,12 +33,10 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     allowEditProfile: profile.allowEditProfile === true,
     disabledFields: permission?.allowManageClientDisableFieldType,
   });
-  const { values, change, save, leave } = useEditor({
+  const { values, change, isSaving, save, leave } = useEditor({
     name: 'profile',
     id,
     record: toForm(profile),
-    isSaving: inProgress,
-    outlivesSaving: true,
     onSave: (edit) => {
       if (findInvalid(edit.values, isInClubSystem, locked).length) {
         alert.show({ title: texts.missingOrInvalidInfo, message: texts.checkHighlightedFields });
@@ -72,7 +69,7 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     change,
     save,
     leave,
-    inProgress,
+    isSaving,
     isTrainer,
     isOwn: !clientId,
     hasMovementScreen: addons?.fms === true,

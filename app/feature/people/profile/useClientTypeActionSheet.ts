@@ -30,9 +30,10 @@ export const useClientTypeActionSheet = (clientId: number) => {
   const isActive = isActiveClient(status);
   const isCoached = isCoachingType(role, status);
 
-  const coach = (title: string) => () => dispatch(navigateTo(RouteNames.ChangeClientRole, { clientId, title }));
+  const coach = (title: string) => () =>
+    dispatch(navigateTo(RouteNames.ChangeClientRole, { clientId, title }, `coaching/${clientId}`));
   const makeBasic = (title: string) => () =>
-    dispatch(navigateTo(RouteNames.ActivateAsBasicScreen, { clientId, title }));
+    dispatch(navigateTo(RouteNames.ActivateAsBasicScreen, { clientId, title }, `activateAsBasic/${clientId}`));
   const deactivate = () =>
     alert.show({
       title: texts.deactivateQuestion,

@@ -37,13 +37,14 @@ export const useProfileActionSheet = (clientId: number) => {
     [
       {
         option: texts.assignTo,
-        action: () => dispatch(navigateTo(RouteNames.AssignToScreen, { clientId })),
+        action: () => dispatch(navigateTo(RouteNames.AssignToScreen, { clientId }, `assignTo/${clientId}`)),
         hide: !isActive,
       },
       { option: texts.changeClientType, action: openChangeClientTypeMenu },
       {
         option: texts.calendarVisibility,
-        action: () => dispatch(navigateTo(RouteNames.ChangeCalendarVisibility, { clientId })),
+        action: () =>
+          dispatch(navigateTo(RouteNames.ChangeCalendarVisibility, { clientId }, `calendarVisibility/${clientId}`)),
         hide: !allowManageClient || !isActive,
       },
       { option: texts.delete, action: askToDelete, hide: !allowManageClient },

@@ -13,7 +13,7 @@ const { error, errorNoConnection, errorRetrieve } = strings.dialogs;
 const openUserTagEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openUserTag),
-    mergeMap(({ payload: { id } }) => [toggleLoading(true), navigateTo(RouteNames.UserTags, { id })]),
+    mergeMap(({ payload: { id } }) => [toggleLoading(true), navigateTo(RouteNames.UserTags, { id }, `tags/${id}`)]),
   );
 
 /** However it ends, the loader that the opening has started ends with it. */

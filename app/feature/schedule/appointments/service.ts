@@ -152,6 +152,8 @@ const toLocal = (appointment: Appointment): Appointment => ({
 export class AppointmentsService {
   /** To which time each appointment was last moved from here, in UTC. What its user sees may be older. */
   private readonly movedTo = new Map<number, string>();
+  /** The times of appointments that others have chosen, and that their trainer has read of. Another one may take their place. */
+  private readonly readTimes = new Set<string>();
 
   constructor(readonly service: RequestService) {}
 
@@ -228,7 +230,9 @@ export class AppointmentsService {
   /** Others book, move and cancel, too, so only what the trainer has changed goes over what is there. */
   private change$(change: Wanted) {
     const { id, isNews, day, decisions } = change;
-    const isMoved = ({ startDate }: Editable) => isNews(startDate) && !this.isMovedFromHere(id, startDate);
+    const nameOf = ({ startDate }: Editable) => `${id} ${startDate}`;
+    const isMoved = (latest: Editable) =>
+      isNews(latest.startDate) && !this.isMovedFromHere(id, latest.startDate) && !this.readTimes.has(nameOf(latest));
     return this.service
       .set$<ChangeAnswer, Editable>({
         url: paths.update,
@@ -239,7 +243,11 @@ export class AppointmentsService {
         wish: { day, decisions },
         unseen: (latest, laid, own) =>
           isMoved(latest) ? TAKEN : latest.appointment && findQuestion$(change, latest.appointment, laid, own),
-        tell: (latest) => (isMoved(latest) ? tellMove(latest.startDate) : undefined),
+        tell: (latest) => {
+          if (!isMoved(latest)) return undefined;
+          this.readTimes.add(nameOf(latest));
+          return tellMove(latest.startDate);
+        },
         body: (laid: Editable) => {
           const body = toBody(change, laid);
           if (laid.startDate !== laid.appointment?.startDate) this.movedTo.set(id, body.startDate);

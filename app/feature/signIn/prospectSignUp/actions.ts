@@ -63,10 +63,6 @@ export const setClubOnlineCampaignsLoading = createAction(
   'SET_CLUB_ONLINE_CAMPAIGNS_LOADING',
   (campaignsLoading: boolean) => ({ payload: { campaignsLoading } }),
 );
-export const setProspectSetUpSubmitProgress = createAction(
-  'SET_PROSPECT_SET_UP_SUBMIT_PROGRESS',
-  (userDescriptionSubmitProgress: boolean) => ({ payload: { userDescriptionSubmitProgress } }),
-);
 export const setProspectExpirationStatus = createAction(
   'SET_PROSPECT_EXPIRATION_STATUS',
   (isProspectExpired: boolean) => ({ payload: { isProspectExpired } }),

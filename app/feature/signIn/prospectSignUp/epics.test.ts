@@ -7,6 +7,7 @@ import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import { userProfileAssign } from '@/common/user/actions';
 import { userPaths } from '@/common/user/paths';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
@@ -61,7 +62,12 @@ const start = (
   const services: any = {
     prospectSignUpService: service,
     Group,
-    NavigationService: { selectors: { isScreenInRoutes: () => () => isJoining } },
+    NavigationService: {
+      selectors: {
+        isScreenInRoutes: () => () => isJoining,
+        getSnapshot: () => ({ routes: [{ key: 'UserSetup' }], index: 0 }),
+      },
+    },
     QlUsage,
     RouteNames,
     User,
@@ -197,9 +203,9 @@ describe('the details', () => {
   test('go to the server once, with the first campaign of that name; then the guest is sent to the mailbox', () => {
     const answer = new Subject();
     const submitUserDescription$ = jest.fn((_: unknown) => answer);
-    const { send, seen, opened, slice } = start({ submitUserDescription$ });
+    const { send, seen, opened } = start({ submitUserDescription$ });
     send(setProspectCampaigns([3, 4].map((id) => ({ id, name: 'Web' }))));
-    send(details);
+    saveOn('UserSetup', () => send(details));
     send(details);
     expect(submitUserDescription$.mock.calls).toEqual([
       [
@@ -214,23 +220,20 @@ describe('the details', () => {
         },
       ],
     ]);
-    expect(slice().userDescriptionSubmitProgress).toBe(true);
     answer.next({});
     answer.complete();
     expect(seen.map(({ type }) => type)).toEqual(expect.arrayContaining([navigateBack.type, showInfo.type]));
     expect(opened()).toEqual([RouteNames.ProspectSignUpLogin]);
-    expect(slice().userDescriptionSubmitProgress).toBe(false);
   });
 
   test('can be sent again after a failure', () => {
     const submitUserDescription$ = jest.fn(refused);
-    const { send, seen, opened, slice } = start({ submitUserDescription$ });
+    const { send, seen, opened } = start({ submitUserDescription$ });
     send(details);
     send(details);
     expect(submitUserDescription$).toHaveBeenCalledTimes(2);
     expect(seen.filter(showInfo.match)).toHaveLength(2);
     expect(opened()).toEqual([]);
-    expect(slice().userDescriptionSubmitProgress).toBe(false);
   });
 });
 

@@ -14,12 +14,14 @@ import {
   takeUntil,
   timer,
 } from 'rxjs';
-import { navigateBack, navigateTo, setParams } from '@/common/navigation/actions';
+import { navigateTo, setParams } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileAssign } from '@/common/user/actions';
+import { endForm } from '@/common/workflow/endForm';
 import { clearData } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
   catchFailure,
@@ -51,7 +53,6 @@ import {
   setProspectExpirationStatus,
   setProspectLocations,
   setProspectLocationsLoading,
-  setProspectSetUpSubmitProgress,
   setProspectSignUpCredentials,
   setProspectSignUpPreset,
   setProspectSignUpStatus,
@@ -123,14 +124,11 @@ export const openProspectSetUpEpic: Epic = (
   );
 };
 
-export const submitProspectUserDetailsEpic: Epic = (
-  actions,
-  { getState },
-  { prospectSignUpService, QlUsage, RouteNames },
-) =>
-  actions.pipe(
+export const submitProspectUserDetailsEpic: Epic = (actions, { getState }, services) => {
+  const { prospectSignUpService, QlUsage, RouteNames } = services;
+  return actions.pipe(
     ofType(submitProspectUserDetails),
-    exhaustMap(({ payload: { phoneNumber, sourceOfAcquaintance, ...details } }) => {
+    exhaustRepeats(({ payload: { phoneNumber, sourceOfAcquaintance, ...details } }) => {
       const campaigns = prospectSignUpSelectors.getCampaigns(getState());
       const description = {
         ...details,
@@ -139,11 +137,10 @@ export const submitProspectUserDetailsEpic: Epic = (
       };
       const { title, text } = strings.prospectSignUp.checkEmailBox;
       return prospectSignUpService.submitUserDescription$(description).pipe(
-        mergeMap(() => [
+        endForm(services, (_, isThere) => [
           qlUsageThrowEvent(QlUsage.EVENT_ACTION.ABANDON_PROSPECT_SIGN_UP_SEND_EMAIL),
-          navigateBack(),
           showInfo(title, text),
-          navigateTo(RouteNames.ProspectSignUpLogin),
+          ...(isThere ? [navigateTo(RouteNames.ProspectSignUpLogin)] : []),
         ]),
         answerFailure((failure) => [
           showInfo(
@@ -151,10 +148,10 @@ export const submitProspectUserDetailsEpic: Epic = (
             getErrorResponseData(failure)?.message || strings.dialogs.errorTryAgain,
           ),
         ]),
-        startWithEndWith(setProspectSetUpSubmitProgress(true), setProspectSetUpSubmitProgress(false)),
       );
     }),
   );
+};
 
 export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
   actions.pipe(

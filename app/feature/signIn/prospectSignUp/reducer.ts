@@ -8,7 +8,6 @@ import {
   setProspectExpirationStatus,
   setProspectLocations,
   setProspectLocationsLoading,
-  setProspectSetUpSubmitProgress,
   setProspectSignUpCredentials,
   setProspectSignUpPreset,
   setProspectSignUpStatus,
@@ -18,7 +17,7 @@ import type { ProspectSignUpState } from '@/feature/signIn/prospectSignUp/types'
 
 /** The key of the guest link opens an account. */
 export const persist: SlicePersistence<ProspectSignUpState> = {
-  blacklist: ['authKey', 'inProgress', 'locationsLoading', 'campaignsLoading', 'userDescriptionSubmitProgress'],
+  blacklist: ['authKey', 'inProgress', 'locationsLoading', 'campaignsLoading'],
 };
 
 const initialState: ProspectSignUpState = {
@@ -28,7 +27,6 @@ const initialState: ProspectSignUpState = {
   locations: [],
   campaigns: [],
   campaignsLoading: false,
-  userDescriptionSubmitProgress: false,
   prospectClubTermsObj: null,
   isProspectExpired: false,
 };
@@ -41,7 +39,6 @@ const isChange = isAnyOf(
   setProspectLocations,
   setProspectCampaigns,
   setClubOnlineCampaignsLoading,
-  setProspectSetUpSubmitProgress,
   setProspectExpirationStatus,
   setProspectClubTerms,
   setProspectSignUpPreset,

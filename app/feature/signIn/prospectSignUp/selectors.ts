@@ -7,7 +7,6 @@ export const prospectSignUpSelectors = {
   checkProspectSignUpProgress: ({ prospectSignUp }: RootState) => prospectSignUp.inProgress,
   getProspectSignUpEmail: ({ prospectSignUp }: RootState) => prospectSignUp.email,
   getProspectSignUpAuthKey: ({ prospectSignUp }: RootState) => prospectSignUp.authKey,
-  checkProspectSetUpSubmitProgress: ({ prospectSignUp }: RootState) => prospectSignUp.userDescriptionSubmitProgress,
   checkProspectLocationsLoading: ({ prospectSignUp }: RootState) => prospectSignUp.locationsLoading,
   getProspectLocations: ({ prospectSignUp }: RootState) => prospectSignUp.locations,
   getProspectDistanceUnitName: ({ prospectSignUp }: RootState) => prospectSignUp.distanceUnitName,

@@ -56,7 +56,6 @@ export type ProspectSignUpState = {
   /** Those of the chosen club. */
   campaigns: Campaign[];
   campaignsLoading: boolean;
-  userDescriptionSubmitProgress: boolean;
   /** Those of the chosen club; null until they are loaded. */
   prospectClubTermsObj: ClubTerm[] | null;
   isProspectExpired: boolean;

@@ -10,9 +10,9 @@ import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 const nora = { firstName: 'Nora', lastName: 'Lake', phoneNumber: '2065550142' };
 const open = { externalApplicationID: 'HC-1', email: 'nora@mail.example.com' };
 const start = () => keepingStore(stateOf('prospect'), { prospectSignUp: prospectSignUpReducer });
-const show = (store = start()) => {
+const show = (store = start(), initialProps = open) => {
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
-  return renderHook(useDetailsForm, { initialProps: open, wrapper });
+  return renderHook(useDetailsForm, { initialProps, wrapper });
 };
 const fillIn = (store = start()) => {
   const form = show(store);
@@ -48,8 +48,10 @@ test('a guest link that leads to the open form brings its address, and nothing t
   expect(result.current).toMatchObject({ isTermsAndConditionsSelect: false, canSubmit: false });
 });
 
-test('after a kill a guest finds what was filled in', () => {
+test('after a kill a guest finds what was filled in, and another one nothing of it', () => {
   const store = start();
   fillIn(store);
   expect(show(store).result.current).toMatchObject({ profileInfoForm: nora, isTermsAndConditionsSelect: true });
+  const next = show(store, { ...open, email: 'iris@mail.example.com' }).result.current;
+  expect(next.profileInfoForm).toMatchObject({ firstName: '', lastName: '', phoneNumber: '' });
 });

@@ -2,11 +2,10 @@ import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
-import { useAppSelector } from '@/core/store/select';
 import { submitProspectUserDetails } from '@/feature/signIn/prospectSignUp/actions';
 import { validateForm } from '@/feature/signIn/prospectSignUp/details';
-import { prospectSignUpSelectors as selectors } from '@/feature/signIn/prospectSignUp/selectors';
 import type { ProspectDetails } from '@/feature/signIn/prospectSignUp/types';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
@@ -29,17 +28,18 @@ const begin = (opened: Opened, form: Partial<ProspectDetails> = {}) => ({
 /** What a guest has filled in so far. It can be sent once every field is valid and the terms are accepted. */
 export function useDetailsForm({ externalApplicationID, email }: Opened) {
   const dispatch = useDispatch();
-  const isSubmitting = useAppSelector(selectors.checkProspectSetUpSubmitProgress);
   const opened = { externalApplicationID, email };
   const [start] = useState(() => begin(opened));
-  const [held, hold] = useWorkflow('guestDetails', 'new', start);
+  // Another address is another guest, who reads nothing of the last one.
+  const [held, hold, entries] = useWorkflow('guestDetails', email, start);
+  const [isSubmitting, press] = useSaving(entries);
   // A guest link may have led here anew. What guests say of themselves stays; the rest was said to another club.
   const details = isEqual(held.opened, opened) ? held : begin(opened, held.profileInfoForm);
   const { profileInfoForm, isTermsAndConditionsSelect, isCallsAndMessagesAgreementSelect } = details;
   const invalid = validateForm(profileInfoForm);
 
   const isChanged = held !== start;
-  const leaveFor = useUnsaved(() => isChanged && !isSubmitting);
+  const leaveFor = useUnsaved(() => isChanged, { entries });
   const leave = () => leaveFor(() => dispatch(navigateBack()));
   useWayOut(leave, isChanged);
   return {
@@ -52,15 +52,18 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
     toggleTerms: () => hold({ ...details, isTermsAndConditionsSelect: !isTermsAndConditionsSelect }),
     isCallsAndMessagesAgreementSelect,
     toggleCalls: () => hold({ ...details, isCallsAndMessagesAgreementSelect: !isCallsAndMessagesAgreementSelect }),
+    isSubmitting,
     canSubmit: Object.keys(invalid).length === 0 && isTermsAndConditionsSelect,
     leave,
     submit: () =>
-      dispatch(
-        submitProspectUserDetails({
-          ...profileInfoForm,
-          externalApplicationID,
-          marketingPreferences: isCallsAndMessagesAgreementSelect,
-        }),
+      press(() =>
+        dispatch(
+          submitProspectUserDetails({
+            ...profileInfoForm,
+            externalApplicationID,
+            marketingPreferences: isCallsAndMessagesAgreementSelect,
+          }),
+        ),
       ),
   };
 }

@@ -51,6 +51,8 @@ type Props = {
   /** The text is sent rather than saved: the editor stays until the screen hears that it has arrived. */
   isEmail?: boolean;
   isSending?: boolean;
+  /** The key under which the screen keeps the text: while that is on its way, nobody is asked about it. */
+  entries?: string;
   /** Whether the note can be pinned, in place of the title. */
   showFlag?: boolean;
   isFlagged?: boolean;
@@ -71,6 +73,7 @@ export const NoteEditor = ({
   animate: slides = false,
   isEmail = false,
   isSending = false,
+  entries,
   showFlag = false,
   isFlagged = false,
   toggleFlag,
@@ -92,7 +95,7 @@ export const NoteEditor = ({
     else onLeft();
   };
 
-  const leaveForm = useUnsaved(() => !isLeaving.current && (text !== value || isUnsaved));
+  const leaveForm = useUnsaved(() => !isLeaving.current && (text !== value || isUnsaved), { entries });
 
   const save = () => {
     if (!validator(text)) {

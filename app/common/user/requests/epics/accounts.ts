@@ -29,12 +29,11 @@ import {
   userSetConsultation,
 } from '@/common/user/requests/actions';
 import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
-import { leaveForm } from '@/common/user/requests/leaveScreen';
 import { requestSetupLink } from '@/common/user/requests/serverRequests';
 import type { NewClient } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
 import { UserSearchSort, UserSearchView } from '@/common/user/types';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { endForm } from '@/common/workflow/endForm';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import {
@@ -45,7 +44,6 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import type { Look } from '@/core/server/types';
-import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -88,20 +86,13 @@ const lookFor = (
 const addNewClientEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addNewClient),
-    mergeMap(({ payload }) => {
-      const { userService, InfoBlock } = services;
-      const leave = leaveForm(services, 'addClient_new');
-      return of(payload.newClient).pipe(
-        checkConnectionBefore((client) =>
-          userService.add$(client, lookFor(client, getState(), services)).pipe(
-            tap(() => InfoBlock.showAddedBlock()),
-            mergeMap(() => [refreshActiveClientList(), refreshClientList(), ...leave()]),
-            catchError(handleServerError(dialogs.errorSave)),
-          ),
-        ),
-        startWithEndWith<Action>(showProgress(true), showProgress(false)),
-      );
-    }),
+    checkConnectionBefore(({ payload: { newClient } }) =>
+      services.userService.add$(newClient, lookFor(newClient, getState(), services)).pipe(
+        tap(() => services.InfoBlock.showAddedBlock()),
+        endForm(services, () => [refreshActiveClientList(), refreshClientList()]),
+        catchError(handleServerError(dialogs.errorSave)),
+      ),
+    ),
   );
 
 const deleteUserEpic: Epic = (actions, { getState }, services) =>
@@ -141,14 +132,16 @@ const setUserStatusEpic: Epic = (actions, { getState }, { userService, User, Inf
     ),
   );
 
-const setUserTagEpic: Epic = (actions, { getState }, { userService, User }) =>
+const setUserTagEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(setUserTag),
     checkConnectionBefore(({ payload: { id, userTags, seen } }) =>
-      userService.setUserTag$(id, { seen, edited: userTags }).pipe(
-        map((user) => userProfileAssign(id, { tags: { ...User.profile(getState(), id).tags, user } })),
+      services.userService.setUserTag$(id, { seen, edited: userTags }).pipe(
+        endForm(services, (user) => {
+          const { tags } = services.User.profile(getState(), id);
+          return [userProfileAssign(id, { tags: { ...tags, user } })];
+        }),
         catchFailure(showInfo(dialogs.error, dialogs.errorSave)),
-        startWithEndWith(showProgress(true), showProgress(false)),
       ),
     ),
   );
@@ -231,22 +224,14 @@ const loadConsultationAnewEpic: Epic = (actions, { getState }, { NavigationServi
     ),
   );
 
-const setConsultationEpic: Epic = (actions, _store, { userService }) =>
+/** The answers are shown in the form's place once they are stored. */
+const setConsultationEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(userSetConsultation),
-    mergeMap(({ payload: { userID, consultation, seen } }) =>
-      of(userID).pipe(
-        checkConnectionBefore(() =>
-          userService.setConsultation$(userID, { seen, edited: consultation }).pipe(
-            mergeMap((answers) => [
-              storeUserConsulation(userID, answers),
-              // The form may have been left meanwhile.
-              finishSpecificWorkflow(`consultation_${userID}`),
-            ]),
-            catchError(handleServerError(dialogs.errorSave)),
-          ),
-        ),
-        startWithEndWith<Action>(showProgress(true), showProgress(false)),
+    checkConnectionBefore(({ payload: { userID, consultation, seen } }) =>
+      services.userService.setConsultation$(userID, { seen, edited: consultation }).pipe(
+        endForm(services, (answers) => [storeUserConsulation(userID, answers)], { close: () => [] }),
+        catchError(handleServerError(dialogs.errorSave)),
       ),
     ),
   );

@@ -16,12 +16,7 @@ import {
 } from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
-import {
-  toggleUserProfileLoading,
-  userProfileAssign,
-  userProfilesUpdate,
-  userProfileUpdate,
-} from '@/common/user/actions';
+import { userProfileAssign, userProfilesUpdate, userProfileUpdate } from '@/common/user/actions';
 import {
   getNonCachedUserProfiles,
   getUserProfiles,
@@ -30,13 +25,13 @@ import {
   saveCertifications,
   saveUserProfile,
 } from '@/common/user/requests/actions';
-import { leaveForm } from '@/common/user/requests/leaveScreen';
 import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
 import type { ProfileChanges } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
 import type { UserProfile } from '@/common/user/types';
+import { endForm } from '@/common/workflow/endForm';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -120,24 +115,16 @@ const saveProfile = (
   state: RootState,
   services: Services,
 ) => {
-  const { userService, NavigationService, RouteNames, Units } = services;
-  const { ChangeCalendarVisibility, EditProfile, EditProfileReimagine } = RouteNames;
-  const editors: (string | undefined)[] = [ChangeCalendarVisibility, EditProfile, EditProfileReimagine];
-  const isEditor = editors.includes(NavigationService.selectors.currentScreenName());
-  const leaveEditor = isEditor ? leaveForm(services, `profile_${userid}`) : () => [];
   const store = shouldAssign ? userProfileAssign : userProfileUpdate;
-
   // Stored heights are in the own unit.
-  const unit = unitBodystats ?? Units.units(state).unitBodystats;
-  return uploadUserProfileData(userService, userProfile, unit).pipe(
-    mergeMap(() => [
+  const unit = unitBodystats ?? services.Units.units(state).unitBodystats;
+  return uploadUserProfileData(services.userService, userProfile, unit).pipe(
+    endForm(services, () => [
       store(userid, prepareParamsForProfileStore(userProfile)),
-      ...leaveEditor(),
       updateSharedPrefs(),
       refreshClientList(),
     ]),
     catchError(handleServerError(strings.dialogs.errorSave)),
-    startWithEndWith<Action>(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
   );
 };
 
@@ -155,7 +142,6 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
       return userService.setCertificate$(userid, certificate, !certificates.includes(certificate)).pipe(
         map((saved) => userProfileAssign(userid, { certificates: saved })),
         catchError(handleServerError(strings.dialogs.errorSave)),
-        startWithEndWith<Action>(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
       );
     }),
   );

@@ -4,9 +4,9 @@ import {
   defer,
   EMPTY,
   filter,
+  forkJoin,
   from,
   map,
-  merge,
   mergeMap,
   type Observable,
   of,
@@ -22,10 +22,8 @@ import {
   storeGroupNotification,
   storeReferralCredit,
   storeUserGroups,
-  toggleUserProfileLoading,
   userProfileUpdate,
   userSettingsDocument,
-  userSettingsDocumentInprogress,
 } from '@/common/user/actions';
 import {
   changeFeatureFlag,
@@ -41,7 +39,6 @@ import {
   setUserSettings,
   updateConnectedDevices,
 } from '@/common/user/requests/actions';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import {
   requestReferralCredit,
   requestUserGroups,
@@ -51,14 +48,9 @@ import {
 } from '@/common/user/requests/serverRequests';
 import * as User from '@/common/user/selectors';
 import type { UserSettings } from '@/common/user/types';
+import { endForm } from '@/common/workflow/endForm';
 import { userSettingsChanged } from '@/core/appEvents/actions';
-import {
-  catchFailure,
-  checkConnectionBefore,
-  handleServerError,
-  NO_OP,
-  startWithEndWith,
-} from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, handleServerError, NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -150,27 +142,29 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
     ofType(saveUserUnits),
     mergeMap(({ payload: { userid, userSettings, waterUnit } }) => {
       const { userService, Group, Units } = services;
-      const leave = leaveScreen(services);
       const saveWaterUnit = () =>
         uploadUserProfileData(userService, { id: userid, waterUnit }, Units.units(getState()).unitBodystats).pipe(
-          map(() => userProfileUpdate(userid, { waterUnit })),
+          map((): Action[] => [userProfileUpdate(userid, { waterUnit })]),
         );
       const saveUnits = () =>
         uploadUserSettingsData(userService, userid, userSettings).pipe(
-          mergeMap(() => [
+          map((): Action[] => [
             ...settingsSaved(getState(), userid, userSettings),
             refreshOverviewData(),
             ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),
           ]),
         );
       const staysOpen = userSettings.unitBodystat && Group.allowTotalRedesign(getState());
+      const wishes = [
+        ...(waterUnit ? [saveWaterUnit()] : []),
+        ...(Object.keys(userSettings).length ? [saveUnits()] : []),
+      ];
+      // One of the two may be saved all the same.
+      const reload = wishes.length > 1 ? [getUserSettings({ userid }), getUserProfiles([userid])] : [];
       // Both leave at once: whoever signs out then has saved both.
-      return concat(
-        merge(waterUnit ? saveWaterUnit() : EMPTY, Object.keys(userSettings).length ? saveUnits() : EMPTY),
-        defer(() => (staysOpen ? [] : leave())),
-      ).pipe(
-        catchError(notSaved),
-        startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
+      return forkJoin(wishes).pipe(
+        endForm(services, (saved) => saved.flat(), staysOpen ? { close: () => [] } : {}),
+        catchError(handleServerError(strings.dialogs.errorSave, reload)),
       );
     }),
   );
@@ -265,9 +259,7 @@ const setGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
         map(() => store),
         catchError(notSaved),
       );
-      return concat(of(store), save).pipe(
-        startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
-      );
+      return concat(of(store), save);
     }),
   );
 

@@ -12,6 +12,7 @@ import { userEpics } from '@/common/user/requests/epics/userEpics';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { ClientRole } from '@/common/user/types';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -217,16 +218,15 @@ describe('profiles', () => {
     const { send, sent, screen, getState } = start(stateOf('trainer', { userProfile: { 11: profile } }));
     screen.mockReturnValue(RouteNames.EditProfile);
     const edited = { id: 11, city: 'Port Alder', unitDistance: 'km' as const, settings: { trainingPlanVisibleDay: 7 } };
-    expect(types(await send(requests.saveUserProfile(11, edited, 'cm')))).toEqual([
-      'TOGGLE_USER_PROFILE_LOADING',
-      'USER_PROFILE_UPDATE',
+    const save = requests.saveUserProfile(11, edited, 'cm');
+    expect(types(await saveOn(RouteNames.EditProfile, () => send(save)))).toEqual([
       BACK,
+      'USER_PROFILE_UPDATE',
       'sharedgroup/UPDATE_SHARED_PREFS',
       // Read before, the list would still have the old name.
       'USER_REFRESH_CLIENT_LIST',
       'USER_REFRESH_ACTIVE_CLIENT_LIST',
       'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
-      'TOGGLE_USER_PROFILE_LOADING',
     ]);
     expect(sent()).toContainEqual([userPaths.setProfile, { profile: edited, unitBodystats: 'cm' }]);
     expect(getState().userProfile[11]).toEqual({
@@ -242,11 +242,15 @@ describe('profiles', () => {
       [userPaths.setProfile]: ({ profile }) => (profile.id === 11 ? answer.promise : { data: { code: 7 } }),
     });
     screen.mockReturnValue(RouteNames.EditProfile);
-    await send(requests.saveUserProfile(11, { id: 11, city: 'Port Alder' }), requests.saveUserProfile(12, { id: 12 }));
+    const saves = [
+      requests.saveUserProfile(11, { id: 11, city: 'Port Alder' }),
+      requests.saveUserProfile(12, { id: 12 }),
+    ];
+    await saveOn(RouteNames.EditProfile, () => send(...saves));
     screen.mockReturnValue(RouteNames.MyProfile);
     answer.give({ data: { code: 0 } });
     expect(types(await send())).not.toContain(BACK);
-    expect(getState().userProfile).toMatchObject({ 11: { city: 'Port Alder' }, inProgress: false });
+    expect(getState().userProfile).toMatchObject({ 11: { city: 'Port Alder' } });
     expect(getState().userProfile[12]).toBeUndefined();
   });
 
@@ -334,7 +338,7 @@ describe('settings', () => {
   const TILES = 'DASH_UPDATE_BODY_STATS_TILES';
 
   test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {
-    const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3, inProgress: false } }));
+    const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3 } }));
     const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
     expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, TILES]);
     expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE', TILES]);
@@ -365,39 +369,34 @@ describe('settings', () => {
   });
 
   test.each<[string, Parameters<typeof stateOf>[0], object, string[]]>([
-    ['other units', 'clubClient', { unitWeight: 'kg' }, [TILES, 'REFRESH_OVERVIEW_DATA', BACK]],
+    ['other units', 'clubClient', { unitWeight: 'kg' }, [BACK, ...CALENDAR, TILES, 'REFRESH_OVERVIEW_DATA']],
     [
       'body measures',
       'fullClient',
       { unitBodystat: 'cm' },
-      ['GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS', BACK],
+      [BACK, ...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
     ],
     [
       'body measures in the redesigned look',
       'clubClient',
       { unitBodystat: 'cm' },
-      ['GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
+      [...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
     ],
   ])('the units screen and %s', async (_what, person, userSettings, followed) => {
     const { send, getState } = start(stateOf(person));
     const userid = User.id(getState(), true);
-    const progress = 'USER_SETTINGS_INPROGRESS';
-    expect(types(await send(requests.saveUserUnits({ userid, userSettings })))).toEqual([
-      progress,
-      ...CALENDAR,
-      ...followed,
-      progress,
-    ]);
-    expect(getState().userSettings).toMatchObject({ [userid]: userSettings, inProgress: false });
+    const save = requests.saveUserUnits({ userid, userSettings });
+    expect(types(await saveOn('TrainerMain', () => send(save)))).toEqual(followed);
+    expect(getState().userSettings).toMatchObject({ [userid]: userSettings });
   });
 
   test('the unit of water is saved with the profile, and a refused one keeps the screen open', async () => {
     const setProfile = jest.fn((): Answer => ({ data: { code: 1 } }));
     const { send, sent, getState } = start(stateOf('fullClient'), { [userPaths.setProfile]: setProfile });
     const save = requests.saveUserUnits({ userid: 11, userSettings: {}, waterUnit: 'oz' });
-    expect(types(await send(save))).not.toContain(BACK);
+    expect(types(await saveOn('TrainerMain', () => send(save)))).not.toContain(BACK);
     setProfile.mockReturnValue({ data: { code: 0 } });
-    expect(types(await send(save))).toContain(BACK);
+    expect(types(await saveOn('TrainerMain', () => send(save)))).toContain(BACK);
     expect(getState().userProfile[11].waterUnit).toBe('oz');
     expect(sent().some(([path]) => path === userPaths.setSettings)).toBe(false);
   });
@@ -429,10 +428,7 @@ describe('settings', () => {
     await send(choose('none'));
     online.mockResolvedValue({ isConnected: false, type: 'none' });
     expect(types(await send(choose('all')))).toEqual(['SHOW_INFO']);
-    expect(getState().userProfile).toMatchObject({
-      groupNotification: { threadId: 8, notification: 'none' },
-      inProgress: false,
-    });
+    expect(getState().userProfile.groupNotification).toEqual({ threadId: 8, notification: 'none' });
   });
 });
 

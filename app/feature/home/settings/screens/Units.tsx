@@ -21,12 +21,10 @@ export const Units = () => {
   const units = useAppSelector(UnitsOf.units);
   const waterUnit = useAppSelector(getWaterUnit);
   const hasWater = useAppSelector(isWaterTrackerEnabled);
-  const isSaving = useAppSelector(({ userSettings }) => userSettings.inProgress === true);
-  const { values, change, isChanged, save, leave } = useEditor({
+  const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: 'units',
     id: userid,
     record: { ...units, waterUnit },
-    isSaving,
     onSave: ({ changes: { unitBodystats, waterUnit, ...others } }) => {
       // The settings document has a name of its own for it.
       const userSettings = { ...others, ...(unitBodystats && { unitBodystat: unitBodystats }) };

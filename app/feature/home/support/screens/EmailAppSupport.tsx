@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -18,23 +19,26 @@ const nothing = { text: '' };
 /** A message to the people who make the app. It closes once the message is sent. */
 export const EmailAppSupport = ({ route: { params } }: ScreenProps<'EmailAppSupport'>) => {
   const dispatch = useDispatch();
-  const [isSending, setSending] = useState(false);
-  const [{ text }, hold] = useWorkflow('emailAppSupport', params?.subject ?? '', nothing);
+  const [isPreparing, setPreparing] = useState(false);
+  const [{ text }, hold, entries] = useWorkflow('emailAppSupport', params?.subject ?? '', nothing);
+  const [isSending, press] = useSaving(entries);
   useFocusEffect(useCallback(() => () => Keyboard.dismiss(), []));
 
   const send = async (note: string) => {
-    setSending(true);
+    setPreparing(true);
     const information = await createPhoneLog();
     const body = `${note}\n\nDevice Information:\n\n${information}`;
-    dispatch(sendEmailToZendesk(body, params?.subject, () => setSending(false)));
+    press(() => dispatch(sendEmailToZendesk(body, params?.subject)));
+    setPreparing(false);
   };
   return (
     <>
       <HideTalkingHead />
       <NoteEditor
         closeNoteEditor={() => dispatch(navigateBack())}
+        entries={entries}
         isEmail
-        isSending={isSending}
+        isSending={isPreparing || isSending}
         isUnsaved={text !== ''}
         onChangeText={(written) => hold({ text: written })}
         placeholder={notePlaceholder}

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
@@ -7,12 +7,11 @@ import { showInfo } from '@/core/requests/actions';
 import { reach } from '@/core/server/reach';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { submitCustomForm } from '@/feature/people/customForm/actions';
 import { getFormsCheckInLink } from '@/feature/people/customForm/getFormsCheckInLink';
 import { readPageMessage } from '@/feature/people/customForm/pageMessages';
 import { shouldDisplayCustomFormInDevFeature } from '@/feature/people/customForm/selectors';
-import type { DailyCustomForm } from '@/feature/people/customForm/types';
-import type { Answer } from '@/platform/webView/types';
+import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
+import type { Answer, WebPage } from '@/platform/webView/types';
 import { WebView } from '@/platform/webView/WebView';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
@@ -20,12 +19,10 @@ const { error, errorTryAgain } = strings.dialogs;
 /** Until the page tells how high it is. */
 const FIRST_HEIGHT = 400;
 
-type Props = {
-  id: string;
-  date: string;
+type Props = Pick<WebPage, 'entries' | 'onInput'> & {
   form: DailyCustomForm;
-  /** Told when something is entered. */
-  onInput?: () => void;
+  /** Without it the answers are only read. */
+  onSubmit?: (answers: CustomFormAnswer[]) => void;
   /** Drawn above the page. */
   children?: ReactNode;
 };
@@ -34,38 +31,28 @@ type Props = {
  * The business's check-in page, as high as its questions. Its address is the same for every form, so it is told which one it
  * is to show, with the answers of one that is completed.
  */
-export const CheckInPage = ({ id, date, form, onInput, children }: Props) => {
+export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   const dispatch = useDispatch();
   const { accentColor: themeColor } = useTheme();
   const subdomain = useAppSelector(Group.groupSubdomain) ?? '';
   const inDevFeature = useAppSelector(shouldDisplayCustomFormInDevFeature);
   const [height, setHeight] = useState(FIRST_HEIGHT);
-  const isCompleted = form.status === 'tracked';
 
-  const hear = useCallback(
-    (text: string, answer: Answer) => {
-      const message = readPageMessage(text);
-      if (message?.type === 'iframeHeight') {
-        setHeight(Math.ceil(message.height));
-        answer(JSON.stringify({ type: 'dailyCustomForm', dailyCustomForm: form }));
-      }
-      if (message?.type !== 'formSubmitted' || isCompleted) return;
-      const { answers } = message;
-      dispatch(
-        answers ? submitCustomForm({ dailyCustomFormID: id, answers, formDate: date }) : showInfo(error, errorTryAgain),
-      );
-    },
-    [date, dispatch, form, id, isCompleted],
-  );
+  const hear = (text: string, answer: Answer) => {
+    const message = readPageMessage(text);
+    if (message?.type === 'iframeHeight') {
+      setHeight(Math.ceil(message.height));
+      answer(JSON.stringify({ type: 'dailyCustomForm', dailyCustomForm: form }));
+    }
+    if (message?.type !== 'formSubmitted' || !onSubmit) return;
+    if (message.answers) onSubmit(message.answers);
+    else dispatch(showInfo(error, errorTryAgain));
+  };
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
       {children}
       <View style={[styles.page, { height }]}>
-        <WebView
-          onInput={onInput}
-          onMessage={hear}
-          uri={reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }))}
-        />
+        <WebView {...page} onMessage={hear} uri={reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }))} />
       </View>
     </ScrollView>
   );

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/common/navigation/types';
 import { strings } from '@/core/strings/strings';
-import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
 import { FormFrame } from '@/feature/people/customForm/components/FormFrame';
+import { OpenCheckInPage } from '@/feature/people/customForm/components/OpenCheckInPage';
 import { useDailyCustomForm } from '@/feature/people/customForm/useDailyCustomForm';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
@@ -20,7 +20,7 @@ export const CustomFormScreen = ({ route: { params } }: ScreenProps<'CustomForm'
       }}
       item={item}
     >
-      {(form) => <CheckInPage {...params} form={form} onInput={item.onInput} />}
+      {(form) => <OpenCheckInPage {...params} form={form} />}
     </FormFrame>
   );
 };

@@ -12,6 +12,7 @@ import { deleteDailyCustomForm } from '@/feature/people/customForm/actions';
 import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
 import { CompletedHead } from '@/feature/people/customForm/components/CompletedHead';
 import { FormFrame } from '@/feature/people/customForm/components/FormFrame';
+import { OpenCheckInPage } from '@/feature/people/customForm/components/OpenCheckInPage';
 import { ScheduledCustomFormScreen } from '@/feature/people/customForm/components/ScheduledCustomFormScreen';
 import { CustomFormSources, type DailyCustomForm } from '@/feature/people/customForm/types';
 import { useDailyCustomForm } from '@/feature/people/customForm/useDailyCustomForm';
@@ -58,16 +59,12 @@ export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyC
   const draw = (form: DailyCustomForm) => {
     if (form.status === 'tracked') {
       return (
-        <CheckInPage date={date} form={form} id={id} key="completed">
+        <CheckInPage form={form}>
           <CompletedHead />
         </CheckInPage>
       );
     }
-    return isOpen ? (
-      <CheckInPage date={date} form={form} id={id} key="open" onInput={item.onInput} />
-    ) : (
-      <ScheduledCustomFormScreen />
-    );
+    return isOpen ? <OpenCheckInPage date={date} form={form} id={id} /> : <ScheduledCustomFormScreen />;
   };
   return (
     <FormFrame

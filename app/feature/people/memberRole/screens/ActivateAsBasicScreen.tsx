@@ -7,9 +7,10 @@ import { ClientRole } from '@/common/user/types';
 import { strings } from '@/core/strings/strings';
 import { changePrivilege } from '@/feature/people/memberRole/actions';
 import { useAssignment } from '@/feature/people/memberRole/assignment';
-import { AssignTo } from '@/feature/people/memberRole/components/AssignTo';
+import { AssignTo, usePicked } from '@/feature/people/memberRole/components/AssignTo';
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Makes a client a basic member of a location. */
@@ -17,20 +18,29 @@ export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'Activa
   const { clientId, title = strings.memberRole.basicClientTypeTitle } = params;
   const dispatch = useDispatch();
   const stored = useAssignment(clientId);
-  const location = params.location ?? stored.location;
-  const save = () => {
-    if (!clientId) return;
-    // Nobody coaches them.
-    const change = { userID: clientId, role: ClientRole.Basic, trainerID: undefined };
-    dispatch(changePrivilege({ ...change, ...(location && { locationID: location.id }) }, stored.seen));
-    dispatch(navigateBack());
-  };
+  const { values, change, save, leave } = useEditor({
+    name: 'activateAsBasic',
+    id: clientId,
+    record: { location: stored.location },
+    onSave: ({ values: { location } }) => {
+      if (!clientId) return;
+      // Nobody coaches them.
+      const basic = { userID: clientId, role: ClientRole.Basic, trainerID: undefined };
+      dispatch(changePrivilege({ ...basic, ...(location && { locationID: location.id }) }, stored.seen));
+      dispatch(navigateBack());
+    },
+  });
+  usePicked(params, change);
   return (
     <View style={styles.screen}>
-      <SaveHeader disabled={!clientId} onSave={save} title={title} />
+      <SaveHeader disabled={!clientId} onBack={leave} onSave={save} title={title} />
       <Card>
         <ScrollView>
-          <AssignTo location={location} navigateFrom={RouteNames.ActivateAsBasicScreen} role={ClientRole.Basic} />
+          <AssignTo
+            location={values.location}
+            navigateFrom={RouteNames.ActivateAsBasicScreen}
+            role={ClientRole.Basic}
+          />
         </ScrollView>
       </Card>
     </View>

@@ -27,7 +27,6 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
     name: 'assignTo',
     id: clientId,
     record: { location: stored.location, trainer: stored.trainer },
-    isSaving: false,
     onSave: () => {
       if (!location) return;
       const place = { userID: clientId, locationID: location.id };

@@ -33,7 +33,6 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
       location: assignment.location,
       trainer: assignment.trainer,
     },
-    isSaving: false,
     onSave: () => {
       dispatch(
         changePrivilege(

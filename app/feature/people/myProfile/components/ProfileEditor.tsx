@@ -37,7 +37,7 @@ const Form = ({
         {...buildHeaderProps({
           headerTitle: form.isTrainer ? strings.profile.details.title : undefined,
           headerLeft: <NavbarText onPress={form.leave} text={strings.navbar.cancel} />,
-          headerRight: <PrimaryText disabled={form.inProgress} onPress={form.save} text={strings.navbar.save} />,
+          headerRight: <PrimaryText disabled={form.isSaving} onPress={form.save} text={strings.navbar.save} />,
         })}
       />
       <Card style={styles.ground}>
@@ -49,7 +49,7 @@ const Form = ({
             <ProfileFields form={form} rows={rows} />
           </ScrollView>
         </KeyboardAvoidingContainer>
-        <FullScreenLoader inProgress={form.inProgress} />
+        <FullScreenLoader inProgress={form.isSaving} />
       </Card>
     </>
   );

@@ -74,7 +74,8 @@ export const ClientProfile = ({ hideHeader = false, route }: Props) => {
   const hasClubAppAddOn = useAppSelector(Group.hasClubAppAddOn);
   const edit = () => {
     const params = { ...route?.params, transition: { type: TRANSITION_TYPES.NONE } };
-    dispatch(navigateTo(allowTotalRedesign ? RouteNames.EditProfileReimagine : RouteNames.EditProfile, params));
+    const { EditProfile, EditProfileReimagine } = RouteNames;
+    dispatch(navigateTo(allowTotalRedesign ? EditProfileReimagine : EditProfile, params, `editProfile/${id}`));
   };
   const { settings, setup, ...details } = getProfileInfo(profile);
   return (

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -9,6 +8,7 @@ import { strings } from '@/core/strings/strings';
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { CalendarVisibilityList } from '@/feature/people/profile/components/CalendarVisibilityList';
 import { Card } from '@/ui/form/Card';
+import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemHint } from '@/ui/list/ListItemHint';
 import { ListSection } from '@/ui/list/ListSection';
@@ -21,15 +21,16 @@ export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'Cha
   const { clientId: id } = params;
   const dispatch = useDispatch();
   const stored = useAppSelector((state) => id && User.profileById(state, id)?.settings?.trainingPlanVisibleDay);
-  const [chosen, setChosen] = useState(stored);
-  const isSaving = useAppSelector(({ userProfile }) => userProfile.inProgress === true);
-  /** The screen closes once it is saved. */
-  const save = () => {
-    if (id) dispatch(saveUserProfile(id, { id, settings: { trainingPlanVisibleDay: chosen } }));
-  };
+  const { values, change, isChanged, isSaving, save, leave } = useEditor({
+    name: 'calendarVisibility',
+    id,
+    record: { days: stored },
+    onSave: ({ values: { days } }) =>
+      id && dispatch(saveUserProfile(id, { id, settings: { trainingPlanVisibleDay: days } })),
+  });
   return (
     <View style={styles.screen}>
-      <SaveHeader disabled={isSaving || chosen === stored} onSave={save} title={title} />
+      <SaveHeader disabled={isSaving || !isChanged} onBack={leave} onSave={save} title={title} />
       <Card>
         <View style={column}>
           <ListSection bottomSeparator={false} title={limitTitle} topSeparator={false} />
@@ -37,7 +38,7 @@ export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'Cha
           <ListItemHint text={description} />
           <ListDivider />
         </View>
-        <CalendarVisibilityList onSelect={setChosen} selectedValue={chosen} />
+        <CalendarVisibilityList onSelect={(days) => change({ days })} selectedValue={values.days} />
       </Card>
     </View>
   );

@@ -28,8 +28,10 @@ export function ProfileDetails({ route: { params } }: ScreenProps<'Profile'>) {
   const profile = useAppSelector((state) => User.profile(state, id));
   const units = useAppSelector(Units.units);
   const hasClubAppAddOn = useAppSelector(Group.hasClubAppAddOn);
-  const edit = () =>
-    dispatch(navigateTo(RouteNames.EditProfile, { clientId: id, transition: { type: TRANSITION_TYPES.NONE } }));
+  const edit = () => {
+    const params = { clientId: id, transition: { type: TRANSITION_TYPES.NONE } };
+    dispatch(navigateTo(RouteNames.EditProfile, params, `editProfile/${id}`));
+  };
   return (
     <View style={styles.screen}>
       <Header

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -35,20 +35,15 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   const tags = useAppSelector((state) => User.profile(state, id).tags);
   const list = useAppSelector(({ userTag }) => userTag.data);
   const isLoading = useAppSelector(({ userTag }) => userTag.isLoading);
-  const isSaving = useAppSelector(({ clientList }) => clientList.inProgress);
   const stored = tags?.user ?? NO_TAGS;
   const [term, setTerm] = useState('');
   // A client can have a tag that the business has deleted since.
   const names = [...new Set([...list.map(({ name }) => name), ...stored])];
-  /** The tags that the client had when they were saved. */
-  const [sentOver, setSentOver] = useState<string[]>();
-  const { values, change, isChanged, save, leave } = useEditor({
+  const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: 'userTags',
     id,
     record: Object.fromEntries(names.map((name) => [name, stored.includes(name)])),
-    isSaving,
     onSave: () => {
-      setSentOver(stored);
       const chosen = names.filter((name) => values[name]);
       dispatch(setUserTag(id, chosen, stored));
     },
@@ -58,11 +53,6 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
     dispatch(getUserTagList());
   }, [dispatch]);
 
-  // Closes once the server has taken the tags: what it refuses can be saved again.
-  const close = useEffectEvent(leave);
-  useEffect(() => {
-    if (sentOver && sentOver !== stored && !isChanged) close();
-  }, [isChanged, sentOver, stored]);
   const shown = names.filter((name) => name.toLowerCase().includes(term.trim().toLowerCase()));
   const systemTags = getTagsDetail({ system: tags?.system });
   return (

@@ -2,6 +2,7 @@ import { concat, mergeMap, type Observable, of, switchMap, takeUntil, tap } from
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -95,7 +96,7 @@ const bookInClub = (
   store: StoreHandle,
   services: Services,
 ) => {
-  const { InfoBlock, NavigationService } = services;
+  const { InfoBlock } = services;
   const steps = {
     loading: toggleLoadingAppointmentAvailability(true),
     failed: (failure: unknown) => toggleLoadingAppointmentAvailability(false, codeOf(failure)),
@@ -111,14 +112,11 @@ const bookInClub = (
   return bookOnScreen(request, {
     ...steps,
     done: () => {
-      const { currentScreenName, currentScreenParams } = NavigationService.selectors;
-      if (currentScreenName() === RouteNames.SelectSlotScreen && isMeant(currentScreenParams())) {
-        const popup = navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done });
-        return [hasEnded, ...leave, popup, ...reload];
-      }
+      const popup = navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done });
+      const closing = closeScreenWhere(isMeant, [RouteNames.SelectSlotScreen], services, [...leave, popup]);
       // Whoever has gone on to something else isn't held up there.
-      InfoBlock.showBookedBlock();
-      return reload;
+      if (!closing.includes(popup)) InfoBlock.showBookedBlock();
+      return [hasEnded, ...closing, ...reload];
     },
     reload: [refreshCalendar()],
   });

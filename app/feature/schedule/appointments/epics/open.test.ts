@@ -104,7 +104,7 @@ const begun = ['REFRESH_APPOINTMENT_TYPE'];
 const add = openAppointment({ date: DAY, eventCategory: 'class' });
 test.each<[string, Action, Setting, string[]]>([
   ['the add menu', openAppointment({}), {}, ['OPEN_ADD_MENU']],
-  ['the form', add, { types: [lesson] }, [...begun, 'APPOINTMENT_TYPE', 'Appointment appointment/new']],
+  ['the form', add, { types: [lesson] }, [...begun, 'APPOINTMENT_TYPE', 'Appointment appointment/new class']],
   ['nothing over another screen', add, { types: [lesson], thenInFront: 'Profile' }, [...begun, 'APPOINTMENT_TYPE']],
   ['nothing without types', add, { types: [{ ...lesson, isActive: false }] }, [...begun, 'No class types']],
   ['nothing without an answer', add, {}, [...begun, 'Unable to fetch appointment types from server']],
@@ -116,8 +116,10 @@ test('a push leads to its tab, and a shared one to the screen of its system', as
   const push = await follow(openNotificationAppointment(7), { as: 'clubClient' });
   expect(push.said).toEqual([expect.stringMatching(/TAB/), ...shown('Appointment')]);
   const share = openAppointmentShareScreen({ threadID: 1, mentionsAvailable: false });
-  expect((await follow(share)).said).toEqual([RouteNames.AppointmentShare]);
-  expect((await follow(share, { as: 'clubClient' })).said).toEqual([RouteNames.XolAppointmentShare]);
+  expect((await follow(share)).said).toEqual([`${RouteNames.AppointmentShare} appointmentShare/1`]);
+  expect((await follow(share, { as: 'clubClient' })).said).toEqual([
+    `${RouteNames.XolAppointmentShare} appointmentShare/1`,
+  ]);
   expect((await follow(openBasicMemberAppointment(DAY), { as: 'basicClient' })).said).toEqual(['OPEN_SUB_MENU']);
 });
 

@@ -107,10 +107,9 @@ const openAppointmentShareScreenEpic: Epic = (actions, { getState }, { Group }) 
     map(({ payload }) => {
       const isOfClub =
         Group.hasClubAppAddOn(getState()) && Group.getAppointmentSource(getState()) === AppointmentSource.xol;
-      return navigateTo(isOfClub ? RouteNames.XolAppointmentShare : RouteNames.AppointmentShare, {
-        ...payload,
-        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
-      });
+      const params = { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } };
+      const route = isOfClub ? RouteNames.XolAppointmentShare : RouteNames.AppointmentShare;
+      return navigateTo(route, params, `appointmentShare/${payload.threadID}`);
     }),
   );
 

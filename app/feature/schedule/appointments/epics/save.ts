@@ -1,9 +1,10 @@
 import { map, mergeMap, type Observable } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -36,7 +37,12 @@ import {
 import { generateError, getEventCategory, hasTimeConflict } from '@/feature/schedule/appointments/rules';
 import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
 import { countBooked, tellSkipped } from '@/feature/schedule/appointments/seriesErrors';
-import { type AddUserError, type AppointmentData, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import {
+  type AddUserError,
+  type AppointmentData,
+  type Decisions,
+  EVENT_CATEGORY,
+} from '@/feature/schedule/appointments/types';
 import { refreshCalendar, restoreCalendarItem } from '@/feature/schedule/calendar/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -53,26 +59,22 @@ type Booked = { addUserErrors: AddUserError[]; successCount: number /** Of a sin
 /** Closes the form once the appointment is made. What couldn't be booked is told then, or over the form if nothing could. */
 const book = (request: Observable<Booked>, data: AppointmentData, state: RootState, services: Services) => {
   const isInSession = services.User.isClientSession(state);
-  const leave = leaveScreen(services, RouteNames.Appointment);
-  return whileAsking(
-    request.pipe(
-      map(({ id, addUserErrors, successCount }): Action[] => {
-        services.InfoBlock.showAddedBlock();
-        return [
-          // The calendar of a client brings only what its rows need.
-          ...(isInSession && id ? [fetchAppointment(id)] : []),
-          ...leave(),
-          refreshCalendar(),
-          ...(addUserErrors.length
-            ? [
-                ...(id ? [openAppointment({ id })] : []),
-                handleAppointmentErrorCase(addUserErrors, successCount, null, aboutType(data, id)),
-              ]
-            : []),
-        ];
-      }),
-    ),
-    (failure) =>
+  return request.pipe(
+    endForm(services, ({ id, addUserErrors, successCount }, isThere): Action[] => {
+      services.InfoBlock.showAddedBlock();
+      return [
+        // The calendar of a client brings only what its rows need.
+        ...(isInSession && id ? [fetchAppointment(id)] : []),
+        refreshCalendar(),
+        ...(addUserErrors.length
+          ? [
+              ...(id && isThere ? [openAppointment({ id })] : []),
+              handleAppointmentErrorCase(addUserErrors, successCount, null, aboutType(data, id)),
+            ]
+          : []),
+      ];
+    }),
+    answerFailure((failure): Action[] =>
       isForCredits(failure)
         ? [
             handleAppointmentErrorCase(
@@ -83,6 +85,7 @@ const book = (request: Observable<Booked>, data: AppointmentData, state: RootSta
             ),
           ]
         : [refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)],
+    ),
   );
 };
 
@@ -142,22 +145,23 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
       const refusal = category === EVENT_CATEGORY.CLASS && refuseVideoCall(state, data.actionInfo, services);
       if (refusal) return [setAppointmentScreenEditMode(id, false), ...refusal];
       const about = aboutType(data, id);
-      return whileAsking(
-        services.appointmentsService.updateAppointment$({ keptOut: [], ...data }).pipe(
-          mergeMap((addUserErrors) => {
-            // Those whose time clashes have been asked about.
-            const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
-            const booked = attendents.length - addUserErrors.length;
-            return showSaved$(id, services).pipe(
-              map((shown) => [
-                ...shown,
-                ...(errors.length ? [handleAppointmentErrorCase(errors, booked, null, about)] : []),
-                ...refreshOffering(state, category, services),
-              ]),
-            );
-          }),
-        ),
-        (failure) => {
+      const goOn = forPressedForm((decisions: Decisions) => dispatch(updateAppointment({ ...data, ...decisions })));
+      return services.appointmentsService.updateAppointment$({ keptOut: [], ...data }).pipe(
+        mergeMap((addUserErrors) => {
+          // Those whose time clashes have been asked about.
+          const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
+          const booked = attendents.length - addUserErrors.length;
+          return showSaved$(id, services).pipe(
+            map((shown) => [
+              ...shown,
+              ...(errors.length ? [handleAppointmentErrorCase(errors, booked, null, about)] : []),
+              ...refreshOffering(state, category, services),
+            ]),
+          );
+        }),
+        // The appointment is shown in the form's place.
+        endForm(services, (next) => next, { close: () => [] }),
+        answerFailure((failure): Action[] => {
           if (isForCredits(failure)) {
             const errors = generateError(attendents, RefusalCode.noSessionCredit);
             const readAgain = () => dispatch(fetchAppointment(id));
@@ -172,11 +176,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
             ];
           }
           const question = questionOf(failure);
-          const asked = ask(
-            question,
-            (decisions) => dispatch(updateAppointment({ ...data, ...decisions })),
-            () => dispatch(refreshCalendar()),
-          );
+          const asked = ask(question, goOn, () => dispatch(refreshCalendar()));
           if (asked) return [asked];
           // The form goes on with what has come.
           const appointment = latestOf(failure);
@@ -185,7 +185,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
             refreshCalendar(),
             buildRespErrorMessage(failure, texts.errorUnableToSave),
           ];
-        },
+        }),
       );
     }),
   );

@@ -62,6 +62,7 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
     currentScreenName: () => 'Appointment',
     currentScreenKey: () => 'Appointment',
     currentScreenParams: () => ({ id: 7 }),
+    getSnapshot: () => ({ routes: [{ key: 'Appointment' }], index: 0 }),
   };
   const fixed = stateOf('trainer');
   const services: any = {
@@ -165,6 +166,19 @@ test('whoever rewrites the notes of an appointment reads first what a colleague 
   expect(app.asked()).toMatchObject({ message: expect.stringContaining('Her knee hurts') });
   await app.send(updateAppointment(edited(app.known().data[7], { notes: 'Bring a mat' })));
   expect(app.saved()).toMatchObject([{ notes: 'Bring a mat' }]);
+});
+
+test('a time that a colleague has chosen is read before another one takes its place', async () => {
+  const now = { ...session, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
+  const app = start({ get: { data: now } }, session);
+  const times = { startDate: '2024-06-07 10:00:00', endDate: '2024-06-07 11:30:00' };
+  // The form shows the trainer's own time over it, so it says the same once more.
+  const save = updateAppointment(edited(session, times));
+  await app.send(save);
+  expect(app.saved()).toEqual([]);
+  expect(app.asked()).toMatchObject({ message: expect.stringContaining('Jun 6') });
+  await app.send(save);
+  expect(app.saved()).toMatchObject([{ startDate: '2024-06-07 14:00:00' }]);
 });
 
 test.each([

@@ -1,8 +1,9 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { dayjs } from '@/common/dates/dayjs';
 import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
-import { navigateBack } from '@/common/navigation/actions';
+import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
+import { Status } from '@/core/requests/fetchStatus';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -33,7 +34,7 @@ import type { AvailabilityRequest, DailyTimeslots } from '@/feature/schedule/app
 import { CalendarService } from '@/feature/schedule/calendar/service';
 
 /** What is in front. */
-const screen: { name: string; params: object } = { name: 'Main', params: {} };
+const screen: { name: string; params: object; below: object[] } = { name: 'Main', params: {}, below: [] };
 
 const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
@@ -48,6 +49,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
         currentScreenKey: () => screen.name,
         currentScreenName: () => screen.name,
         currentScreenParams: () => screen.params,
+        getSnapshot: () => ({ routes: screen.below }),
       },
     },
   };
@@ -244,24 +246,28 @@ test.each([
 );
 
 test.each([
-  ['the free times that asked', 'AppointmentSelfBookSlots', { appointmentId: 1 }, true],
-  ['those of another type', 'AppointmentSelfBookSlots', { appointmentId: 2 }, false],
+  ['the free times that asked', 'AppointmentSelfBookSlots', { appointmentId: 1 }, [], navigateBack.type],
+  ['those of another type', 'AppointmentSelfBookSlots', { appointmentId: 2 }, [], undefined],
   [
     'those for another time of a booked one',
     'AppointmentSelfBookSlots',
     { appointmentId: 1, editAppointmentId: 7 },
-    false,
+    [],
+    undefined,
   ],
-  ['a message that was opened meanwhile', 'MessengerThreadV4', { appointmentId: 1 }, false],
-])('a slow booking with %s in front closes that only if it is meant', async (_, name, params, closes) => {
+  ['a message that was opened from the home', 'MessengerThreadV4', { appointmentId: 1 }, [], undefined],
+  ['a message that was opened over them', 'MessengerThreadV4', {}, [{ appointmentId: 1 }], closeScreen.type],
+])('a slow booking with %s in front closes its own free times alone', async (_, name, params, covered, closing) => {
   const slow = later<{ status: number }>();
   const app = start(() => slow.promise);
   await app.send(selfBookSchedule(own.payload.data));
-  Object.assign(screen, { name, params });
+  const below = covered.map((one) => ({ key: 'Slots', name: 'AppointmentSelfBookSlots', params: one }));
+  Object.assign(screen, { name, params, below });
   slow.give({ status: 200 });
   await app.send();
   const types = app.seen.map(({ type }) => type);
-  expect(types.includes(navigateBack.type)).toBe(closes);
+  expect(types.find((type) => type === navigateBack.type || type === closeScreen.type)).toBe(closing);
+  expect(app.state().appointments.qmAvailabilityReducer.fetchStatus.status).toBe(Status.Success);
   expect(types).toEqual(expect.arrayContaining([fetchCreditList.type, 'REFRESH_CALENDAR']));
 });
 

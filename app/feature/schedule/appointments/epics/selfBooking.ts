@@ -1,5 +1,6 @@
 import { concat, forkJoin, from, map, mergeMap, type Observable, switchMap, takeUntil, tap } from 'rxjs';
 import { backTo, navigateBack } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
@@ -37,6 +38,7 @@ import type { DailyTimeslots, SelfBookRequest } from '@/feature/schedule/appoint
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const texts = strings.appointmentSelfBooking;
+const { AppointmentSelfBookSlots } = RouteNames;
 
 const loading = setLoadingQMAvailability(configFetchStatus(Status.Loading));
 const failed = (failure: unknown) => setLoadingQMAvailability(configFetchStatus(Status.Error, codeOf(failure)));
@@ -119,10 +121,6 @@ export const selfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
 
 type Slots = ScreenParams['AppointmentSelfBookSlots'];
 
-/** Has the client stayed with the free times, or gone on to something else? */
-const isShown = ({ NavigationService: { selectors } }: Services, isMeant: (slots: Slots) => boolean) =>
-  selectors.currentScreenName() === RouteNames.AppointmentSelfBookSlots && isMeant(selectors.currentScreenParams());
-
 const bookSlot = (
   request: Observable<unknown>,
   close: () => Action[],
@@ -135,7 +133,7 @@ const bookSlot = (
     explain,
     done: () => {
       InfoBlock.showAddedBlock();
-      return close();
+      return [setLoadingQMAvailability(configFetchStatus(Status.Success)), ...close()];
     },
     // It may have been cancelled meanwhile.
     reload: [fetchCreditList(), refreshCalendar(), refreshOpenAppointments()],
@@ -147,7 +145,8 @@ const selfBookScheduleEpic: Epic = (actions, _store, services) =>
     mergeMap(({ payload: { data } }) => {
       const isMeant = (slots: Slots) => !slots.editAppointmentId && slots.appointmentId === data.appointmentTypeID;
       // The types lie below the free times.
-      const close = () => (isShown(services, isMeant) ? [backTo(RouteNames.AppointmentsSelfBook), navigateBack()] : []);
+      const lead = [backTo(RouteNames.AppointmentsSelfBook), navigateBack()];
+      const close = () => closeScreenWhere(isMeant, [AppointmentSelfBookSlots], services, lead);
       return bookSlot(selfBook$(data, services), close, services);
     }),
   );
@@ -157,7 +156,11 @@ const selfBookRescheduleEpic: Epic = (actions, { getState }, services) =>
     ofType(selfBookReschedule),
     mergeMap(({ payload: { appointmentId, dateTime } }) => {
       const close = () => [
-        ...(isShown(services, (slots) => slots.editAppointmentId === appointmentId) ? [navigateBack()] : []),
+        ...closeScreenWhere(
+          (slots: Slots) => slots.editAppointmentId === appointmentId,
+          [AppointmentSelfBookSlots],
+          services,
+        ),
         fetchAppointment(appointmentId),
       ];
       const seen = getApptById(getState(), appointmentId)?.startDateUtc;

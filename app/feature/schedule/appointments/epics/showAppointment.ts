@@ -13,5 +13,5 @@ export const showAppointment = (
   navigateTo(
     screen,
     { ...appointment, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } },
-    `appointment/${appointment.id ?? 'new'}`,
+    `appointment/${appointment.id ?? `new ${appointment.eventCategory ?? ''}`.trim()}`,
   );

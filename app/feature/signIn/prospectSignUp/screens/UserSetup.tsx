@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
-import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { AbandonedByBack } from '@/feature/signIn/prospectSignUp/components/AbandonedByBack';
 import { Agreements } from '@/feature/signIn/prospectSignUp/components/Agreements';
 import { DetailsRows } from '@/feature/signIn/prospectSignUp/components/DetailsRows';
 import { GuestHeader } from '@/feature/signIn/prospectSignUp/components/GuestHeader';
 import { UserDetailsSubmit } from '@/feature/signIn/prospectSignUp/components/UserDetailsSubmit';
-import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -22,7 +20,6 @@ type Props = { route: { params: { externalApplicationID: string; email: string }
 /** Where a guest gives name and number, in the classic look. */
 export function UserSetup({ route }: Props) {
   const details = useDetailsForm(route.params);
-  const isSubmitting = useAppSelector(prospectSignUpSelectors.checkProspectSetUpSubmitProgress);
   return (
     <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
       <AbandonedByBack />
@@ -37,7 +34,7 @@ export function UserSetup({ route }: Props) {
         <Agreements details={details} />
       </ScrollView>
       <UserDetailsSubmit Button={StyledButton} details={details} />
-      <FullScreenLoader inProgress={isSubmitting} />
+      <FullScreenLoader inProgress={details.isSubmitting} />
     </SafeAreaView>
   );
 }

@@ -26,7 +26,6 @@ type Props = { route: { params: { externalApplicationID: string; email: string; 
 export function UserSetupReImagine({ route }: Props) {
   const { styles: themed } = useTheme(commonThemedStyle);
   const details = useDetailsForm(route.params);
-  const isSubmitting = useAppSelector(selectors.checkProspectSetUpSubmitProgress);
   return (
     <View style={themed.primaryColorContainer}>
       <AbandonedByBack />
@@ -46,7 +45,7 @@ export function UserSetupReImagine({ route }: Props) {
           <UserDetailsSubmit Button={XolStyledButton} details={details} />
         </ScrollView>
       </SafeAreaView>
-      <FullScreenLoader inProgress={isSubmitting} />
+      <FullScreenLoader inProgress={details.isSubmitting} />
     </View>
   );
 }

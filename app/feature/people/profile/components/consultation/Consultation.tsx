@@ -96,12 +96,7 @@ export const Consultation = ({ route: { params } }: Props) => {
   if (isEditing && consultation) {
     return (
       <View style={screen}>
-        <ConsultationForm
-          inProgress={inProgress}
-          onClose={() => setEditing(false)}
-          stored={consultation}
-          userID={userID}
-        />
+        <ConsultationForm onClose={() => setEditing(false)} stored={consultation} userID={userID} />
       </View>
     );
   }

@@ -21,21 +21,18 @@ type Props = {
   userID: number;
   /** What the server holds. */
   stored: Consultation;
-  inProgress: boolean;
   onClose: () => void;
 };
 
 /** Changes the answers. What was typed stays until the server has taken it, also when the app is killed. */
-export const ConsultationForm = ({ userID, stored, inProgress, onClose }: Props) => {
+export const ConsultationForm = ({ userID, stored, onClose }: Props) => {
   const dispatch = useDispatch();
   /** What the answers were when they were sent. */
   const [sentOver, setSentOver] = useState<Consultation>();
-  const { values, change, isChanged, save, leave } = useEditor({
+  const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: CONSULTATION_DRAFT,
     id: userID,
     record: stored,
-    isSaving: inProgress,
-    outlivesSaving: true,
     onSave: (edit) => {
       setSentOver(stored);
       dispatch(userSetConsultation(userID, edit.values, edit.seen));
@@ -54,7 +51,7 @@ export const ConsultationForm = ({ userID, stored, inProgress, onClose }: Props)
         {...buildHeaderProps({
           headerTitle: strings.consultation.title,
           headerLeft: <NavbarText onPress={leave} text={strings.navbar.cancel} />,
-          headerRight: <PrimaryText disabled={inProgress || !isChanged} onPress={save} text={strings.navbar.save} />,
+          headerRight: <PrimaryText disabled={isSaving || !isChanged} onPress={save} text={strings.navbar.save} />,
         })}
       />
       <Card>
@@ -77,7 +74,7 @@ export const ConsultationForm = ({ userID, stored, inProgress, onClose }: Props)
             })}
           </ScrollView>
         </KeyboardAvoidingContainer>
-        <FullScreenLoader inProgress={inProgress} />
+        <FullScreenLoader inProgress={isSaving} />
       </Card>
     </>
   );

@@ -88,7 +88,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
   const openPhone = () => links.open(`tel:${phone}`).catch(() => alert.show({ title: texts.invalidPhone }));
   const reassign = {
     text: texts.reassign,
-    onPress: () => dispatch(navigateTo(RouteNames.AssignToScreen, { clientId: id })),
+    onPress: () => dispatch(navigateTo(RouteNames.AssignToScreen, { clientId: id }, `assignTo/${id}`)),
   };
   return (
     <ScrollView contentContainerStyle={styles.content}>

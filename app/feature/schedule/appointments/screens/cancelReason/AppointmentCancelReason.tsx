@@ -40,7 +40,6 @@ export const AppointmentCancelReason = () => {
   const { values, change, save, leave } = useEditor({
     name: 'appointmentCancelReason',
     record: noAnswer,
-    isSaving: false,
     onSave: ({ values: { reason, reasonDetails } }) =>
       dispatch(submitCancelationReason(getCancelationReason(reason), reason === other ? reasonDetails : '')),
     onLeave: () => {

@@ -22,7 +22,6 @@ import {
 } from '@/feature/schedule/appointments/screens/editor/form';
 import { useFreeTimes } from '@/feature/schedule/appointments/screens/editor/useFreeTimes';
 import { useSave } from '@/feature/schedule/appointments/screens/editor/useSave';
-import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
 import {
   type Appointment,
   type AppointmentType,
@@ -39,6 +38,7 @@ import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListSection } from '@/ui/list/ListSection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
@@ -68,6 +68,8 @@ type Props = {
   types: AppointmentType[];
   isPickingClients: boolean;
   setPickingClients: (isPicking: boolean) => void;
+  /** Stands in the form's place while there is nothing to choose from. What was entered before a kill waits, or is discarded. */
+  children?: ReactNode;
 };
 
 /** The form in which an appointment is made or changed. */
@@ -79,21 +81,20 @@ export const AppointmentEditor = ({
   types,
   isPickingClients,
   setPickingClients,
+  children,
 }: Props) => {
   const dispatch = useDispatch();
-  const isSaving = useAppSelector(getAppointmentReducerLoading);
   const ownID = useAppSelector((state) => User.id(state, true));
-  const { values, change, isChanged, save, leave } = useEditor({
+  const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: getEditorName(category),
     id: appointment?.id,
     record,
     keys: { clients: 'userID' },
-    isSaving,
     onSave: (edit) => {
       // They may have been chosen for a type with more room, or others have come meanwhile.
       if (edit.values.clients.length > Math.max(limit, record.clients.length))
         alert.show({ title: texts.tooManyClients, message: texts.fullText(limit) });
-      else send(edit.values, isBusy);
+      else send(edit, isBusy);
     },
     onLeave: appointment && (() => dispatch(setAppointmentScreenEditMode(appointment.id, false))),
     ask: (onLeave) => showDiscardAlert(onLeave, strings.appt.discardText),
@@ -120,6 +121,14 @@ export const AppointmentEditor = ({
 
   const notesTexts = getNotesTexts(category);
   const limit = type?.isGroupAppointment ? (type.numberOfAttendees ?? 1) : 1;
+  if (children) {
+    return (
+      <View style={styles.screen}>
+        <Header headerLeft={<CloseButton onPress={leave} />} headerTitle={title} />
+        {children}
+      </View>
+    );
+  }
   return (
     <View style={styles.screen}>
       <Hideable isHidden={isPickingClients} style={styles.screen}>

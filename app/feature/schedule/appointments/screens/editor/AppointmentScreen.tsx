@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
-import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { Status } from '@/core/requests/fetchStatus';
@@ -24,8 +22,6 @@ import {
 } from '@/feature/schedule/appointments/selectors';
 import { type Appointment, type AppointmentToOpen, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { NoContent } from '@/ui/loading/NoContent';
-import { CloseButton } from '@/ui/navbar/BackButton';
-import { Header } from '@/ui/navbar/Header';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
 type Picking = {
@@ -72,18 +68,6 @@ const NewAppointment = ({
   });
   useLayoutEffect(() => loadIfAbsent(), []);
 
-  if (!types.length) {
-    return (
-      <View style={styles.screen}>
-        <Header headerLeft={<CloseButton />} headerTitle={title} />
-        <NoContent
-          empty={<TextNullScreen text={explainAbsence(eventCategory)} title={appt.errorNoTypesTitle(eventCategory)} />}
-          onRetry={load}
-          status={isLoading ? Status.Loading : error ? Status.Error : Status.Success}
-        />
-      </View>
-    );
-  }
   return (
     <AppointmentEditor
       {...picking}
@@ -91,7 +75,15 @@ const NewAppointment = ({
       record={beginForm({ type: types[0], startTime, locationID: location?.id, clientID: senderID ?? sessionClient })}
       title={title}
       types={types}
-    />
+    >
+      {!types.length && (
+        <NoContent
+          empty={<TextNullScreen text={explainAbsence(eventCategory)} title={appt.errorNoTypesTitle(eventCategory)} />}
+          onRetry={load}
+          status={isLoading ? Status.Loading : error ? Status.Error : Status.Success}
+        />
+      )}
+    </AppointmentEditor>
   );
 };
 
@@ -137,5 +129,3 @@ export const AppointmentScreen = ({ appointment, isPickingClients, setPickingCli
     <NewAppointment {...rest} {...picking} />
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

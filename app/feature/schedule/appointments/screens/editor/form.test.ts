@@ -27,7 +27,7 @@ const long: Appointment = {
 };
 
 test('an appointment stays as it was but for what has been changed', () => {
-  const { seen, ...update } = toUpdate({ ...formOf(long), notes: 'Knee' }, long);
+  const { seen, ...update } = toUpdate({ values: { ...formOf(long), notes: 'Knee' }, seen: formOf(long) }, long);
   expect(update).toMatchObject({ ...seen, notes: 'Knee' });
 });
 

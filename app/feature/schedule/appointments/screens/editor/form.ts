@@ -5,11 +5,13 @@ import { fieldsOf, getAppointmentTimes, prepareSavingData } from '@/feature/sche
 import type {
   Appointment,
   AppointmentAttendee,
+  AppointmentFields,
   AppointmentFormOptions,
   AppointmentType,
   AppointmentUpdate,
 } from '@/feature/schedule/appointments/types';
 import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
+import type { Edit } from '@/ui/form/useEditor';
 import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 
 /** Who takes part. What else is known of them is looked up, so that a new picture is no change. */
@@ -84,11 +86,21 @@ export const toSavingData = ({ clients, notes, ...options }: AppointmentForm, ty
     isVirtual: isRemote(type),
   });
 
-/** The stored appointment as it is to be from now on. */
-export const toUpdate = (form: AppointmentForm, appointment: Appointment): AppointmentUpdate => ({
-  ...toSavingData({ ...form, repeat: defaultDatePicker.options }, appointment.appointmentType).data,
-  actionInfo: appointment.actionInfo,
+const toFields = (form: AppointmentForm): AppointmentFields => ({
   ...getAppointmentTimes(form),
+  locationID: form.locationID,
+  notes: form.notes,
+  attendents: form.clients,
+});
+
+/** The stored appointment as it is to be from now on, and as the trainer has `seen` it. */
+export const toUpdate = (
+  { values, seen }: Pick<Edit<AppointmentForm>, 'values' | 'seen'>,
+  appointment: Appointment,
+): AppointmentUpdate => ({
+  ...toSavingData({ ...values, repeat: defaultDatePicker.options }, appointment.appointmentType).data,
+  actionInfo: appointment.actionInfo,
+  ...getAppointmentTimes(values),
   id: appointment.id,
-  seen: fieldsOf(appointment),
+  seen: toFields(seen),
 });

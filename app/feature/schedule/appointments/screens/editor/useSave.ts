@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { showPromt } from '@/core/requests/actions';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { addAppointments, addRepeatAppointment, updateAppointment } from '@/feature/schedule/appointments/actions';
@@ -8,6 +9,7 @@ import { type AppointmentForm, toSavingData, toUpdate } from '@/feature/schedule
 import type { Appointment, AppointmentType } from '@/feature/schedule/appointments/types';
 import { RepeatKind } from '@/feature/schedule/calendar/types';
 import { alert } from '@/platform/alert/alert';
+import type { Edit } from '@/ui/form/useEditor';
 
 const { editor, personalOverBookingDialog } = strings.appointmentStrings;
 
@@ -20,8 +22,8 @@ const getAddAction = (form: AppointmentForm, type?: AppointmentType): Action | u
 /** Saves the form. A trainer whose personal calendar has something else at the time is asked first. */
 export const useSave = (appointment?: Appointment, type?: AppointmentType) => {
   const dispatch = useDispatch();
-  return (form: AppointmentForm, isBusy: boolean) => {
-    const action = appointment ? updateAppointment(toUpdate(form, appointment)) : getAddAction(form, type);
+  return (edit: Edit<AppointmentForm>, isBusy: boolean) => {
+    const action = appointment ? updateAppointment(toUpdate(edit, appointment)) : getAddAction(edit.values, type);
     if (!action) {
       alert.show({ title: editor.noDays, message: editor.noDaysText });
       return;
@@ -33,7 +35,7 @@ export const useSave = (appointment?: Appointment, type?: AppointmentType) => {
     const { title, description, no, yes } = personalOverBookingDialog;
     const buttons = [
       { text: no, style: 'cancel' as const },
-      { text: yes, onPress: () => dispatch(action) },
+      { text: yes, onPress: forPressedForm(() => dispatch(action)) },
     ];
     dispatch(showPromt(title, description, buttons));
   };

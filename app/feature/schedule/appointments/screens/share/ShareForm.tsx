@@ -60,7 +60,6 @@ export const ShareForm = <Value,>({
     name: 'appointmentShare',
     id: threadID,
     record: { typeKey: '', text: mentionsAvailable && isLeader ? `${messenger.atEveryone} ` : '' },
-    isSaving: false,
     onSave: () => chosen && onSend(chosen.value, values.text),
   });
   const chosen = types.find(({ key }) => key === values.typeKey);

@@ -1,0 +1,39 @@
+import { useCallback, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useSaving } from '@/common/workflow/saving';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { submitCustomForm } from '@/feature/people/customForm/actions';
+import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
+import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+
+type Props = { id: string; date: string; form: DailyCustomForm };
+/** What the page's fields hold. A browser doesn't tell. */
+type Held = { entries?: string };
+const nothing: Held = {};
+
+/** The check-in page for whoever answers it. What they have entered is there again after a kill, such as by the camera. */
+export const OpenCheckInPage = ({ id, date, form }: Props) => {
+  const dispatch = useDispatch();
+  const [{ entries }, hold, key] = useWorkflow('checkIn', id, nothing);
+  const [isSaving, press] = useSaving(key);
+  const [isEntered, setEntered] = useState(entries !== undefined);
+  useUnsaved(() => isEntered, { entries: key });
+
+  const keep = useCallback(
+    (entered?: string) => {
+      setEntered(true);
+      if (entered) hold({ entries: entered });
+    },
+    [hold],
+  );
+  const submit = (answers: CustomFormAnswer[]) =>
+    press(() => dispatch(submitCustomForm({ dailyCustomFormID: id, answers, formDate: date })));
+  return (
+    <>
+      <CheckInPage entries={entries} form={form} onInput={keep} onSubmit={submit} />
+      <FullScreenLoader inProgress={isSaving} />
+    </>
+  );
+};

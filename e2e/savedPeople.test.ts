@@ -1,0 +1,195 @@
+// About: clients, memberRole, myProfile, profile, userTags, customForm, support, settings
+
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import { emailAppSupport } from '@/feature/home/support/actions';
+import { supportPaths } from '@/feature/home/support/paths';
+import { openDailyCustomForm } from '@/feature/people/customForm/actions';
+import { customFormPaths } from '@/feature/people/customForm/paths';
+import { openProfile } from '@/feature/people/profile/actions';
+import { openUserTag } from '@/feature/people/userTags/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { type SavedForm, saveAndGoOn } from './savedForms';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+/** Another text each time: what is stored already is no change. */
+const field = (name: string | RegExp, begin = 'Text') => {
+  let count = 0;
+  const find = (page: Page) => page.getByRole('textbox', { name }).filter({ visible: true }).last();
+  return {
+    fill: (page: Page) => {
+      count += 1;
+      return find(page).fill(`${begin} ${count}`);
+    },
+    isFilled: async (page: Page) =>
+      (await find(page).isVisible()) && (await find(page).inputValue()) === `${begin} ${count}`,
+  };
+};
+const choice = (role: 'checkbox' | 'radio', ...names: string[]) => {
+  let count = 0;
+  let wanted = true;
+  const find = (page: Page) =>
+    page
+      .getByRole(role, { name: names[count % names.length] })
+      .filter({ visible: true })
+      .last();
+  return {
+    fill: async (page: Page) => {
+      count += 1;
+      wanted = role === 'radio' || !(await find(page).isChecked());
+      await find(page).click();
+    },
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).isChecked()) === wanted,
+  };
+};
+
+const ofTrainers: Record<string, Record<string, SavedForm>> = {
+  'who a client is': {
+    'new client': {
+      open: ({ page }) => send(page, navigateTo('AddClient')),
+      fill: async (page) => {
+        await page.getByLabel('First name').fill('Nora');
+        await page.getByLabel('Last name').fill('Lake');
+        await page.getByLabel('Phone').fill('2065550142');
+        await page.getByLabel('Email').fill('nora.lake@mail.example.com');
+      },
+      isFilled: async (page) => {
+        const name = page.getByLabel('First name').filter({ visible: true });
+        return (await name.isVisible()) && (await name.inputValue()) === 'Nora';
+      },
+      path: userPaths.add,
+    },
+    profile: {
+      open: ({ page }) => send(page, navigateTo('EditProfile', { clientId: CLARA })),
+      ...field(/^First name/i),
+      path: userPaths.setProfile,
+    },
+    consultation: {
+      open: async ({ page }) => {
+        await send(page, openProfile(CLARA));
+        await page.getByTestId('test:id/nav_routes_profile_consultation').last().click();
+        const more = page.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).last();
+        const answer = page.getByRole('textbox', { name: 'Medication' });
+        await more.or(answer).first().waitFor();
+        if (await answer.isVisible()) return;
+        await more.click();
+        await page.getByText('Edit answers', { exact: true }).last().click();
+      },
+      ...field('Medication'),
+      path: userPaths.setConsultation,
+    },
+  },
+  'how a client is looked after': {
+    coaching: {
+      open: ({ page }) => send(page, navigateTo('ChangeClientRole', { clientId: CLARA })),
+      ...choice('radio', 'Offline', '1-way'),
+      path: userPaths.setPrivilege,
+    },
+    'days ahead': {
+      open: ({ page }) => send(page, navigateTo('ChangeCalendarVisibility', { clientId: CLARA })),
+      ...choice('radio', '3 days', '7 days'),
+      path: userPaths.setProfile,
+    },
+    tags: { open: ({ page }) => send(page, openUserTag(CLARA)), ...choice('checkbox', 'Knee'), path: userPaths.setTag },
+  },
+};
+
+const checkIn = (page: Page) => page.frameLocator('iframe[title="Web page"]').last();
+const answerField = (page: Page) => checkIn(page).getByRole('textbox').last();
+const askedOf = ({ sandbox: { business } }: Journey) =>
+  planOf(business, CLARA).find(({ type }) => type === 'customForm') ?? assert.fail();
+/** Clara is asked to answer today, and once more. */
+const openCheckIn = async (it: Journey) => {
+  const { id, date } = Object.assign(askedOf(it), { status: 'scheduled', date: getAPIFormattedDate() });
+  await send(it.page, openDailyCustomForm(String(id), date, 'ClientCalendar'));
+  await answerField(it.page).waitFor();
+};
+
+const ofClients: Record<string, SavedForm> = {
+  'message to the makers': {
+    open: ({ page }) => send(page, emailAppSupport()),
+    ...field(/.*/),
+    save: (page) => page.getByRole('button', { name: 'Send', exact: true }).last().click(),
+    path: supportPaths.addSupportTicket,
+  },
+  units: {
+    open: ({ page }) => send(page, navigateTo('Units')),
+    ...choice('radio', 'Milliliters', 'Ounces'),
+    path: userPaths.setProfile,
+  },
+  'check-in': {
+    open: openCheckIn,
+    fill: (page) => answerField(page).fill('Five runs'),
+    isFilled: async (page) =>
+      (await answerField(page).isVisible()) && (await answerField(page).inputValue()) === 'Five runs',
+    save: (page) => checkIn(page).getByRole('button', { name: 'Submit' }).click(),
+    path: customFormPaths.submit,
+  },
+};
+
+for (const [what, forms] of Object.entries(ofTrainers)) {
+  test(`what is saved of ${what} ends its form, wherever the trainer is by then`, () => saveAndGoOn('trainer', forms));
+}
+test('what clients send ends its form, wherever they are by then', () => saveAndGoOn('fullClient', ofClients));
+
+test('answers to a check-in are there again after a kill, such as by the camera', () =>
+  journey(async (it) => {
+    const { page, context, sandbox, open } = it;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await openCheckIn(it);
+    await checkIn(page).getByText('4', { exact: true }).click();
+    await checkIn(page).getByText('Travel').click();
+    await answerField(page).fill('Five runs');
+    await untilStored(page);
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await until(async () => (await answerField(next).inputValue()) === 'Five runs');
+    await checkIn(next).getByRole('button', { name: 'Submit' }).click();
+    await until(() => askedOf(it).status === 'tracked');
+    assert.deepEqual(askedOf(it).detail, {
+      answers: [
+        { type: 'rate', value: '4' },
+        { type: 'single', value: null },
+        { type: 'multi', picks: [2] },
+        { type: 'text', value: 'Five runs' },
+      ],
+    });
+  }));
+
+test('on a club’s tablet the next guest reads nothing of the last one', () =>
+  journey(
+    async ({ page, open }) => {
+      await open();
+      // Somebody has just signed out.
+      await send(page, logoutUser());
+      const begin = async (email: string) => {
+        await page.getByText('GUEST SIGN UP').click();
+        await page.getByText('Already have an account?').waitFor();
+        await page.getByLabel('Email', { exact: true }).last().fill(email);
+        await page.getByText('CONTINUE').click();
+        await page.getByTestId('test:id/choose Harbour Club South Bay').click();
+        await page.getByText('CONTINUE').last().click();
+        await page.getByLabel('First name:*').waitFor();
+      };
+      await begin('nora.lake@mail.example.com');
+      await page.getByLabel('First name:*').fill('Nora');
+      await page.getByLabel('Phone number:*').fill('2065550142');
+      await untilStored(page);
+      await page.reload();
+      await begin('iris.vale@mail.example.com');
+      for (const name of ['First name:*', 'Phone number:*'])
+        assert.equal(await page.getByLabel(name).inputValue(), '', name);
+    },
+    { appType: 'DEV_NORMAL' },
+  ));
