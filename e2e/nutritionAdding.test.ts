@@ -8,7 +8,12 @@ import type { MealName, NutritionSourceType } from '@/common/nutrition/types';
 import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
-import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
+import { addMeal, openMealFullDetails } from '@/feature/nutrition/mealTracker/actions/meal';
+import {
+  setInitialMealTrackingSelected,
+  setMealTrackingDates,
+  setMealTrackingMealType,
+} from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { copyMeal, copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { setPastSelectedMealMultiplier } from '@/feature/nutrition/mealTracker/actions/pastMeals';
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
@@ -243,24 +248,29 @@ test('a new meal goes to each of its days, and a second try only to those that a
     const { page, sandbox } = it;
     const [open] = eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
     await enter(it);
-    const photo = await keepPicture(page);
-    const egg: Omit<AddMeal, 'dates'> = {
-      ...{ mealTimeframe: 'breakfast', mealTime: `${open.date} 08:00:00`, foods: [food('Egg', 1)], mode: 'add' },
-    };
+    const uri = await keepPicture(page);
+    const begin = (dates: string[]) =>
+      send(
+        page,
+        ...[setMealTrackingDates(dates), setMealTrackingMealType('breakfast')],
+        openMealFullDetails({ photo: { uri, size: { width: 60, height: 60 } }, time: `${open.date} 08:00:00` }),
+        setInitialMealTrackingSelected([food('Egg', 1)]),
+      );
     await send(page, openNutrition({ date: open.date, id: open.id, userID: CLARA }));
     await shows(page, '100 Calories');
 
-    // Whoever adds it from another day sees it where it is, once however often it is sent.
+    // Whoever adds it from another day sees it where it is, once however often it is pressed.
     const target = daysAgo(-3);
-    const add = addMeal({ ...egg, dates: [target], photo });
-    await send(page, add, add);
+    await begin([target]);
+    await button(page, 'Log').dblclick();
     await shows(page, 'BREAKFAST');
     await until(() => findDay(it, target)?.meals[0].hasImage);
     assert.deepEqual(eaten(findDay(it, target)), ['breakfast: Egg']);
 
     sandbox.faults.refuse = { [nutritionPaths.addMeal]: { status: 500, times: 1 } };
     const days = [daysAgo(-4), daysAgo(-5), daysAgo(-6)];
-    await send(page, addMeal({ ...egg, dates: days }));
+    await begin(days);
+    await button(page, 'Log').click();
     await shows(page, 'Failed to add meal');
     const left = await page.evaluate(() => quillmoorStore.getState().mealTracker.mealFoodTracking.dates);
     assert.deepEqual(

@@ -1,13 +1,19 @@
-// About: goals, habits
+// About: goals, habits, bodyStats, healthSync
 
+import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { openBodyStats } from '@/feature/progress/bodyStats/actions';
+import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
 import { openCustomGoal, openNutritionGoal, openWeightGoal } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import { openCustomHabit } from '@/feature/progress/habits/actions';
 import { habitPaths } from '@/feature/progress/habits/paths';
-import { closeBrowser, send } from './journey';
+import { healthDataPaths } from '@/feature/progress/healthSync/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { closeBrowser, send, until } from './journey';
 import { type SavedForm, saveAndGoOn } from './savedForms';
 
 after(closeBrowser);
@@ -21,6 +27,8 @@ const field = (name: string | RegExp, text: string) => {
     isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).inputValue()) === text,
   };
 };
+
+const neck = field('Neck', '13');
 
 const forms: Record<string, SavedForm> = {
   goal: {
@@ -41,6 +49,26 @@ const forms: Record<string, SavedForm> = {
     },
     ...field('Calories per day', '1800'),
     path: goalPaths.add,
+  },
+  'body stats': {
+    open: async ({ page, sandbox: { business } }) => {
+      const item = planOf(business, CLARA).find(({ type, status }) => type === 'bodyStat' && status === 'tracked');
+      assert.ok(item);
+      business.bodyStats[item.id] = { waist: 80 };
+      await send(page, openBodyStats(item.id, item.date, { route: 'BodyStats', isCreatedFromGraph: true }));
+    },
+    ...neck,
+    fill: async (page) => {
+      // What was known of the day is read anew.
+      await until(() => field('Neck', '').isFilled(page));
+      await neck.fill(page);
+    },
+    path: bodyStatsPaths.set,
+  },
+  'heart rate': {
+    open: ({ page }) => send(page, navigateTo('AddHealthData', { type: 'restingHeartRate' })),
+    ...field(/heart rate/i, '61'),
+    path: healthDataPaths.add,
   },
   habit: { open: ({ page }) => send(page, openCustomHabit()), ...field(/name/i, 'Stretch'), path: habitPaths.add },
 };

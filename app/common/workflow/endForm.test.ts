@@ -47,7 +47,14 @@ test('who is still there can be led elsewhere, and what is a part of a screen cl
   const part = start({ close: () => [] });
   part.goTo('Main', 'Form', 'Thread');
   part.answer.next('ok');
-  expect(part.seen).toEqual([followed]);
+  expect(part.seen).toEqual([finishSpecificWorkflow('Form'), followed]);
+});
+
+test('an answer that doesn’t save the form, such as a question, keeps it for whoever has left', () => {
+  const { answer, seen, goTo } = start({ isSaved: () => false });
+  goTo('Main');
+  answer.next('Once more?');
+  expect([seen, isBeingSaved('Form'), isKept('Form')]).toEqual([[followed], false, true]);
 });
 
 test('a refused form can be saved again, and keeps its entries for whoever has left it', () => {

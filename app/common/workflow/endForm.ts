@@ -9,7 +9,9 @@ import { nameLeftForm } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 
-type Way = {
+type Way<Value> = {
+  /** Is the form saved with this answer? Else it stays as after a refusal, and `next` says why. */
+  isSaved?: (value: Value) => boolean;
   /** Where its user is led who is still there, if not to the screen below. */
   lead?: () => Action[];
   /** Ends a form that is a part of its screen, which stays. */
@@ -37,7 +39,7 @@ type Way = {
 export const endForm = <Value>(
   { NavigationService }: Pick<Services, 'NavigationService'>,
   next: (value: Value, isThere: boolean) => ObservableInput<Action>,
-  { lead = () => [navigateBack()], close }: Way = {},
+  { isSaved = () => true, lead = () => [navigateBack()], close }: Way<Value> = {},
 ) => {
   const form = getPressedForm();
   const look = (name: string) => {
@@ -50,7 +52,7 @@ export const endForm = <Value>(
 
   const closeForm = (name: string, { screen, isThere }: ReturnType<typeof look>): Action[] => {
     if (screen === undefined) return [finishSpecificWorkflow(name)];
-    if (close) return close();
+    if (close) return [finishSpecificWorkflow(name), ...close()];
     return isThere ? lead() : [closeScreen(screen)];
   };
 
@@ -61,7 +63,9 @@ export const endForm = <Value>(
       return answer$.pipe(
         mergeMap((value, index) => {
           const found = look(form);
-          const closing = index ? [] : closeForm(form, found);
+          const isEnd = index === 0 && isSaved(value);
+          if (index === 0 && !isEnd && found.screen === undefined) keepRefused(form);
+          const closing = isEnd ? closeForm(form, found) : [];
           return concat(
             from(closing),
             defer(() => {

@@ -3,6 +3,7 @@ import { defer, EMPTY, NEVER, type Observable, of, Subject, throwError } from 'r
 import { navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { showPromt } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
@@ -44,7 +45,7 @@ const start = (queue: object[] = [], server: object = {}) => {
         ...server,
       } as any,
       NavigationService: {
-        selectors: { currentScreenKey: () => 'plan', currentScreenName: () => 'CreateMealPlan' },
+        selectors: { getSnapshot: () => ({ routes: [{ key: 'plan' }], index: 0 }) },
       } as any,
       User,
       userService: {} as any,
@@ -176,12 +177,12 @@ describe('a PDF', () => {
 test('a new plan closes the form that it comes from, and not that of the client who is in view by then', () => {
   const { asked, seen, send } = start();
   const closed = () => seen.filter((type) => type === navigateBack.type).length;
-  const make = (userId: number) => {
-    send(createMealPlan({ userId } as MealPlanRequest));
+  const make = (form: string, userId: number) => {
+    saveOn(form, () => send(createMealPlan({ userId } as MealPlanRequest)));
     asked.at(-1)?.complete();
     return closed();
   };
-  expect([make(12), make(CLARA)]).toEqual([0, 1]);
+  expect([make('left', 12), make('plan', CLARA)]).toEqual([0, 1]);
 });
 
 test('a PDF that a kill has cut off is told of at the next start unless it is there, and is sent again or given up', () => {

@@ -5,12 +5,7 @@ import {
   getTagsByDietaryPreference,
 } from '@/common/nutrition/dietaryPreferences';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
-import {
-  type DietaryPreference,
-  type Exclude,
-  type MacroSplit,
-  macroSplitPercentages,
-} from '@/common/nutrition/mealPlanOptions';
+import { type DietaryPreference, type Exclude, macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import { strings } from '@/core/strings/strings';
 import { createMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import {
@@ -19,11 +14,9 @@ import {
   getMealsPerDayByCalories,
   getMealsPerDayFromMealPlan,
 } from '@/feature/nutrition/mealPlanner/mealsPerDay';
-import { type MealPlanRecord, MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
+import { type MealPlanRecord, MealPlanTypes, type PlanGoalValues } from '@/feature/nutrition/mealPlanner/types/plan';
 import type { GoalRecord } from '@/feature/progress/goals/types';
 
-/** What a plan shares with the nutrition goal. Nothing is chosen for a client of whom nothing is known. */
-export type PlanGoalValues = { caloriesPerDay: number | null; mealsPerDay: number | null; macroSplit: MacroSplit };
 export type PlanValues = PlanGoalValues & {
   dietaryPreference: DietaryPreference;
   /** Beside what the preference leaves out by itself. */

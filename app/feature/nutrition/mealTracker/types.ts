@@ -118,10 +118,13 @@ export type ClientRecipeData = Pick<
   seen?: Omit<ClientRecipeData, 'seen'>;
 };
 
-/** What was refused, so that it can be sent once more. A single meal is kept as the user sent it, its photo inside. */
+/**
+ * What was refused, so that it can be sent once more. A single meal is kept as the user sent it, its photo inside. `form` is the
+ * one in which the meal was put together: it ends with the second answer.
+ */
 export type PartnerConflictData =
-  | { type: 'addMeal'; meals: AddMeal }
-  | { type: 'addMealMultiple'; meals: AddMealRequest[]; photo?: string }
+  | { type: 'addMeal'; meals: AddMeal; form?: string }
+  | { type: 'addMealMultiple'; meals: AddMealRequest[]; photo?: string; form?: string }
   | { type: 'copyMeal'; meals: CopyMeal }
   | { type: 'copyMultipleMeal'; meals: MealCopyRequest[]; showLoggedMealInfo: boolean }
   | { type: 'trackMeals'; meals: MealTrackRequest[]; origin: TabOrigin; showLoggedMealInfo: boolean };
@@ -335,7 +338,6 @@ export type PartnerConflictsState = {
 
 /** All that is shared while a client logs meals. It is about the user in view, and empties when another one comes. */
 export type MealTrackerState = {
-  mealDetails: { isLoading: boolean };
   pastMealsTabReducer: PastMealsState;
   mealFood: MealFoodState;
   meals: MealPhotosState;

@@ -2,9 +2,8 @@ import { catchError, map, mergeMap, type Observable, switchMap, takeUntil } from
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import {
   answerFailure,
@@ -88,20 +87,14 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
     }),
   );
 
-type Saving = { userId: number; date: string; isLeaving?: boolean; screen: RouteName; form: string };
+type Saving = { userId: number; date: string; isLeaving?: boolean };
 
-/** Once the day is saved, it is shown as the server has it. The user may have gone on by then. */
-const save = (request: Observable<WaterDayAnswer>, saving: Saving, services: Services) => {
-  const leave = saving.isLeaving ? leaveScreen(services, saving.screen) : () => [];
-  return request.pipe(
-    mergeMap((answer): Action[] => {
-      const { userId, date, form } = saving;
-      return [storeDay(userId, date, answer), finishSpecificWorkflow(`${form}_${userId}_${date}`), ...leave()];
-    }),
+/** Once the day is saved, it is shown as the server has it. */
+const save = (request: Observable<WaterDayAnswer>, { userId, date, isLeaving }: Saving, services: Services) =>
+  request.pipe(
+    endForm(services, (answer) => [storeDay(userId, date, answer)], { close: isLeaving ? undefined : () => [] }),
     catchError(handleServerError(errorSave)),
-    whileLoading,
   );
-};
 
 type Press = { time: string; total: number };
 
@@ -126,7 +119,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
         isShown: ({ total }) => getTotal() >= total + amount,
       };
       const request = waterTrackerService.waterTrackerAdd$({ userId, ...water }, look);
-      return save(request, { userId, date, isLeaving, screen: RouteNames.WaterIntake, form: 'water' }, services);
+      return save(request, { userId, date, isLeaving }, services);
     }),
   );
 };
@@ -138,11 +131,7 @@ const updateDayEpic: Epic = (actions, { getState }, services) => {
     mergeMap(({ payload: { date, entries: edited, seen, isLeaving } }) => {
       const day = { userId: User.id(getState()), date };
       const request = waterTrackerService.waterTrackerUpdateDay$(day, { seen, edited });
-      return save(
-        request,
-        { ...day, isLeaving, screen: RouteNames.WaterIntakeHistory, form: 'waterEntries' },
-        services,
-      );
+      return save(request, { ...day, isLeaving }, services);
     }),
   );
 };

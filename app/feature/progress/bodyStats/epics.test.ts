@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -31,7 +32,11 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     calendarService: { getDay$: () => of({ items: [{ id: 9, type: CalendarItemType.BodyStat }] }) },
     InfoBlock: { showMovedBlock: jest.fn() },
     NavigationService: {
-      selectors: { currentScreenName: () => front.name, currentScreenParams: () => ({ id: front.id }) },
+      selectors: {
+        currentScreenName: () => front.name,
+        currentScreenParams: () => ({ id: front.id }),
+        getSnapshot: () => ({ routes: [{ key: front.name }], index: 0 }),
+      },
     },
     QlUsage,
     User,
@@ -111,13 +116,15 @@ test('a save that reaches the goal is celebrated, and leads to the entry, or bac
   const moved = { id: 3, date: '2024-03-01' };
   const app = start({ get: { data: moved }, set: { data: { id: 3, goal } } }, { name: 'BodyStats', id: '3' });
   const changes = { id: 3, date: TODAY, bodyMeasures: { caliperMode: '3' as const } };
-  const seen = await app.send(bodyStats.saveBodyStats(changes));
+  const save = (entry: Parameters<typeof bodyStats.saveBodyStats>[0]) =>
+    saveOn('BodyStats', () => app.send(bodyStats.saveBodyStats(entry)));
+  const seen = await save(changes);
   expect(seen.filter((type) => /SUMMARY|BODY_STAT$|NAVIGATE/.test(type))).toEqual([
-    'SHOW_SUMMARY_BODYSTATS',
-    'BODY_STAT',
     'NAVIGATE_TO_ROUTE',
+    'BODY_STAT',
+    'SHOW_SUMMARY_BODYSTATS',
   ]);
-  expect(await app.send(bodyStats.saveBodyStats({ ...changes, isCreatedFromGraph: true }))).toContain('NAVIGATE_BACK');
+  expect(await save({ ...changes, isCreatedFromGraph: true })).toContain('NAVIGATE_BACK');
   expect(app.sent()[1]).toEqual(['set', { userid: 11, status: 'tracked', ...changes, ...moved }]);
 });
 

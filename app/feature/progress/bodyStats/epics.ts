@@ -1,4 +1,4 @@
-import { catchError, concat, defer, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of, switchMap, toArray } from 'rxjs';
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
@@ -7,6 +7,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
+import { endForm } from '@/common/workflow/endForm';
 import { ERRORS } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -148,25 +149,30 @@ export const save: Epic = (actions, { getState }, services) => {
     ofType(saveBodyStats),
     exhaustRepeats(({ payload: { isCreatedFromGraph, ...entry } }) => {
       const userID = User.getClientContext(getState());
-      const leave = () => {
-        const back = closeScreenOf(entry.id, [BodyStats], services);
-        if (!back.length || isCreatedFromGraph) return back;
-        return [navigateTo(BodyStatsInfo, { id: String(entry.id), date: entry.date })];
-      };
+      const info = navigateTo(BodyStatsInfo, { id: String(entry.id), date: entry.date });
       return of(entry).pipe(
         checkConnectionBefore(() =>
           bodyStatsService.set$(userID, entry).pipe(
             mergeMap(({ goal }) =>
-              concat(
-                celebrate(userID, getState(), services, goal),
-                read(entry.id, bodyStatsService.getByID$(userID, entry.id)),
-                defer(() => [...leave(), updateBodyStatsTiles(), refreshCalendar(), fetchAllGoals(userID)]),
+              read(entry.id, bodyStatsService.getByID$(userID, entry.id)).pipe(
+                toArray(),
+                map((news) => ({ goal, news })),
               ),
+            ),
+            endForm(
+              services,
+              ({ goal, news }) => [
+                ...news,
+                ...celebrate(userID, getState(), services, goal),
+                updateBodyStatsTiles(),
+                refreshCalendar(),
+                fetchAllGoals(userID),
+              ],
+              { lead: () => [isCreatedFromGraph ? navigateBack() : info] },
             ),
             catchError(handleServerError(strings.bodyStats.errorUnableToSave)),
           ),
         ),
-        showProgress,
       );
     }),
   );
@@ -217,7 +223,9 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
         const back = closeScreenOf(id, [BodyStats, BodyStatsInfo], services);
         return [
           ...celebrate(userID, getState(), services, goal),
-          ...(back.length ? [removeClientContext(), ...back] : []),
+          // By now the item of another client may lie over it.
+          ...(back.some(navigateBack.match) ? [removeClientContext()] : []),
+          ...back,
           bodyStatDeleted(id),
           updateBodyStatsTiles(),
         ];

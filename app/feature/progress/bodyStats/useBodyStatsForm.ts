@@ -11,7 +11,7 @@ type View = {
 };
 const view: View = { showRightSide: false };
 
-type Form = { id: string; entry?: BodyStatEntry; isSaving: boolean; onSave: (edit: Edit<MeasureTexts>) => void };
+type Form = { id: string; entry?: BodyStatEntry; onSave: (edit: Edit<MeasureTexts>) => void };
 
 /** What a user is entering for a day. */
 export const useBodyStatsForm = ({ entry, ...form }: Form) => {

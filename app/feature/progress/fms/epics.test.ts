@@ -4,6 +4,7 @@ import { stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -46,6 +47,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
         currentScreenParams: () => ({ id: front.id }),
         isScreenInRoutes: () => () => false,
         mainTabsFocusedName: () => undefined,
+        getSnapshot: () => ({ routes: [{ key: front.name }], index: 0 }),
       },
     },
     QlUsage,
@@ -104,13 +106,13 @@ test.each([{ data: { code: 7 } }, { status: 406, data: {} }])(
   async (set) => {
     const answers: Answers = { set };
     const app = start(answers, { name: 'FMSEdit', id: '3' });
-    const refused = await app.send(actions.saveFMS({ ...record, seen: record }));
+    const save = () => saveOn('FMSEdit', () => app.send(actions.saveFMS({ ...record, seen: record })));
+    const refused = await save();
     expect(refused).toContain('SHOW_INFO');
     expect(refused).not.toContain('NAVIGATE_BACK');
 
     delete answers.set;
-    const saved = await app.send(actions.saveFMS({ ...record, seen: record }));
-    expect(saved.indexOf('FMS')).toBeLessThan(saved.indexOf('NAVIGATE_BACK'));
+    expect(await save()).toEqual(expect.arrayContaining(['NAVIGATE_BACK', 'FMS']));
   },
 );
 

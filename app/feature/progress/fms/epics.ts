@@ -1,4 +1,4 @@
-import { catchError, concat, defer, from, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, from, mergeMap, of, switchMap, toArray } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
@@ -7,6 +7,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileUpdate } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
+import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -102,17 +103,12 @@ export const save: Epic = (actions, { getState }, services) =>
         checkConnectionBefore(
           () =>
             fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
-              mergeMap(() =>
-                concat(
-                  read(record.userID, record.id, services),
-                  defer(() => [refreshCalendar(), ...closeScreenOf(record.id, [FMSEdit], services)]),
-                ),
-              ),
+              mergeMap(() => read(record.userID, record.id, services).pipe(toArray())),
+              endForm(services, (news) => [...news, refreshCalendar()]),
               catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
           errorSaveOffline,
         ),
-        showProgress,
       );
     }),
   );

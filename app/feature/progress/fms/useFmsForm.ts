@@ -11,7 +11,7 @@ type View = {
   note?: string;
 };
 
-type Form = { id: string; record: Values; isSaving: boolean; onSave: (edit: Edit<Values>) => void };
+type Form = { id: string; record: Values; onSave: (edit: Edit<Values>) => void };
 
 /** What a trainer is entering for a movement screen. */
 export const useFmsForm = (form: Form) => {

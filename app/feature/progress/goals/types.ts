@@ -1,3 +1,4 @@
+import type { PlanGoalValues } from '@/feature/nutrition/mealPlanner/types/plan';
 import type { PlanStatus } from '@/feature/progress/habits/types';
 
 /** What a goal is about, as records carry it. */
@@ -107,6 +108,8 @@ export type NutritionGoalState = Edited &
     trackingType: MealTrackingType;
     caloricGoal: number | null;
     nutritionDeviation: number | null;
+    /** What is to change of the meal plan that follows it. */
+    plan?: Partial<PlanGoalValues>;
     /** As it was when its editor was opened. */
     seen?: NutritionGoalRequest;
   };

@@ -48,9 +48,6 @@ export const isPairedWatch = createAction('HEALTH_DATA_PAIRED_WATCH', (isPaired:
 // Entries made by hand
 
 export const addManualHealthData = createAction<ManualHealthEntry>('HEALTH_DATA_ADD_MANUAL');
-export const addHealthDataProgress = createAction('ADD_HEALTH_DATA_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 
 // Android's health store
 

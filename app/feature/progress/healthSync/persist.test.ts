@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage/storage';
 
 test('after a restart every record that waits is sent again', async () => {
   const queue = [{ id: 'a' }];
-  expect(await afterRestart(persist, { queue, processingIDs: ['a'], inProgress: true })).toEqual({ queue });
+  expect(await afterRestart(persist, { queue, processingIDs: ['a'] })).toEqual({ queue });
 });
 
 test("the watch's status moves to a place of its own, and a full disk doesn't cost the queue", async () => {

@@ -3,7 +3,7 @@ import { setSyncForWatchStatus } from '@/feature/progress/healthSync/watchSync';
 
 /** Of the slice `healthData`. */
 export const persist: SlicePersistence = {
-  blacklist: ['inProgress', 'processingIDs'],
+  blacklist: ['processingIDs'],
   migrations: {
     5: async ({ syncedForWatch, ...stored }) => {
       if (syncedForWatch) await setSyncForWatchStatus(syncedForWatch);

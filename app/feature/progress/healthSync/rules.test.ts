@@ -24,8 +24,8 @@ test('the queue refuses a workout that waits already, and nothing else', () => {
 
 test('after a crash nothing counts as being sent', () => {
   const queue = [{ id: 'a' }] as any;
-  const state = healthDataReducer(undefined, restoreHealthData({ queue, processingIDs: ['a'], inProgress: true }));
-  expect(state).toMatchObject({ queue, processingIDs: [], inProgress: false });
+  const state = healthDataReducer(undefined, restoreHealthData({ queue, processingIDs: ['a'] }));
+  expect(state).toMatchObject({ queue, processingIDs: [] });
 });
 
 test('a record of the store is forgotten after more than 30 days', () => {

@@ -97,8 +97,6 @@ export type HealthDataState = {
   processingIDs: string[];
   /** This user has connected the iPhone's health store. */
   healthKitPermission: boolean;
-  /** An entry made by hand is being saved. */
-  inProgress: boolean;
   isPairedWatch: boolean;
   /** When Android's health store was last read; empty after it was disconnected. */
   lastSyncedAt?: string;

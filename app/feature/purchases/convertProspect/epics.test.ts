@@ -59,6 +59,7 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
       selectors: {
         currentScreenName: () => RouteNames.ConvertProspectCheckoutScreen,
         currentScreenParams: () => ({ planId: 'P1' }),
+        getSnapshot: () => ({ routes: [{ name: RouteNames.ConvertProspectCheckoutScreen }], index: 0 }),
       },
     },
     RouteNames,

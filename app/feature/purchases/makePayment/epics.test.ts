@@ -30,7 +30,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const middleware = createEpicMiddleware({
     InfoBlock: { showPaymentFailedBlock: () => undefined, showPaymentSuccessfulBlock: () => undefined },
     Membership,
-    NavigationService: { selectors: { currentScreenName: () => RouteNames.MakePayment } },
+    NavigationService: { selectors: { getSnapshot: () => ({ routes: [{ name: RouteNames.MakePayment }], index: 0 }) } },
     RouteNames,
     makePaymentService: new MakePaymentService(requests),
     membershipService: new MembershipService(requests),

@@ -18,6 +18,7 @@ import { getClubAccountDue, getDues } from '@/feature/purchases/makePayment/sele
 import { getMembership, saveMembership } from '@/feature/purchases/membership/actions';
 import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 import { setClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/actions';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
@@ -48,12 +49,6 @@ const readClubAccount$ = ({ xolCancelRecurringService }: Services): Observable<B
       return { cents: toCents(toSafeNumber(details.PASAmount)), show: setClubAccountInvoiceDetails(details) };
     }),
   );
-
-/** Closes the screen on which the member has paid, unless it was left meanwhile. */
-const closeScreen = ({ NavigationService: { selectors }, RouteNames }: Services) => {
-  const name = selectors.currentScreenName();
-  return name === RouteNames.MakePayment || name === RouteNames.MakePaymentReimagine ? [navigateBack()] : [];
-};
 
 const makePaymentEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -91,7 +86,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             const isAll = toCents(paymentAmount) === due;
             return [
               load,
-              ...closeScreen(services),
+              ...leavePaid([navigateBack()], services),
               qlUsageThrowEvent(isAll ? XOL_MAKE_PAYMENT_TOTAL_BALANCE : XOL_MAKE_PAYMENT_CUSTOM_BALANCE),
             ];
           },

@@ -47,8 +47,6 @@ export type Gift = {
 };
 /** Adds credits, and books the clients into the appointment if one is named. */
 export const giftSessionCredit = createAction<Gift>('GIFT_SESSION_CREDIT');
-/** The server has answered, and the clients are booked where they were to be. */
-export const giftEnded = createAction('GIFT_SESSION_CREDIT_ENDED');
 /** Books those who got credits into the appointment, and says how it went for all. */
 export const assignGiftedClients = createAction(
   'ASSIGN_GIFTED_CLIENTS',

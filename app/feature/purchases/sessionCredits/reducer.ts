@@ -6,8 +6,6 @@ import {
   changeMyPurchaseLoading,
   fetchCreditList,
   fetchSubscriptionList,
-  giftEnded,
-  giftSessionCredit,
   SaveSessionCredits,
   saveSessionBalance,
   saveSubscriptionList,
@@ -23,7 +21,6 @@ const nothingKnown: SessionTrackingState = {
   sessionCredits: [],
   loading: false,
   fetchStatus: defaultFetchStatus,
-  isGiving: false,
 };
 
 export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
@@ -35,12 +32,6 @@ export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
     .addCase(fetchSubscriptionList, (state, { payload: { userID } }) => {
       if (userID !== state.purchasesOf) state.subscription = {};
       state.purchasesOf = userID;
-    })
-    .addCase(giftSessionCredit, (state) => {
-      state.isGiving = true;
-    })
-    .addCase(giftEnded, (state) => {
-      state.isGiving = false;
     })
     .addCase(SaveSessionCredits, (state, { payload }) => {
       state.sessionCredits = payload.sessionCredits;

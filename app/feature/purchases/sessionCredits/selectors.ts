@@ -7,7 +7,6 @@ import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
 export const getSessionCredits = ({ sessionTracking }: RootState) => sessionTracking.sessionCredits;
 /** Nothing as long as they aren't known. */
 export const getPurchases = ({ sessionTracking }: RootState) => sessionTracking.subscription.subscriptions;
-export const isGivingCredits = ({ sessionTracking }: RootState) => sessionTracking.isGiving;
 export const isLoadingPurchases = ({ sessionTracking }: RootState) => sessionTracking.loading;
 
 /** How many sessions of the type can still be booked. */

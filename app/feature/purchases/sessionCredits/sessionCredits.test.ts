@@ -4,6 +4,7 @@ import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { businesses, type people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -43,9 +44,8 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     appointmentsService: new AppointmentsService(service),
     NavigationService: {
       selectors: {
-        currentScreenKey: () => 'form',
-        currentScreenName: () => RouteNames.GiftSessionCredits,
         mainTabsFocusedName: () => undefined,
+        getSnapshot: () => ({ routes: [{ key: 'form' }], index: 0 }),
         isScreenInRoutes: (name: string) => () => name === RouteNames.Profile,
       },
     },
@@ -82,7 +82,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     makeRoom,
     tracking: () => (store.getState() as unknown as RootState).sessionTracking,
     send: async (...actions: Action[]) => {
-      for (const action of actions) store.dispatch(action);
+      for (const action of actions) saveOn('form', () => store.dispatch(action));
       await new Promise((resolve) => setTimeout(resolve, 20));
     },
   };

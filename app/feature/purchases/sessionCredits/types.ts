@@ -84,8 +84,6 @@ export type SessionTrackingState = {
   loading: boolean;
   /** How the last load went: after a failure, no credits mean only that nobody knows. */
   fetchStatus: FetchStatus;
-  /** Credits are being given. */
-  isGiving: boolean;
 };
 
 /** The sessions that a club member has bought at the clubs. Filled when the screen opens. */

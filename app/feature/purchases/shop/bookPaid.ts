@@ -8,6 +8,7 @@ import { isRefusal, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
 import { menuClose } from '@/feature/schedule/addMenu/actions';
 import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
@@ -84,36 +85,41 @@ export const checkBooking$ = (
 };
 
 /** Nobody goes back to a checkout whose booking is made, or may be. */
-const leave = (wanted?: ShopServicesFilter): Action[] => [
+const leave = (wanted: ShopServicesFilter | undefined, services: Services): Action[] => [
   wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
-  popToTop(),
-  menuClose(),
+  ...leavePaid([popToTop(), menuClose()], services),
 ];
 
 /** That the sessions are paid for is known, whatever becomes of the booking. So it has words of its own. */
-const tellNotBooked = (wanted: ShopServicesFilter, refused: (why?: string) => Action[], unconfirmed: string) =>
+const tellNotBooked = (
+  wanted: ShopServicesFilter,
+  refused: (why?: string) => Action[],
+  unconfirmed: string,
+  services: Services,
+) =>
   catchError<Action, Action[]>((failure) => {
-    if (failure instanceof ToldElsewhere) return leave(wanted);
+    if (failure instanceof ToldElsewhere) return leave(wanted, services);
     traceFailure(failure);
     return isRefusal(failure)
       ? refused(getErrorResponseData(failure)?.message)
-      : [showInfo(texts.notConfirmed, unconfirmed), ...leave(wanted)];
+      : [showInfo(texts.notConfirmed, unconfirmed), ...leave(wanted, services)];
   });
 
 /** From here on the sessions are paid for, so whatever happens leaves the checkout. */
 export const bookNow$ = (wanted: ShopServicesFilter | undefined, services: Services): Observable<Action> => {
   services.InfoBlock.showPaymentSuccessfulBlock();
-  if (!wanted) return of(...leave());
+  if (!wanted) return of(...leave(undefined, services));
   return book$(wanted, services).pipe(
     map(() => services.InfoBlock.showBookedBlock()),
-    mergeMap(() => leave(wanted)),
+    mergeMap(() => leave(wanted, services)),
     tellNotBooked(
       wanted,
       (why) => [
         showInfo(texts.paidNotBooked, [texts.paidNotBookedText, why].filter(Boolean).join('\n\n')),
-        ...leave(wanted),
+        ...leave(wanted, services),
       ],
       texts.paidPerhapsBookedText,
+      services,
     ),
   );
 };
@@ -126,6 +132,6 @@ export const bookWithOwn$ = (
 ): Observable<Action> =>
   book$(wanted, services).pipe(
     map(() => services.InfoBlock.showBookedBlock()),
-    mergeMap(() => [...leave(wanted), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)]),
-    tellNotBooked(wanted, (why) => [refused(why)], texts.perhapsBookedText),
+    mergeMap(() => [...leave(wanted, services), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)]),
+    tellNotBooked(wanted, (why) => [refused(why)], texts.perhapsBookedText, services),
   );

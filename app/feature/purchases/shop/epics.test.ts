@@ -61,7 +61,12 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     AvailabilityService: { xolGetAvailableTimes$: () => of({ startTimes: [filter.appointmentTime] }) },
     Group,
     InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showBookedBlock: () => undefined },
-    NavigationService: { selectors: { currentScreenName: () => RouteNames.PackagesCheckoutScreen } },
+    NavigationService: {
+      selectors: {
+        currentScreenName: () => RouteNames.PackagesCheckoutScreen,
+        getSnapshot: () => ({ routes: [{ name: RouteNames.PackagesCheckoutScreen }], index: 0 }),
+      },
+    },
     appointmentsService: {
       xolSelfBook$: book$,
       getAppointment$: () =>

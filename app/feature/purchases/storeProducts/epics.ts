@@ -1,11 +1,11 @@
 import { concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { rememberScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, startWithEndWith, tellUnconfirmed } from '@/core/requests/helpers';
-import { mayBeDone } from '@/core/server/failures';
+import { leftFormOf, mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -129,18 +129,22 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
       const { planID, couponID } = payload.productInfo;
       const request = { ...payload, type: 'text' as const, productInfo: { planID, couponID } };
       const isOne = payload.recipients.length === 1;
-      const isOpen = rememberScreen(services, RouteNames.ProductShare);
       const sent$: Observable<unknown> = isOne
         ? messengerService.sendMessage(request)
         : messengerService.sendMassMessage(request);
       return sent$.pipe(
-        mergeMap((): Action[] => {
-          InfoBlock.showProductSharedBlock();
+        endForm(
+          services,
+          () => {
+            InfoBlock.showProductSharedBlock();
+            return [];
+          },
           // The choice between an offer and credits has been made, so it closes as well.
-          return [showActivityIndicator(false), ...(isOpen() ? [backTo(RouteNames.SendOffer), navigateBack()] : [])];
-        }),
+          { lead: () => [backTo(RouteNames.SendOffer), navigateBack()] },
+        ),
         answerFailure((failure) => {
           if (mayBeDone(failure)) return [tellUnconfirmed()];
+          if (leftFormOf(failure)) return [showInfo(strings.infoBlock.unableToShareProduct)];
           InfoBlock.showUnableToShareProductBlock();
           return [];
         }),

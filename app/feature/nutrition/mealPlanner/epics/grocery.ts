@@ -2,6 +2,7 @@ import { catchError, concat, distinctUntilChanged, filter, map, merge, mergeMap,
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { endForm } from '@/common/workflow/endForm';
 import { connectivityChange } from '@/core/connectivity/actions';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
@@ -82,15 +83,15 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     }),
   );
 
-const createEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
+const createEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(createGroceryList),
     mergeMap(({ payload }) => {
+      const { groceryListService, User } = services;
       const userId = User.id(getState());
       return groceryListService.generate$({ userId, ...payload }, getList(userId)(getState())).pipe(
-        map((list): Action => setGroceryList({ userID: userId, list })),
+        endForm(services, (list) => [setGroceryList({ userID: userId, list })], { close: () => [] }),
         catchError(handleServerError(errorSave)),
-        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
       );
     }),
   );

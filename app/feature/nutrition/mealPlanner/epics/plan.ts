@@ -8,22 +8,28 @@ import {
   map,
   mergeMap,
   type Observable,
-  of,
   race,
   switchMap,
   takeUntil,
 } from 'rxjs';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { userSettingsDocument } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  handleServerError,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
@@ -55,7 +61,7 @@ import { fetchAllGoals, fetchGoals, resetGoalNutrition, updateGoalNutrition } fr
 import { findNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 
-const { errorDelete, errorSave } = strings.dialogs;
+const { error, errorDelete, errorSave } = strings.dialogs;
 
 /** Loads a client's plan and stores it with its days. */
 export const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
@@ -105,72 +111,41 @@ const loadForGoalsEpic: Epic = (actions, { getState }, { mealPlanService }) =>
     }),
   );
 
-/** Unless the user has gone on before the answer came, such as to another client's form. */
-const leave = (
-  screen: RouteName,
-  userID: number,
-  { getState }: StoreHandle,
-  { NavigationService: { selectors }, User }: Services,
-) => {
-  const inView = [User.id(getState()), User.getClientContext(getState())];
-  return selectors.currentScreenName() === screen && inView.includes(userID) ? [navigateBack()] : [];
-};
-
 /** Once the server has made a plan, the old one is gone, and so is the nutrition goal that it followed. */
-const replacePlan = (
-  request: Observable<unknown>,
-  userID: number,
-  screen: RouteName,
-  store: StoreHandle,
-  services: Services,
-) =>
+const replacePlan = (request: Observable<unknown>, userID: number, services: Services) =>
   request.pipe(
-    mergeMap(() =>
+    endForm(services, () =>
       concat(
-        of(...storeMealPlan(undefined, userID)),
+        storeMealPlan(undefined, userID),
         loadMealPlan(services, userID),
-        defer(() => [
-          getNutritionGoal(),
-          fetchGoals(userID),
-          getDailyNutritionData(),
-          ...leave(screen, userID, store, services),
-        ]),
+        defer(() => [getNutritionGoal(), fetchGoals(userID), getDailyNutritionData()]),
       ),
     ),
-    catchError((failure) => {
-      const isImpossible = getErrorResponseData(failure)?.code === RefusalCode.mealPlanInput;
+    answerFailure((failure) => {
+      const { code, message } = getErrorResponseData(failure) ?? {};
       const { impossible } = strings.mealPlannerStrings.createMealPlan;
-      return isImpossible ? of(showInfo(impossible.title, impossible.subtitle)) : handleServerError(errorSave)(failure);
+      const isImpossible = code === RefusalCode.mealPlanInput;
+      return [isImpossible ? showInfo(impossible.title, impossible.subtitle) : showInfo(error, message || errorSave)];
     }),
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
-const createEpic: Epic = (actions, store, services) =>
+const createEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(createMealPlan),
-    exhaustRepeats(({ payload: { data } }) =>
-      replacePlan(
-        services.mealPlanService.generate$(data, getWholeMealPlan(data.userId)(store.getState())),
-        data.userId,
-        RouteNames.CreateMealPlan,
-        store,
-        services,
-      ),
-    ),
+    exhaustRepeats(({ payload: { data } }) => {
+      const seen = getWholeMealPlan(data.userId)(getState());
+      return replacePlan(services.mealPlanService.generate$(data, seen), data.userId, services);
+    }),
   );
 
-const regenerateEpic: Epic = (actions, store, services) =>
+const regenerateEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(regenerateMealPlan),
-    exhaustRepeats(({ payload: { data } }) =>
-      replacePlan(
-        services.mealPlanService.regenerateMealPlan$(data, getWholeMealPlan(data.userId)(store.getState())),
-        data.userId,
-        RouteNames.NutritionGoalMealPlanner,
-        store,
-        services,
-      ),
-    ),
+    exhaustRepeats(({ payload: { data } }) => {
+      const seen = getWholeMealPlan(data.userId)(getState());
+      return replacePlan(services.mealPlanService.regenerateMealPlan$(data, seen), data.userId, services);
+    }),
   );
 
 const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>

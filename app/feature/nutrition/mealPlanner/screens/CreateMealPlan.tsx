@@ -5,7 +5,9 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { getExcludeByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import * as User from '@/common/user/selectors';
+import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -23,7 +25,7 @@ import {
   type PlanValues,
   shouldShowOverwriteAlert,
 } from '@/feature/nutrition/mealPlanner/planForm';
-import { inProgress, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
 import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
@@ -56,13 +58,13 @@ export const CreateMealPlan = () => {
   const hasPlan = plan?.mealPlanType === MealPlanTypes.planner;
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
-  const isSaving = useAppSelector(inProgress);
   const options = useMemo(getUiOptimisedFilters, []);
   // The estimate can come after the form. What has been chosen by then stays.
-  const [chosen, change] = useWorkflow('mealPlan', String(userID), nothing);
+  const [chosen, change, entries] = useWorkflow('mealPlan', String(userID), nothing);
+  const [isSaving, press] = useSaving(entries);
   const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };
   const ask = (leave: () => void) => showCancelAlert(!hasPlan, leave);
-  useUnsaved(() => chosen !== nothing && !isSaving, { ask });
+  useUnsaved(() => chosen !== nothing, { entries, ask });
   useForgetOnLeave(RouteNames.CreateMealPlan, leftovers);
 
   const { caloriesPerDay, mealsPerDay, dietaryPreference, exclude, numberOfSampleDays } = values;
@@ -75,14 +77,15 @@ export const CreateMealPlan = () => {
       onSave: (ticked) => change({ exclude: ticked.filter((one) => !locked.includes(one) || exclude.includes(one)) }),
     });
   const submit = () => {
-    const create = () => createPlan(userID, dispatch, values);
+    const create = forPressedForm(() => createPlan(userID, dispatch, values));
     if (!goal) showGoalCreationAlert(create);
     else if (shouldShowOverwriteAlert(values, goal)) showOverwriteAlert(create);
     else if (isClient && hasPlan) showClientRegenerateAlert(create);
     else create();
   };
-  const cancel = () => ask(() => dispatch(navigateBack()));
-  useWayOut(() => !isSaving && cancel(), true);
+  const leave = () => dispatch(navigateBack());
+  const cancel = () => (isSaving ? leave() : ask(leave));
+  useWayOut(cancel, true);
   return (
     <GoalEditor
       header={
@@ -90,7 +93,7 @@ export const CreateMealPlan = () => {
           disabled={isSaving || !caloriesPerDay || !mealsPerDay}
           headerRightText={strings.mealPlannerStrings.clientRegenerateAlert.button}
           onBack={cancel}
-          onSave={submit}
+          onSave={() => press(submit)}
           title={isClient ? form.clientTitle : form.title}
         />
       }

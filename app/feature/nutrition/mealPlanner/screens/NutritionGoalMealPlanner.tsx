@@ -9,10 +9,11 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { regenerateMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { PlanGoalRows } from '@/feature/nutrition/mealPlanner/components/create/PlanGoalRows';
-import { getInitialGoalValues, type PlanGoalValues } from '@/feature/nutrition/mealPlanner/planForm';
-import { inProgress, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { getInitialGoalValues } from '@/feature/nutrition/mealPlanner/planForm';
+import { mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import type { PlanGoalValues } from '@/feature/nutrition/mealPlanner/types/plan';
 import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
-import { resetGoalNutrition, saveNutritionGoal } from '@/feature/progress/goals/actions';
+import { resetGoalNutrition, saveNutritionGoal, updateGoalNutrition } from '@/feature/progress/goals/actions';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
 import { ListHintWithLink } from '@/feature/progress/goals/components/ListHintWithLink';
 import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
@@ -33,17 +34,18 @@ const nothing: Partial<PlanGoalValues> = {};
 export const NutritionGoalMealPlanner = () => {
   const dispatch = useDispatch();
   const userId = useAppSelector(User.getClientContext);
-  const [plan] = useState(useAppSelector(mealPlanByUserId(userId)));
+  const [begun] = useState(useAppSelector(mealPlanByUserId(userId)));
   const goal = useAppSelector(getNutritionGoal);
   const tdee = useAppSelector(getTDEE);
-  const isPlanning = useAppSelector(inProgress);
-  const isSaving = isPlanning || goal.inProgress;
-  const initial = getInitialGoalValues(plan, goal.caloricGoal ?? tdee);
+  const initial = getInitialGoalValues(begun, goal.caloricGoal ?? tdee);
   const [chosen, change] = useWorkflow('mealPlanGoal', String(userId), nothing);
-  const values = { ...initial, ...chosen };
-  const leave = useGoalForm({
+  // What was refused after its user had left comes back with the goal.
+  const edited = { ...goal, plan: { ...goal.plan, ...chosen } };
+  const values = { ...initial, ...edited.plan };
+  const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.NutritionGoalMealPlanner,
-    isSaving,
+    goal: edited,
+    update: updateGoalNutrition,
     isChanged: !isEqual(values, initial) || isNutritionGoalChanged(goal),
     onLeave: () => dispatch(navigateBack()),
     leftovers,
@@ -51,13 +53,13 @@ export const NutritionGoalMealPlanner = () => {
 
   const { caloriesPerDay, mealsPerDay, macroSplit } = values;
   const { trackingType } = goal;
-  const save = () => {
+  const submit = () => {
     if (!caloriesPerDay || !mealsPerDay) return;
     if (isEqual(values, initial)) {
       // How meals are tracked changes none of them.
-      dispatch(saveNutritionGoal(goal.id, userId, toNutritionRequest(goal)));
+      save(saveNutritionGoal(goal.id, userId, toNutritionRequest(goal)));
     } else {
-      dispatch(regenerateMealPlan({ userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType }));
+      save(regenerateMealPlan({ userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType }));
     }
   };
   return (
@@ -66,7 +68,7 @@ export const NutritionGoalMealPlanner = () => {
         <EditorHeader
           disabled={isSaving || !caloriesPerDay || !mealsPerDay}
           onBack={leave}
-          onSave={save}
+          onSave={submit}
           title={strings.goals.nutrition.title}
         />
       }

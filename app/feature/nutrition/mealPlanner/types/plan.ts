@@ -24,7 +24,9 @@ type MealPlanSettings = {
   excludes: Exclude[];
 };
 export type MealPlanRequest = MealPlanSettings & { tags: RecipeTag[]; userId: number };
-/** What the nutrition goal and the plan that was made for it share. */
+/** What a plan shares with the nutrition goal. Nothing is chosen for a client of whom nothing is known. */
+export type PlanGoalValues = { caloriesPerDay: number | null; mealsPerDay: number | null; macroSplit: MacroSplit };
+/** The same as it is sent. */
 export type MealPlanGoalRequest = Pick<MealPlanRequest, 'caloriesTarget' | 'macroSplit' | 'mealsPerDay' | 'userId'> & {
   trackingType?: MealTrackingType;
 };

@@ -13,7 +13,6 @@ export const openMealDetails = createAction<MealData>('OPEN_MEAL_DETAILS');
 export const openMealFullDetails = createAction<MealData>('OPEN_MEAL_FULL_DETAILS');
 /** Logs the meal on each of the dates; on today without any. */
 export const addMeal = createAction<AddMeal>('ADD_MEAL');
-export const setMealLoading = createAction('SET_MEAL_LOADING', (isLoading: boolean) => ({ payload: { isLoading } }));
 
 export const changeMealType = createAction<OfMeal<{ name: MealName }>>('CHANGE_DISH_MEAL_TYPE');
 export const changeMealTime = createAction(

@@ -1,4 +1,4 @@
-import { catchError, forkJoin, map, merge, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, map, merge, mergeMap, type Observable, switchMap } from 'rxjs';
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
@@ -8,10 +8,12 @@ import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { AddMealRequest } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
+import { endForm } from '@/common/workflow/endForm';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -25,7 +27,7 @@ import {
   openRecentRecipe,
 } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
-import { addMeal, setMealLoading } from '@/feature/nutrition/mealTracker/actions/meal';
+import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
 import {
   setMealTrackingDates,
   setMealTrackingMealType,
@@ -37,10 +39,9 @@ import {
   setRecentRecipesFetchStatus,
   storePastMeals,
 } from '@/feature/nutrition/mealTracker/actions/pastMeals';
-import { isNewMealOpen } from '@/feature/nutrition/mealTracker/epics/afterLogging';
-import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
+import { addToDays } from '@/feature/nutrition/mealTracker/epics/addToDays';
 import { createWaitingPhotos } from '@/feature/nutrition/mealTracker/epics/waitingPhotos';
-import { type AddedMeal, sendPhotoTo, setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { buildAddRequests } from '@/feature/nutrition/mealTracker/mealRequests';
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
 
@@ -94,66 +95,40 @@ const loadRecentDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     ),
   );
 
-/** Has the form been left in which the meal was put together? */
-type HasLeft = () => boolean;
-
 /** Back to the day that the meal was added from, which then shows the meal's day, or to the main screen. */
-const showAddedMeal = (
-  { id, userID, date }: { id: number; userID: number; date: string },
-  hasLeft: HasLeft,
+const findWay = (
+  { userID, date }: AddMealRequest,
   { NavigationService: { selectors }, PerformanceMetrics }: Services,
 ): Action[] => {
-  if (hasLeft()) return [fetchNutrition({ id, userID, date })];
   if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [backTo(RouteNames.Main)];
   PerformanceMetrics.resetFlowForDestination({
     destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen,
     source: PERFORMANCE_METRIC_SOURCES.mealDetails.addMealFromMealsScreenPress,
   });
-  return [
-    // The id of the day that was open may be another one's.
-    navigateTo(RouteNames.MealsScreen, { date, id: undefined, userID }),
-    fetchNutrition({ id, userID, date }),
-  ];
+  // The id of the day that was open may be another one's.
+  return [navigateTo(RouteNames.MealsScreen, { date, id: undefined, userID })];
 };
 
-const addToDay = (request: AddMealRequest, meal: AddMeal, hasLeft: HasLeft, services: Services): Observable<Action> =>
-  services.dailyNutritionService.addMeal$(request).pipe(
-    mergeMap(({ id, mealGuid }): Action[] => [
-      ...refreshNutritionDataActions,
-      ...(meal.photo ? setImageActions(id, mealGuid, meal.photo) : []),
-      ...showAddedMeal({ ...request, id }, hasLeft, services),
-    ]),
+const addToDay = (request: AddMealRequest, meal: AddMeal, services: Services): Observable<Action> => {
+  const { userID, date } = request;
+  const form = getPressedForm();
+  return services.dailyNutritionService.addMeal$(request).pipe(
+    endForm(
+      services,
+      ({ id, mealGuid }) => [
+        ...refreshNutritionDataActions,
+        ...(meal.photo ? setImageActions(id, mealGuid, meal.photo) : []),
+        fetchNutrition({ id, userID, date }),
+      ],
+      { lead: () => findWay(request, services) },
+    ),
     catchError((failure) =>
       getErrorResponseData(failure)?.code === RefusalCode.nutritionSourceConflict
-        ? [showPartnerConflictAlert({ type: 'addMeal', meals: meal })]
+        ? [showPartnerConflictAlert({ type: 'addMeal', meals: meal, form })]
         : handleServerError(errorSave)(failure),
     ),
   );
-
-const addToDays = (
-  requests: AddMealRequest[],
-  { photo }: AddMeal,
-  hasLeft: HasLeft,
-  { dailyNutritionService }: Services,
-): Observable<Action> =>
-  forkJoin(
-    requests.map((request) =>
-      toResult<AddedMeal, Partial<AddedMeal>>(dailyNutritionService.addMeal$(request), request, (added) => added),
-    ),
-  ).pipe(
-    mergeMap((results) => {
-      const left = results.flatMap(({ status, meal }) => (status === 'success' ? [] : meal.date));
-      return getMealsToTrackActions(results, {
-        next: (added) => [
-          ...sendPhotoTo(added, photo),
-          // Whoever tries again doesn't add the meal twice to the other days.
-          ...(left.length && !hasLeft() ? [setMealTrackingDates(left)] : []),
-        ],
-        whenAllLogged: () => (hasLeft() ? [] : [backTo(RouteNames.Main)]),
-        toConflict: (meals) => ({ type: 'addMealMultiple', meals, photo }),
-      });
-    }),
-  );
+};
 
 const addMealEpic: Epic = (actions, store, services) => {
   const photos = createWaitingPhotos(store, services);
@@ -161,16 +136,11 @@ const addMealEpic: Epic = (actions, store, services) => {
     ofType(addMeal),
     exhaustRepeats(({ payload }) => {
       const requests = buildAddRequests(payload, services.User.id(store.getState(), true));
-      const wasOpen = isNewMealOpen(services);
-      const hasLeft = () => wasOpen && !isNewMealOpen(services);
       const added$ =
         requests.length > 1
-          ? addToDays(requests, payload, hasLeft, services)
-          : addToDay(requests[0], payload, hasLeft, services);
-      return added$.pipe(
-        photos.keepWhileAdding(requests, payload.photo),
-        startWithEndWith(setMealLoading(true), setMealLoading(false)),
-      );
+          ? addToDays(requests, payload.photo, store, services)
+          : addToDay(requests[0], payload, services);
+      return added$.pipe(photos.keepWhileAdding(requests, payload.photo));
     }),
   );
   return merge(added, photos.resume(actions));

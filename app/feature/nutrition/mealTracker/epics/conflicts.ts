@@ -1,9 +1,8 @@
 import { forkJoin, map, mergeMap, type Observable, switchMap } from 'rxjs';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
-import { backTo, navigateTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { type AddMealRequest, CopyMealMode, type RecipeOrigin, type SelectedMeal } from '@/common/nutrition/types';
+import { CopyMealMode, type RecipeOrigin, type SelectedMeal } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -20,14 +19,11 @@ import {
   setPartnerConflictData,
   showPartnerConflictAlert,
 } from '@/feature/nutrition/mealTracker/actions/conflicts';
-import { setMealLoading } from '@/feature/nutrition/mealTracker/actions/meal';
-import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { isNewMealOpen, leaveMealTabs, refreshOpenDay } from '@/feature/nutrition/mealTracker/epics/afterLogging';
+import { addToDays } from '@/feature/nutrition/mealTracker/epics/addToDays';
+import { leaveMealTabs, refreshOpenDay } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { setTabProgress } from '@/feature/nutrition/mealTracker/epics/logMeals';
 import { getMealsToTrackActions, type Outcome, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
-import { type AddedMeal, sendPhotoTo } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { putBackMeals } from '@/feature/nutrition/mealTracker/selectedMeals';
-import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 
 const showConflictEpic: Epic = (actions) =>
   actions.pipe(
@@ -42,40 +38,27 @@ const showConflictEpic: Epic = (actions) =>
   );
 
 /** Has each meal take over its day. */
-const replaceAll = <Meal extends object, Answer>(
+const replaceAll = <Meal extends object>(
   meals: readonly Meal[],
-  send$: (meal: Meal & { mode: 'replace' }) => Observable<Answer>,
+  send$: (meal: Meal & { mode: 'replace' }) => Observable<unknown>,
   outcome: Outcome<Meal>,
-  read?: (answer: Answer) => Partial<Meal>,
 ): Observable<Action> =>
-  forkJoin(meals.map((meal) => toResult(send$({ ...meal, mode: CopyMealMode.replace }), meal, read))).pipe(
+  forkJoin(meals.map((meal) => toResult(send$({ ...meal, mode: CopyMealMode.replace }), meal))).pipe(
     mergeMap((results) => getMealsToTrackActions(results, outcome)),
   );
 
-const replaceWithAddedEpic: Epic = (actions, { getState }, services) => {
-  /** The meal stays open for the days that it hasn't got to, those among them that failed before anybody was asked. */
-  const leaveOut = (logged: readonly AddMealRequest[]): Action[] => {
-    if (!isNewMealOpen(services)) return [];
-    const isLogged = (day: string) => logged.some(({ date }) => date === getAPIFormattedDate(day));
-    const left = getMealTrackingDates(getState()).filter((day) => !isLogged(day));
-    return left.length ? [setMealTrackingDates(left)] : [backTo(RouteNames.Main)];
-  };
-  return actions.pipe(
+const replaceWithAddedEpic: Epic = (actions, store, services) =>
+  actions.pipe(
     ofType(handleAddMealSourceConflict),
     exhaustRepeats(({ payload: { meals, photo } }) =>
-      replaceAll<AddedMeal, Partial<AddedMeal>>(
-        meals,
-        (meal) => services.dailyNutritionService.addMeal$(meal),
-        {
-          next: (added) => [...sendPhotoTo(added, photo), ...leaveOut(added)],
-          whenAllLogged: () => [],
-          toConflict: (refused) => ({ type: 'addMealMultiple', meals: refused, photo }),
-        },
-        (added) => added,
-      ).pipe(startWithEndWith(setMealLoading(true), setMealLoading(false))),
+      addToDays(
+        meals.map((meal) => ({ ...meal, mode: CopyMealMode.replace })),
+        photo,
+        store,
+        services,
+      ),
     ),
   );
-};
 
 /** What follows when meals are logged that had been picked in a tab. */
 const finishLogging = <Meal>(

@@ -1,28 +1,34 @@
 import { catchError, mergeMap } from 'rxjs';
+import { setParams } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { MealFoodType } from '@/common/nutrition/types';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   deleteCustomFood,
   deleteCustomMealFoodEntry,
   getFood,
   getFoodDetails,
-  openFoodDetails,
   setCustomFoodEntryLoading,
   submitCustomFood,
 } from '@/feature/nutrition/mealTracker/actions/food';
 import { removeSelectedFood } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { getFoodList, getIsFoodSearchMode } from '@/feature/nutrition/mealTracker/selectors/food';
 import { getSelectedFoodAllIds } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
-import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 
 /** They show a changed food as it was, if they do. */
 const otherLists = [MealFoodType.Favorites, MealFoodType.Search];
 const { errorAdd, errorDelete } = strings.dialogs;
-const withProgress = startWithEndWith<Action>(setCustomFoodEntryLoading(true), setCustomFoodEntryLoading(false));
+
+/** A changed food can get another id. */
+const showUnder = (id: number, before: number, { NavigationService: { selectors } }: Services) => {
+  const shown = selectors.screenParams(RouteNames.MealFoodDetails)();
+  return shown?.foodId === before ? [setParams(RouteNames.MealFoodDetails, { ...shown, foodId: id })] : [];
+};
 
 const submitEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -31,23 +37,21 @@ const submitEpic: Epic = (actions, { getState }, services) =>
       const { dailyNutritionService, User } = services;
       const state = getState();
       const body = { ...food, userID: User.id(state) };
-      const leave = leaveScreen(services);
       const saved =
         foodId === undefined
           ? dailyNutritionService.addCustomFood$(body).pipe(
-              mergeMap((): Action[] => [
-                ...leave(),
+              endForm(services, () => [
                 getFood(MealFoodType.Custom),
                 // It was added since a search hadn't found it.
                 ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
               ]),
             )
           : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
-              mergeMap((changed): Action[] => [
+              endForm(services, (changed) => [
                 // Under an id that has stayed the same the food is known as it was.
                 ...(changed.foodId === foodId ? [getFoodDetails(foodId)] : []),
-                // It returns to the food's screen, which then shows the changed food. Unless the form was left meanwhile.
-                ...(leave().length ? [openFoodDetails(changed.foodId, FoodScreenType.foodPicker)] : []),
+                // Below the form lies the food's screen.
+                ...showUnder(changed.foodId, foodId, services),
                 getFood(MealFoodType.Custom),
                 getFood(MealFoodType.Recent),
                 ...otherLists
@@ -56,7 +60,7 @@ const submitEpic: Epic = (actions, { getState }, services) =>
                 ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
               ]),
             );
-      return saved.pipe(catchError(handleServerError(errorAdd)), withProgress);
+      return saved.pipe(catchError(handleServerError(errorAdd)));
     }),
   );
 
@@ -67,7 +71,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }
       dailyNutritionService.deleteCustomFood$(User.id(getState(), true), id).pipe(
         mergeMap((): Action[] => [deleteCustomMealFoodEntry(id)]),
         catchError(handleServerError(errorDelete)),
-        withProgress,
+        startWithEndWith<Action>(setCustomFoodEntryLoading(true), setCustomFoodEntryLoading(false)),
       ),
     ),
   );

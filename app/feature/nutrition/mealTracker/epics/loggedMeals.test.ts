@@ -5,6 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
@@ -56,7 +57,7 @@ const start = (dailyNutritionService: object) => {
   const selectors = {
     currentScreenKey: () => open.at(-1),
     isScreenInRoutes: (name: string) => () => open.includes(name),
-    getSnapshot: () => ({ routes: open.map((key) => ({ key, name: key.split(' ')[0] })) }),
+    getSnapshot: () => ({ routes: open.map((key) => ({ key, name: key.split(' ')[0] })), index: open.length - 1 }),
   };
   const NavigationService = { selectors };
   const services = servicesWith({
@@ -153,12 +154,14 @@ test('a meal stays open for the days that can’t be taken over, and for no othe
   const { send, read, seen } = start({ addMeal$, get$ });
   send(setMealTrackingDates(days));
   const meals = days.map((date) => ({ userID: 11, date, name: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
-  send(handleAddMealSourceConflict({ meals: meals as any }));
+  const replace = (left: typeof meals) =>
+    saveOn(RouteNames.MealFullDetails, () => send(handleAddMealSourceConflict({ meals: left as any })));
+  replace(meals);
   expect(read().mealTracker.mealFoodTracking.dates).toEqual([days[1]]);
   expect(seen).not.toContainEqual(backTo(RouteNames.Main));
 
   isDown = false;
-  send(handleAddMealSourceConflict({ meals: meals.slice(1, 2) as any }));
+  replace(meals.slice(1, 2));
   expect(seen).toContainEqual(backTo(RouteNames.Main));
 });
 
@@ -182,7 +185,9 @@ test('whoever has left a new meal before it was saved stays where they are by th
     for (const hasLeft of [false, true]) {
       const answer = new Subject<object>();
       const { send, seen, open } = start({ addMeal$: () => answer });
-      send(addMeal({ dates, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
+      saveOn(RouteNames.MealFullDetails, () =>
+        send(addMeal({ dates, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' })),
+      );
       if (hasLeft) open.pop();
       answer.next({ id: 6, mealGuid: 'new' });
       answer.complete();

@@ -1,13 +1,15 @@
-import { catchError, concat, exhaustMap, map, mergeMap, of } from 'rxjs';
+import { catchError, concat, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { calculateMealMacrosPerServing } from '@/common/nutrition/foods';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import type { FileDescription } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
-import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
+import { getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { leftFormOf } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -33,7 +35,6 @@ import {
   setClientRecipesFetchStatus,
   setClientRecipesFilters,
   setClientRecipesMore,
-  setClientRecipesProgress,
   submitClientRecipe,
   uploadClientRecipePhoto,
 } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
@@ -104,15 +105,13 @@ const submitEpic: Epic = (actions, { getState }, services) => {
   const { dailyNutritionService, User } = services;
   return actions.pipe(
     ofType(submitClientRecipe),
-    exhaustMap(({ payload }) => {
+    exhaustRepeats(({ payload }) => {
       const { image, mealTemplateId, seen, ...edited } = payload;
-      const closeForm = leaveScreen(services, RouteNames.ClientRecipeForm);
       const userId = User.id(getState());
       const saved$ = mealTemplateId
         ? dailyNutritionService.setMealTemplate$(userId, mealTemplateId, { seen, edited }).pipe(
             map((recipe) => toRecord(recipe, mealTemplateId)),
-            mergeMap((record): Action[] => [
-              ...closeForm(),
+            endForm(services, (record) => [
               ...sendPhoto(getState(), mealTemplateId, image),
               editClientRecipe(record),
               setSavedMealEntryData(mealTemplateId, record),
@@ -120,20 +119,17 @@ const submitEpic: Epic = (actions, { getState }, services) => {
           )
         : dailyNutritionService
             .addMealTemplate$(userId, edited)
-            .pipe(
-              mergeMap((id): Action[] => [
-                ...closeForm(),
-                ...sendPhoto(getState(), id, image),
-                fetchClientRecipesList(),
-              ]),
-            );
+            .pipe(endForm(services, (id) => [...sendPhoto(getState(), id, image), fetchClientRecipesList()]));
       return saved$.pipe(
-        catchError((failure) =>
-          getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken
-            ? of(setClientRecipeNameError(true))
-            : handleServerError(strings.dialogs.errorSave)(failure),
-        ),
-        startWithEndWith(setClientRecipesProgress(true), setClientRecipesProgress(false)),
+        catchError((failure) => {
+          const isNameTaken = getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken;
+          // The form says it beside the name. Whoever has gone on doesn't see that.
+          if (isNameTaken && !leftFormOf(failure)) return of(setClientRecipeNameError(true));
+          return handleServerError(
+            strings.dialogs.errorSave,
+            isNameTaken ? [setClientRecipeNameError(true)] : [],
+          )(failure);
+        }),
       );
     }),
   );

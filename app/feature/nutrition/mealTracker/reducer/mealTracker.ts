@@ -2,7 +2,6 @@ import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { clientRecipesReducer } from '@/feature/nutrition/mealTracker/reducer/clientRecipes';
 import { discoverMealsReducer } from '@/feature/nutrition/mealTracker/reducer/discoverMeals';
 import { foodTrackingReducer } from '@/feature/nutrition/mealTracker/reducer/foodTracking';
-import { mealDetailsReducer } from '@/feature/nutrition/mealTracker/reducer/mealDetails';
 import { mealFoodReducer } from '@/feature/nutrition/mealTracker/reducer/mealFood';
 import { mealFoodTrackingReducer } from '@/feature/nutrition/mealTracker/reducer/mealFoodTracking';
 import { mfpUpsellReducer, partnerConflictsReducer } from '@/feature/nutrition/mealTracker/reducer/partnerApps';
@@ -13,7 +12,6 @@ import type { MealTrackerState } from '@/feature/nutrition/mealTracker/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 const reduce = combineReducers({
-  mealDetails: mealDetailsReducer,
   pastMealsTabReducer,
   mealFood: mealFoodReducer,
   meals: mealPhotosReducer,

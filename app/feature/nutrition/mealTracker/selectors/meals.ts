@@ -3,8 +3,6 @@ import { MealUploadType, type PartnerAppConflictType } from '@/feature/nutrition
 
 /* Meals that are being logged or were logged lately, and their photos. */
 
-export const getMealDetailsIsLoading = ({ mealTracker }: RootState) => mealTracker.mealDetails.isLoading;
-
 export const getPastMealsNutrition = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.nutrition;
 export const getPastMealsFetchStatus = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.fetchStatus;
 export const getPastSelectedMeals = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.selectedMeals;

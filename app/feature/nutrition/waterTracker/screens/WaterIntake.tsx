@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -46,25 +46,42 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
   const isLoading = useAppSelector(isWaterTrackerLoading);
   const { color } = useTheme().buttons.link.text;
   const userID = useAppSelector(User.id);
+  const isLeaving = useRef(false);
   const editor = useEditor({
     name: 'water',
     id: `${userID}_${date}`,
     record: { added: 0 },
-    isSaving: false,
-    onSave: () => save(false),
+    onSave: ({ values }) =>
+      dispatch(
+        waterTrackerAdd({
+          date,
+          amount: values.added,
+          entryTime: getWaterAddTime(),
+          isLeaving: isLeaving.current,
+        }),
+      ),
   });
   const { added } = editor.values;
+  const isBusy = isLoading || editor.isSaving;
   const hasUnsaved = added > 0;
   useEffect(() => onUnsaved(hasUnsaved), [hasUnsaved, onUnsaved]);
   const add = (amount: number) => editor.change({ added: added + amount });
 
-  const save = (isLeaving: boolean) =>
-    dispatch(waterTrackerAdd({ date, amount: added, entryTime: getWaterAddTime(), isLeaving }));
+  const save = (isLast: boolean) => {
+    isLeaving.current = isLast;
+    editor.save();
+  };
   const leave = () => dispatch(navigateBack());
   const goBack = () => (added ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
   return (
     <View style={styles.screen}>
-      <WaterIntakeHeader date={date} isDirty={hasUnsaved} isLoading={isLoading} onBack={goBack} onSave={editor.save} />
+      <WaterIntakeHeader
+        date={date}
+        isDirty={hasUnsaved}
+        isLoading={isBusy}
+        onBack={goBack}
+        onSave={() => save(false)}
+      />
       <Card>
         <Image resizeMode="stretch" source={waterTrackerImages.waterIntakeBg} style={styles.ground} />
         <View style={styles.title}>
@@ -93,7 +110,7 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
             </View>
           )}
         </ScrollView>
-        <FullScreenLoader inProgress={isLoading} />
+        <FullScreenLoader inProgress={isBusy} />
       </Card>
       <HideTalkingHead />
     </View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -42,16 +42,25 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
   const isLoading = useAppSelector(isWaterTrackerLoading);
   const isKnown = useAppSelector((state) => isWaterDayKnown(User.id(state), date)(state));
   const userID = useAppSelector(User.id);
+  const isLeaving = useRef(false);
   const editor = useEditor({
     name: 'waterEntries',
     id: `${userID}_${date}`,
     record: { entries: initialEntries },
     keys: { entries: 'waterEntryId' },
-    isSaving: false,
-    onSave: () => save(false),
+    onSave: ({ values, seen }) =>
+      dispatch(
+        waterTrackerUpdateDay({
+          date,
+          entries: values.entries,
+          seen: seen.entries,
+          isLeaving: isLeaving.current,
+        }),
+      ),
   });
   const { isChanged: isDirty } = editor;
   const { entries } = editor.values;
+  const isBusy = isLoading || editor.isSaving;
   const answer = isKnown ? Status.Success : Status.Error;
   useEffect(() => onUnsaved(isDirty), [isDirty, onUnsaved]);
   const total = entries.reduce((sum, { amount }) => sum + amount, 0);
@@ -61,13 +70,15 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
     openWaterPicker(unit, current, (amount) =>
       editor.change({ entries: entries.map((entry) => (entry.waterEntryId === id ? { ...entry, amount } : entry)) }),
     );
-  const save = (isLeaving: boolean) =>
-    dispatch(waterTrackerUpdateDay({ date, entries, seen: initialEntries, isLeaving }));
+  const save = (isLast: boolean) => {
+    isLeaving.current = isLast;
+    editor.save();
+  };
   const leave = () => dispatch(navigateBack());
   const goBack = () => (isDirty ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
   return (
     <View style={styles.screen}>
-      <WaterIntakeHeader date={date} isDirty={isDirty} isLoading={isLoading} onBack={goBack} onSave={editor.save} />
+      <WaterIntakeHeader date={date} isDirty={isDirty} isLoading={isBusy} onBack={goBack} onSave={() => save(false)} />
       <Card>
         <View style={styles.title}>
           <H4>{historyTitle}</H4>
@@ -96,7 +107,7 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
             status={isLoading ? Status.Loading : answer}
           />
         )}
-        <FullScreenLoader inProgress={isLoading} />
+        <FullScreenLoader inProgress={isBusy} />
       </Card>
     </View>
   );

@@ -56,13 +56,12 @@ const typed = COMPOSITION.filter((one) => one.isTyped);
 export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
   const { id, isCreatedFromGraph } = params;
   const dispatch = useDispatch();
-  const { entry, inProgress, date = params.date, title, outcome } = useEntry(bodyStatsEntries, params);
+  const { entry, inProgress: isLoading, date = params.date, title, outcome } = useEntry(bodyStatsEntries, params);
   const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
   const { width } = useWindowDimensions();
   const form = useBodyStatsForm({
     id,
     entry,
-    isSaving: inProgress,
     onSave: ({ values, changes }) => {
       const isSound = Object.entries(values).every(([name, text]) =>
         isValid(name as keyof MeasureTexts, text, unitWeight),
@@ -72,6 +71,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
     },
   });
   const { values: texts, bodyPart, showRightSide, caliperDialog } = form;
+  const inProgress = isLoading || form.isSaving;
   const sex = useAppSelector(bodyStatsSelectors.sex);
   const age = useAppSelector(bodyStatsSelectors.age);
 

@@ -23,16 +23,16 @@ const { commentPlaceholder, commentTitle } = strings.fms;
 /** Where a movement screen is scored. */
 export function FMSEdit({ route: { params } }: ScreenProps<'FMSEdit'>) {
   const dispatch = useDispatch();
-  const { entry: record, inProgress, title, outcome } = useEntry(fmsEntries, params);
+  const { entry: record, inProgress: isLoading, title, outcome } = useEntry(fmsEntries, params);
   const form = useFmsForm({
     id: params.id,
     record: { exercises: record?.exercises ?? [] },
-    isSaving: inProgress,
-    onSave: ({ values }) => {
-      if (record) dispatch(saveFMS({ ...record, ...values, seen: record }));
+    onSave: ({ values, seen }) => {
+      if (record) dispatch(saveFMS({ ...record, ...values, seen: { ...record, ...seen } }));
     },
   });
   const { exercises, isChanged, save, leave, scoring, commenting, note, write, change, closeDialogs } = form;
+  const inProgress = isLoading || form.isSaving;
   const saved = exercises.find(({ type }) => type === commenting)?.notes ?? '';
   return (
     <View style={styles.screen}>

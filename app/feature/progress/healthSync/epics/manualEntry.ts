@@ -1,20 +1,14 @@
-import { catchError, mergeMap, of } from 'rxjs';
+import { catchError, of } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
-import { RouteNames } from '@/common/navigation/routeNames';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import {
-  addHealthDataProgress,
-  addManualHealthData,
-  getHealthDataByGraphTypeAndEndDate,
-} from '@/feature/progress/healthSync/actions';
+import { addManualHealthData, getHealthDataByGraphTypeAndEndDate } from '@/feature/progress/healthSync/actions';
 import { convertHealthKitTypeToQlUsageEvent } from '@/feature/progress/healthSync/kinds';
 import {
   type GeneralEntry,
@@ -38,11 +32,10 @@ export const addManualHealthDataEpic: Epic = (actions, { getState }, services) =
     ofType(addManualHealthData),
     exhaustRepeats(({ payload: entry }) => {
       const { type, addFrom, data, userID = whose() } = entry;
-      const leave = leaveScreen(services, RouteNames.AddHealthData);
       return of(entry).pipe(
         checkConnectionBefore(() =>
           send(entry, userID, services).pipe(
-            mergeMap((): Action[] => {
+            endForm(services, () => {
               if (type === HEALTH_DATA_TYPE.sleep && addFrom === 'primaryMenu') {
                 const { startTime, endTime } = data as Night;
                 services.InfoBlock.showSleepAddedBlock(dayjs.utc(endTime).diff(dayjs.utc(startTime), 'hour'));
@@ -50,14 +43,12 @@ export const addManualHealthDataEpic: Epic = (actions, { getState }, services) =
               return [
                 getHealthDataByGraphTypeAndEndDate(type, getCurrentDate()),
                 updateHealthDataTiles(),
-                ...leave(),
                 qlUsageThrowEvent(convertHealthKitTypeToQlUsageEvent(type)),
               ];
             }),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
-        startWithEndWith(addHealthDataProgress(true), addHealthDataProgress(false)),
       );
     }, whose),
   );

@@ -1,6 +1,5 @@
 import { createReducer } from '@/core/store/reducer';
 import {
-  addHealthDataProgress,
   addIDToProcessStore,
   addItemToQueueStore,
   batchAddItemsToQueueStore,
@@ -20,7 +19,6 @@ const initialState: HealthDataState = {
   queue: [],
   processingIDs: [],
   healthKitPermission: false,
-  inProgress: false,
   isPairedWatch: false,
 };
 
@@ -28,9 +26,6 @@ export const healthDataReducer = createReducer(initialState, (on) =>
   on
     .addCase(healthKitPermission, (state, { payload }) => {
       state.healthKitPermission = payload.permission;
-    })
-    .addCase(addHealthDataProgress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
     })
     .addCase(addItemToQueueStore, ({ queue }, { payload }) => {
       queue.push(payload.item);
@@ -55,7 +50,6 @@ export const healthDataReducer = createReducer(initialState, (on) =>
       ...state,
       ...payload.restoreData,
       processingIDs: [],
-      inProgress: false,
     }))
     .addCase(setLastSyncedHealthData, (state, { payload }) => {
       state.lastSyncedAt = payload.lastSyncedAt;

@@ -16,6 +16,7 @@ import { convertProspectPaymentMethodAction, endJoining } from '@/feature/purcha
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 
 const { convertFail, convertFailTitle } = strings.paymentInfo;
@@ -38,12 +39,17 @@ export const convertEpic: Epic = (actions, store, services) => {
     // A field that is left out would leave the guest one.
     userProfileAction(userID, { ...profile, prospect: null }),
     qlUsageThrowEvent(EVENT_ACTION.SUCCESSFULL_CONVERT_PROSPECT),
-    popToTop(),
-    navigateTo(
-      Group.allowTotalRedesign(store.getState())
-        ? RouteNames.ConvertProspectConfirmationReimagine
-        : RouteNames.ConvertProspectConfirmationScreen,
-      { transition: { type: TRANSITION_TYPES.NONE, disableGesture: true } },
+    ...leavePaid(
+      [
+        popToTop(),
+        navigateTo(
+          Group.allowTotalRedesign(store.getState())
+            ? RouteNames.ConvertProspectConfirmationReimagine
+            : RouteNames.ConvertProspectConfirmationScreen,
+          { transition: { type: TRANSITION_TYPES.NONE, disableGesture: true } },
+        ),
+      ],
+      services,
     ),
     // Not before: the checkout would be seen without it.
     endJoining(),

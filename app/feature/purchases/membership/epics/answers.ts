@@ -6,6 +6,7 @@ import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 
 /** Both load the record, which has the same loader for itself. */
 const isLoading = (action: Action) => getMembership.match(action) || loadAnew.match(action);
@@ -25,5 +26,8 @@ export const tellFailure = (title: string) => (failure: unknown) => {
 };
 
 /** Closes whatever led to the change, and nothing when the member has left it in the meantime. */
-export const backToMembership = (state: RootState, { Group, RouteNames }: Services) =>
-  backTo(Group.allowTotalRedesign(state) ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen);
+export const backToMembership = (state: RootState, services: Services) => {
+  const { Group, RouteNames } = services;
+  const screen = Group.allowTotalRedesign(state) ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen;
+  return leavePaid([backTo(screen)], services);
+};

@@ -39,7 +39,7 @@ const isCancelledAnyway = (code?: number) =>
 
 const selfCancelMembershipEpic: Epic = (actions, store, services) => {
   const { Membership, membershipService } = services;
-  const leave = () => [backToMembership(store.getState(), services), getMembership()];
+  const leave = () => [...backToMembership(store.getState(), services), getMembership()];
   return actions.pipe(
     ofType(selfCancel),
     exhaustMap((asked) => {

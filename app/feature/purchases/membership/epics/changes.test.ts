@@ -47,6 +47,7 @@ const start = (answers: Answers, isOpen = false) => {
     NavigationService: {
       selectors: {
         isScreenInRoutes: () => () => isOpen,
+        getSnapshot: () => ({ routes: [{ name: RouteNames.MakePayment }], index: 0 }),
         mainTabsFocusedName: () => undefined,
         screenParams: () => () => undefined,
       },

@@ -116,7 +116,11 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
                 ),
               ),
           charge$: (note) => membershipService.freezeMembership$(freezeReasonCode, duration, note),
-          paid: () => [showInfo(texts.membershipFrozen), backToMembership(store.getState(), services), getMembership()],
+          paid: () => [
+            showInfo(texts.membershipFrozen),
+            ...backToMembership(store.getState(), services),
+            getMembership(),
+          ],
           failed: tellFailure(errorMessages.selfFreezeErrorTitle),
         },
         store,
@@ -150,7 +154,7 @@ const unfreezeMembershipEpic: Epic = (actions, { getState }, services) => {
       membershipService.unfreezeMembership$().pipe(
         mergeMap(() => {
           InfoBlock.showUnfreezeProcessed();
-          return [backToMembership(getState(), services), getMembership()];
+          return [...backToMembership(getState(), services), getMembership()];
         }),
         answerFailure(tellFailure(errorMessages.unfreezeErrorTitle)),
         withLoader,

@@ -21,6 +21,7 @@ import { withLoader } from '@/feature/purchases/membership/epics/answers';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getPlanById, getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 
 const texts = strings.membershipPlanManagement;
@@ -119,9 +120,15 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
             membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId, note),
           paid: () => [
             qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
-            // Nobody goes back to a checkout that is paid.
-            backTo(isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen),
-            navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
+            ...leavePaid(
+              [
+                backTo(
+                  isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
+                ),
+                navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
+              ],
+              services,
+            ),
             getMembership(),
           ],
           failed: (failure) => [

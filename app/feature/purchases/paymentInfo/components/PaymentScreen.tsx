@@ -16,13 +16,15 @@ type Props = {
   header?: Partial<HeaderProps>;
   /** Something is typed or chosen, and isn't on its way. Whoever leaves is asked. */
   isUnsaved?: boolean;
+  /** The key of that, where it is kept. */
+  entries?: string;
   children?: ReactNode;
 };
 
 /** The frame of the screens about a member's payments. */
-export const PaymentScreen = ({ title, header, isUnsaved = false, children }: Props) => {
+export const PaymentScreen = ({ title, header, isUnsaved = false, entries, children }: Props) => {
   const dispatch = useDispatch();
-  const leaveFor = useUnsaved(() => isUnsaved);
+  const leaveFor = useUnsaved(() => isUnsaved, { entries });
   const leave = () => leaveFor(() => dispatch(navigateBack()));
   useWayOut(leave, isUnsaved);
   return (

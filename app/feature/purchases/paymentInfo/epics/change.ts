@@ -1,6 +1,8 @@
 import { concat, mergeMap, type Observable, of } from 'rxjs';
+import { endForm } from '@/common/workflow/endForm';
 import { answerFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
 
@@ -18,14 +20,17 @@ type Change<Asked> = {
  * Changes something about a member's payment methods, and shows them as the server has them by then: also after a refusal,
  * whose reason may be that another phone has changed them.
  */
-export const changeMethods = <Asked extends Action>({ send, done, refused }: Change<Asked>) =>
+export const changeMethods = <Asked extends Action>(
+  services: Pick<Services, 'NavigationService'>,
+  { send, done, refused }: Change<Asked>,
+) =>
   mergeMap((asked: Asked) =>
     of<Asked>(asked).pipe(
       checkConnectionBefore(() =>
         concat(
           of(showActivityIndicator(true)),
           send(asked).pipe(
-            mergeMap(() => done(asked)),
+            endForm(services, () => done(asked)),
             answerFailure((failure) => refused(failure, asked)),
           ),
           of(showActivityIndicator(false), getXOLPaymentMethods()),

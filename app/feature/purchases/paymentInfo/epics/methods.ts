@@ -46,61 +46,74 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
   );
 
 /** Has the method pay the membership dues, in place of the one before. */
-const setPrimaryPaymentMethodEpic: Epic = (actions, { getState }, { paymentInfoService, InfoBlock, Payment }) =>
+const setPrimaryPaymentMethodEpic: Epic = (
+  actions,
+  { getState },
+  { NavigationService, paymentInfoService, InfoBlock, Payment },
+) =>
   actions.pipe(
     ofType(setPrimaryPaymentMethod),
-    changeMethods({
-      send: ({ payload: { accountInfoId } }) =>
-        paymentInfoService.assignPaymentMethodToPaymentSlot$({ targetSlot: paymentSlotNames.primary, accountInfoId }),
-      done: ({ payload }) => {
-        const method = Payment.getPaymentMethodById(getState(), payload.accountInfoId);
-        if (method && Payment.isCreditCard(method)) InfoBlock.showCardSetAsMembership();
-        else InfoBlock.showAccountSetAsMembership();
-        return [];
+    changeMethods(
+      { NavigationService },
+      {
+        send: ({ payload: { accountInfoId } }) =>
+          paymentInfoService.assignPaymentMethodToPaymentSlot$({ targetSlot: paymentSlotNames.primary, accountInfoId }),
+        done: ({ payload }) => {
+          const method = Payment.getPaymentMethodById(getState(), payload.accountInfoId);
+          if (method && Payment.isCreditCard(method)) InfoBlock.showCardSetAsMembership();
+          else InfoBlock.showAccountSetAsMembership();
+          return [];
+        },
+        refused: (failure) => {
+          const isNotAllowed = getErrorResponseData(failure)?.code === RefusalCode.clubPaymentMethodNotAllowed;
+          return [
+            showInfo(isNotAllowed ? texts.paymentMethodNotAllowed : reasonOf(failure, texts.cannotSetupPaymentMethod)),
+          ];
+        },
       },
-      refused: (failure) => {
-        const isNotAllowed = getErrorResponseData(failure)?.code === RefusalCode.clubPaymentMethodNotAllowed;
-        return [
-          showInfo(isNotAllowed ? texts.paymentMethodNotAllowed : reasonOf(failure, texts.cannotSetupPaymentMethod)),
-        ];
-      },
-    }),
+    ),
   );
 
-const setCardOnFileEpic: Epic = (actions, _store, { paymentInfoService, InfoBlock }) =>
+const setCardOnFileEpic: Epic = (actions, _store, { NavigationService, paymentInfoService, InfoBlock }) =>
   actions.pipe(
     ofType(setCardOnFile),
-    changeMethods({
-      send: ({ payload: { accountInfoId } }) =>
-        paymentInfoService.assignPaymentMethodToPaymentSlot$({
-          targetSlot: paymentSlotNames.cardOnFile,
-          accountInfoId,
-        }),
-      done: () => {
-        InfoBlock.showCardSetAsOneTime();
-        return [];
+    changeMethods(
+      { NavigationService },
+      {
+        send: ({ payload: { accountInfoId } }) =>
+          paymentInfoService.assignPaymentMethodToPaymentSlot$({
+            targetSlot: paymentSlotNames.cardOnFile,
+            accountInfoId,
+          }),
+        done: () => {
+          InfoBlock.showCardSetAsOneTime();
+          return [];
+        },
+        refused: (failure) => [showInfo(texts.canNotSetCardOnFile, reasonOf(failure))],
       },
-      refused: (failure) => [showInfo(texts.canNotSetCardOnFile, reasonOf(failure))],
-    }),
+    ),
   );
 
-const resetPaymentSlotEpic: Epic = (actions, _store, { paymentInfoService, InfoBlock }) =>
+const resetPaymentSlotEpic: Epic = (actions, _store, { NavigationService, paymentInfoService, InfoBlock }) =>
   actions.pipe(
     ofType(resetPaymentSlot),
-    changeMethods({
-      send: ({ payload }) => paymentInfoService.resetPaymentSlot$(payload),
-      done: () => {
-        InfoBlock.showCardUnassigned();
-        return [];
+    changeMethods(
+      { NavigationService },
+      {
+        send: ({ payload }) => paymentInfoService.resetPaymentSlot$(payload),
+        done: () => {
+          InfoBlock.showCardUnassigned();
+          return [];
+        },
+        refused: (failure) => [showInfo('', reasonOf(failure))],
       },
-      refused: (failure) => [showInfo('', reasonOf(failure))],
-    }),
+    ),
   );
 
 const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(deleteXOLPaymentMethod),
-    changeMethods({
+    changeMethods(services, {
       send: ({ payload }) => services.paymentInfoService.deletePaymentMethod$(payload.accountInfoId),
       done: ({ payload }) => {
         services.InfoBlock.showCardDeletedBlock();
@@ -114,12 +127,9 @@ const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
 const updateXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(updateXOLPaymentMethod),
-    changeMethods({
+    changeMethods(services, {
       send: ({ payload }) => services.paymentInfoService.updateXOLPaymentMethod$(payload),
-      done: ({ payload }) => [
-        qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.PAYMENT_CREDIT_CARD_SAVE_COMPLETE),
-        ...closeScreenOf(payload.accountInfoId, services.RouteNames.UpdateXOLPaymentMethod, services),
-      ],
+      done: () => [qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.PAYMENT_CREDIT_CARD_SAVE_COMPLETE)],
       refused: (failure) => [showInfo(reasonOf(failure))],
     }),
   );

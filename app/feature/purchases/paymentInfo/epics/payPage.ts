@@ -38,7 +38,7 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
   const closePage = () => closeScreenOf(undefined, [RouteNames.AddXOLPaymentMethod], services);
   return actions.pipe(
     ofType(updatePrimaryPaymentMethod),
-    changeMethods({
+    changeMethods(services, {
       send: ({ payload: { transactionId } }) => {
         // Of a list that isn't known, nobody can say what is new in it.
         const isKnown = !Payment.areMethodsMissing(getState());

@@ -6,6 +6,7 @@ import { answerFailure, checkConnectionBefore, getErrorResponseData, startWithEn
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 import {
   cancelRecurringService,
@@ -47,16 +48,14 @@ const feeOf = (details?: RecurringServiceDetails) => toSafeNumber(details?.recur
 
 /** It may cost a fee. */
 const cancelServiceEpic: Epic = (actions, store, services) => {
-  const { NavigationService, xolCancelRecurringService: service } = services;
-  const leave = () => {
-    const isOpen = NavigationService.selectors.currentScreenName() === RouteNames.CancelRecurringServiceScreen;
-    return [
-      fetchRecurringServices(),
-      ...(isOpen
-        ? [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)]
-        : []),
-    ];
-  };
+  const { xolCancelRecurringService: service } = services;
+  const leave = () => [
+    fetchRecurringServices(),
+    ...leavePaid(
+      [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)],
+      services,
+    ),
+  ];
   return actions.pipe(
     ofType(cancelRecurringService),
     exhaustMap((asked) => {

@@ -3,10 +3,12 @@ import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userProfilesUpdate } from '@/common/user/actions';
-import { rememberScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
+import { forPressedForm } from '@/core/requests/pressedForm';
+import { leftFormOf } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -16,8 +18,8 @@ import { NoRoom, tellNoRoom } from '@/feature/purchases/payments/notes';
 import {
   assignGiftedClients,
   fetchCreditList,
+  type Gift,
   getSelectedUserProfiles,
-  giftEnded,
   giftSessionCredit,
   openGiftSessionCredits,
 } from '@/feature/purchases/sessionCredits/actions';
@@ -56,71 +58,75 @@ const openGiftSessionCreditsEpic: Epic = (actions, { getState }, { User, QlUsage
 const idsOf = (results: GiftResult[], wanted: GiftResult['status']) =>
   results.filter(({ status }) => status === wanted).map(({ userID }) => userID);
 
+type Given = Awaited<ReturnType<typeof giveOnce>>;
+const clientsOf = ({ results = [] }: Given) => idsOf(results, Success);
+
+/** Has anybody got credits? Without that the form stays. */
+const isGiven = (answer: Given) => !answer.isUnconfirmed && clientsOf(answer).length > 0;
+
 /**
- * Leads back to where the trainer came from: the profile, or whatever lies below the choice between an offer and credits. That
- * needn't be an appointment, since the form of a series is closed by then. A link may have led elsewhere meanwhile.
+ * Back to where the trainer came from: the profile, or whatever lies below the choice between an offer and credits. That needn't
+ * be an appointment, since the form of a series is closed by then.
  */
-const leaveForm = (services: Services, isFromAppointment = false) => {
-  const isOpen = rememberScreen(services, RouteNames.GiftSessionCredits);
-  const isFromProfile = services.NavigationService.selectors.isScreenInRoutes(RouteNames.Profile);
-  const findWay = () => {
-    if (isFromAppointment) return [backTo(RouteNames.SendOffer), navigateBack()];
-    // It may have been opened anew over the form, and closed.
-    return [isFromProfile() ? backTo(RouteNames.Profile) : navigateBack()];
-  };
-  return () => (isOpen() ? findWay() : []);
+const findWay = ({ appointmentID, isFromAppointment }: Gift, { NavigationService: { selectors } }: Services) => {
+  if (appointmentID || isFromAppointment) return [backTo(RouteNames.SendOffer), navigateBack()];
+  return [selectors.isScreenInRoutes(RouteNames.Profile)() ? backTo(RouteNames.Profile) : navigateBack()];
 };
 
 /** A second tap must not give twice. */
-const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services) =>
-  actions.pipe(
+const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services) => {
+  const { InfoBlock, User } = services;
+  const tellNotGiven = (isThere: boolean): Action[] => {
+    if (!isThere) return [showInfo(texts.title, strings.infoBlock.unableToGiftCredits)];
+    InfoBlock.showUnableToGiftCreditsBlock();
+    return [];
+  };
+  return actions.pipe(
     ofType(giftSessionCredit),
     exhaustRepeats(({ payload }) => {
-      const { sessionCredit, appointmentID, formOpened, isFromAppointment, knownUntil } = payload;
-      const { InfoBlock, User } = services;
-      const leave = leaveForm(services, isFromAppointment);
+      const { sessionCredit, appointmentID, formOpened, knownUntil } = payload;
       const giver = { giverID: User.id(getState(), true), formOpened, knownUntil };
+      const giveOnceMore = forPressedForm((since?: string) =>
+        dispatch(giftSessionCredit({ ...payload, knownUntil: since })),
+      );
+      const follow = (answer: Given, isThere: boolean): Action[] => {
+        const { results, isUnconfirmed, sentBefore } = answer;
+        const time = sentBefore && getFormatDateTime(sentBefore);
+        if (!results) {
+          const buttons: AlertButton[] = [
+            { text: strings.dialogs.cancel, style: 'cancel' },
+            { text: texts.addOnceMore, onPress: () => giveOnceMore(sentBefore) },
+          ];
+          return [showPromt(texts.onceMoreTitle, texts.onceMore(time), buttons)];
+        }
+        if (isUnconfirmed) return [showInfo(texts.unconfirmedTitle, texts.unconfirmed), loadAnew()];
+        const [given, refused] = [clientsOf(answer), idsOf(results, Fail)];
+        if (!given.length) return tellNotGiven(isThere);
+        if (appointmentID) {
+          return [
+            assignGiftedClients(appointmentID, results, payload.restoreSessionCredits, payload.seen),
+            setAppointmentScreenEditMode(appointmentID, false),
+          ];
+        }
+        const told: Action[] = [];
+        if (refused.length) told.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
+        else if (time) told.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
+        else InfoBlock.showSessionCreditGiftedBlock();
+        // By now the trainer may look at another client's.
+        const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
+        return [...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
+      };
       return from(giveOnce(sessionCredit, giver, services)).pipe(
-        mergeMap(({ results, isUnconfirmed, sentBefore }): Action[] => {
-          const time = sentBefore && getFormatDateTime(sentBefore);
-          if (!results) {
-            const giveOnceMore = () => dispatch(giftSessionCredit({ ...payload, knownUntil: sentBefore }));
-            const buttons: AlertButton[] = [
-              { text: strings.dialogs.cancel, style: 'cancel' },
-              { text: texts.addOnceMore, onPress: giveOnceMore },
-            ];
-            return [giftEnded(), showPromt(texts.onceMoreTitle, texts.onceMore(time), buttons)];
-          }
-          if (isUnconfirmed) return [giftEnded(), showInfo(texts.unconfirmedTitle, texts.unconfirmed), loadAnew()];
-          const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
-          if (!given.length) {
-            InfoBlock.showUnableToGiftCreditsBlock();
-            return [giftEnded()];
-          }
-          if (appointmentID) {
-            return [
-              assignGiftedClients(appointmentID, results, payload.restoreSessionCredits, payload.seen),
-              setAppointmentScreenEditMode(appointmentID, false),
-            ];
-          }
-          const told: Action[] = [];
-          if (refused.length) told.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
-          else if (time) told.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
-          else InfoBlock.showSessionCreditGiftedBlock();
-          // By now the trainer may look at another client's.
-          const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
-          return [giftEnded(), ...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : []), ...leave()];
-        }),
+        endForm(services, follow, { isSaved: isGiven, lead: () => findWay(payload, services) }),
         answerFailure((failure): Action[] => {
           // They have signed out meanwhile.
           if (failure instanceof EmptyError) return [];
-          if (failure instanceof NoRoom) return [giftEnded(), tellNoRoom()];
-          InfoBlock.showUnableToGiftCreditsBlock();
-          return [giftEnded()];
+          return failure instanceof NoRoom ? [tellNoRoom()] : tellNotGiven(!leftFormOf(failure));
         }),
       );
     }),
   );
+};
 
 /** In an appointment the clients with new credits take the place of who was there; in a class they join the others. */
 const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
@@ -131,7 +137,6 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
       const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
       const isNew = ({ userID }: { userID?: number }) => given.includes(userID ?? 0);
       const { appointmentsService } = services;
-      const leave = leaveForm(services, true);
       return appointmentsService.getAppointment$(appointmentID).pipe(
         mergeMap((appointment) => {
           const { id, appointmentType, eventCategory } = appointment;
@@ -154,8 +159,8 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
             }),
           );
         }),
-        mergeMap((told) => [giftEnded(), told, ...leave(), refreshCalendar()]),
-        answerFailure(() => [giftEnded(), showInfo(texts.error), ...leave()]),
+        mergeMap((told) => [told, refreshCalendar()]),
+        answerFailure(() => [showInfo(texts.error)]),
       );
     }),
   );

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -16,7 +17,6 @@ import {
   isCount,
   toGift,
 } from '@/feature/purchases/sessionCredits/gift';
-import { isGivingCredits } from '@/feature/purchases/sessionCredits/selectors';
 import { getAppointmentTypeList } from '@/feature/schedule/appointments/actions';
 import { ClientPicker } from '@/feature/schedule/appointments/components/attendees/ClientPicker';
 import { useClients } from '@/feature/schedule/appointments/components/attendees/useClients';
@@ -59,7 +59,6 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
   const { from, initData, selectedClients = [] } = params.sendOffer;
   const dispatch = useDispatch();
   const showMenu = useActionSheet();
-  const isGiving = useAppSelector(isGivingCredits);
   const isAdmin = useAppSelector(User.hasPrivilegeAdmin);
   const known = useAppSelector(({ appointments }) => appointments.appointmentTypeReducer);
   const [isPicking, setPicking] = useState(false);
@@ -78,11 +77,10 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
     userIDs,
   };
   const [opened] = useState(() => new Date().toISOString());
-  const { values, change, save, leave, view, show } = useEditor<GiftForm, { opened: string }>({
+  const { values, change, isSaving, save, leave, view, show } = useEditor<GiftForm, { opened: string }>({
     name: 'sessionCreditGift',
     id: [initData?.appointmentID ?? from, ...userIDs].join(),
     record,
-    isSaving: isGiving,
     view: { opened },
     onSave: () => {
       const mistake = findMistake(values);
@@ -100,7 +98,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         message: texts.confirm,
         buttons: [
           { text: navbar.cancel, style: 'cancel' },
-          { text: texts.save, onPress: () => dispatch(giftSessionCredit(gift)) },
+          { text: texts.save, onPress: forPressedForm(() => dispatch(giftSessionCredit(gift))) },
         ],
       });
     },
@@ -207,8 +205,8 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
       <HideTalkingHead />
       <Header
         {...buildHeaderProps({
-          headerLeft: <BackButton disabled={isGiving} onPress={leave} />,
-          headerRight: <PrimaryText disabled={isGiving} onPress={save} text={texts.save} />,
+          headerLeft: <BackButton onPress={leave} />,
+          headerRight: <PrimaryText disabled={isSaving} onPress={save} text={texts.save} />,
           headerTitle: texts.title,
         })}
       />
@@ -223,7 +221,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
             drawForm()
           )}
         </KeyboardAvoidingContainer>
-        <FullScreenLoader inProgress={isGiving || (known.isLoadingAppointmentType && !types.length)} />
+        <FullScreenLoader inProgress={isSaving || (known.isLoadingAppointmentType && !types.length)} />
       </Card>
       {isPicking && (
         <ClientPicker

@@ -9,6 +9,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { type Payment, pay } from '@/feature/purchases/payments/pay';
 import {
   getXolRecurringDetailsAction,
@@ -32,12 +33,19 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const texts = strings.xolShopStrings;
 
 /** Nobody goes back to a checkout that is paid. What was bought counts at once wherever sessions are. */
-const openReceipt = (state: RootState, { Group }: Services, bought: ScreenParams['ConfirmReceiptScreen']) => [
+const openReceipt = (state: RootState, services: Services, bought: ScreenParams['ConfirmReceiptScreen']) => [
   refreshCalendar(),
-  popToTop(),
-  navigateTo(
-    Group.allowTotalRedesign(state) ? RouteNames.ConfirmReceiptScreenReimagine : RouteNames.ConfirmReceiptScreen,
-    { ...bought, transition: { type: 'none' } },
+  ...leavePaid(
+    [
+      popToTop(),
+      navigateTo(
+        services.Group.allowTotalRedesign(state)
+          ? RouteNames.ConfirmReceiptScreenReimagine
+          : RouteNames.ConfirmReceiptScreen,
+        { ...bought, transition: { type: 'none' } },
+      ),
+    ],
+    services,
   ),
 ];
 

@@ -60,7 +60,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
   const threadID = threadInfo?.threadID;
   const dispatch = useDispatch();
   const store = useAppSelector(({ productReducer }) => productReducer);
-  const { coupons, inProgress, isCouponListLoading, isPlanListLoading, plans } = store;
+  const { coupons, isCouponListLoading, isPlanListLoading, plans } = store;
   const list = useAppSelector(currencies);
   const senderID = useAppSelector((state) => User.id(state, true));
   const isAdmin = useAppSelector(User.hasPrivilegeAdmin);
@@ -69,7 +69,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
   const cursor = useRef({ end: 0 });
 
   const products = filterOutNewClientsOnlyProducts(plans);
-  const { values, change, save, leave } = useEditor<Offer>({
+  const { values, change, isSaving, save, leave } = useEditor<Offer>({
     name: 'productShare',
     id: threadID ?? [from ?? 'new', ...selectedClients.map(({ userID }) => userID)].join(),
     record: {
@@ -77,7 +77,6 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
       couponID: null,
       message: '',
     },
-    isSaving: inProgress,
     onSave: () => {
       if (!product) return;
       const productInfo = getProductInfo(product, coupon);
@@ -177,7 +176,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
         <Header
           {...buildHeaderProps({
             headerLeft: <CloseButton onPress={leave} />,
-            headerRight: <PrimaryText disabled={inProgress || !product} onPress={save} text={texts.send} />,
+            headerRight: <PrimaryText disabled={isSaving || !product} onPress={save} text={texts.send} />,
             headerTitle: texts.shareProduct,
           })}
         />
@@ -192,7 +191,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
               {drawForm}
             </Loadable>
           </KeyboardAvoidingContainer>
-          <FullScreenLoader inProgress={inProgress || (isCouponListLoading && !coupons.length)} />
+          <FullScreenLoader inProgress={isSaving || (isCouponListLoading && !coupons.length)} />
         </Card>
         {picker === 'product' && (
           <OfferPicker

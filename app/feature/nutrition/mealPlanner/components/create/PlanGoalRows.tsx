@@ -3,7 +3,8 @@ import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import { strings } from '@/core/strings/strings';
 import { PlanOptionRow } from '@/feature/nutrition/mealPlanner/components/create/PlanOptionRow';
 import { doMealsPerDayFitByCalories } from '@/feature/nutrition/mealPlanner/mealsPerDay';
-import { changeCalories, type PlanGoalValues } from '@/feature/nutrition/mealPlanner/planForm';
+import { changeCalories } from '@/feature/nutrition/mealPlanner/planForm';
+import type { PlanGoalValues } from '@/feature/nutrition/mealPlanner/types/plan';
 
 type Props = { values: PlanGoalValues; onChange: (changes: Partial<PlanGoalValues>) => void };
 

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
@@ -36,15 +37,16 @@ export const GroceryListSettings = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
   const days = useAppSelector(getMealPlanAllDays(userID));
-  const [held, hold] = useWorkflow('groceryList', String(userID), nothing);
+  const [held, hold, entries] = useWorkflow('groceryList', String(userID), nothing);
+  const [isSaving, press] = useSaving(entries);
   const selection = selectMeals(useAppSelector(getMealPlanMealsByDays(userID)), held, hold);
-  const isBusy = useAppSelector(getGroceryListStatus) === Status.Loading;
+  const isBusy = useAppSelector(getGroceryListStatus) === Status.Loading || isSaving;
   const { numberOfPeople } = held;
   const hint = useHint(GUIDE_GROCERY_LIST_SELECT_DAY);
 
   const generate = () => {
     const mealTemplates = prepareMealsForServer(days, selection.selected);
-    if (mealTemplates.length) return dispatch(createGroceryList({ numberOfPeople, mealTemplates }));
+    if (mealTemplates.length) return press(() => dispatch(createGroceryList({ numberOfPeople, mealTemplates })));
     const { subtitle, title } = texts.generateAlert;
     alert.show({ title, message: subtitle, buttons: [{ text: ok }] });
   };
@@ -57,10 +59,11 @@ export const GroceryListSettings = () => {
         { text: proceed, style: 'destructive', onPress: leave },
       ],
     });
-  useUnsaved(() => held !== nothing && !isBusy, { ask });
+  useUnsaved(() => held !== nothing, { entries, ask });
+  const leave = () => dispatch(navigateBack());
   return (
     <View style={styles.screen}>
-      <GroceryListHeader disabled={isBusy} onBack={() => ask(() => dispatch(navigateBack()))} onGenerate={generate} />
+      <GroceryListHeader disabled={isBusy} onBack={() => (isSaving ? leave() : ask(leave))} onGenerate={generate} />
       <Card>
         <FlatList
           contentContainerStyle={styles.list}

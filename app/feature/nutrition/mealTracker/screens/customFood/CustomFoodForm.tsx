@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 import { handleFoodPropertiesNumberChange, prepareDataForServer } from '@/common/nutrition/customFood';
 import type { Food } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
-import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
@@ -15,7 +14,6 @@ import {
   validate,
 } from '@/feature/nutrition/mealTracker/screens/customFood/form';
 import { ServingSizeInput } from '@/feature/nutrition/mealTracker/screens/customFood/ServingSizeInput';
-import { getCustomFoodEntryLoading } from '@/feature/nutrition/mealTracker/selectors/food';
 import { useEditor } from '@/ui/form/useEditor';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -33,14 +31,12 @@ const { customFood, mealFoodDetails } = strings.mealTrackerStrings;
 /** Writes down what stands on a food's label. */
 export const CustomFoodForm = ({ food }: { food?: Food }) => {
   const dispatch = useDispatch();
-  const isSaving = useAppSelector(getCustomFoodEntryLoading);
   const scroll = useRef<ScrollView>(null);
   const [wasRefused, setRefused] = useState(false);
-  const { values, change, save, leave } = useEditor({
+  const { values, change, isSaving, save, leave } = useEditor({
     name: 'customFood',
     id: food?.foodId,
     record: getInitialValues(food),
-    isSaving,
     onSave: (edit) => {
       if (Object.keys(validate(edit.values)).length) {
         setRefused(true);

@@ -58,7 +58,6 @@ export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
     name: 'mealFilter',
     id: type,
     record: getInitialFilters(stored),
-    isSaving: false,
     onSave: () => apply(),
   });
   const filters = readFilterForm(form);

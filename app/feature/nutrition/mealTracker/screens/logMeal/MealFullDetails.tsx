@@ -23,7 +23,8 @@ export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDeta
   const dispatch = useDispatch();
   const ids = useAppSelector(getMealTrackedFoodIds);
   const picked = useAppSelector(getMealTrackedFoods);
-  const { meal, change } = useNewMeal(params.mealData);
+  const editor = useNewMeal(params.mealData);
+  const { meal, change } = editor;
   const foods = formatSelectedFoodsById(picked, ids);
   const { caloriesSummary, proteinSummary, carbsSummary, fatSummary, ...percents } =
     calculateFoodsSummaryAndMacroSplit(foods);
@@ -39,7 +40,7 @@ export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDeta
   };
   return (
     <MealFoodPicker onClose={closePicker} onSubmit={changeFoods} visible={meal.isPickerOpen}>
-      <NewMeal change={change} foods={foods} meal={meal}>
+      <NewMeal {...editor} foods={foods}>
         <MealSelectedFood
           deleteFoodGuide={GUIDE_CREATE_MEAL_DELETE}
           foods={ids}

@@ -5,6 +5,7 @@ import { formatDate } from '@/common/dates/dayTitles';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { pressForm } from '@/core/requests/pressedForm';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -33,7 +34,8 @@ export function PartnerAppConflictModal({ route: { params } }: ScreenProps<'Part
   };
   const replace = () => {
     close();
-    if (!isAnswered) dispatch(resolveConflict(conflict, getState()));
+    const form = 'form' in conflict ? conflict.form : undefined;
+    if (!isAnswered) pressForm(form, () => dispatch(resolveConflict(conflict, getState())));
   };
   const days = getConflictDates(conflict)
     .toSorted()

@@ -9,7 +9,6 @@ import {
   type RecipeValues,
   setClientRecipeInitialValues,
 } from '@/feature/nutrition/mealTracker/screens/recipes/recipeForm';
-import { getClientRecipesInProgress } from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
 import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { type Edit, useEditor } from '@/ui/form/useEditor';
 
@@ -24,7 +23,6 @@ export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edi
   const dispatch = useDispatch();
   const ids = useAppSelector(getMealTrackedFoodIds);
   const picked = useAppSelector(getMealTrackedFoods);
-  const isSaving = useAppSelector(getClientRecipesInProgress);
   const [record] = useState<Values>(() => ({
     ...(recipe ? setClientRecipeInitialValues(recipe) : newRecipe),
     foods: asPicked(recipe?.foods ?? []),
@@ -34,7 +32,6 @@ export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edi
     id: recipe?.mealTemplateId,
     keys: { foods: 'foodId' },
     record,
-    isSaving,
     onSave,
   });
 
@@ -51,5 +48,5 @@ export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edi
     if (isFollowing) follow();
   }, [ids, isFollowing, picked]);
 
-  return { ...editor, ids, isSaving };
+  return { ...editor, ids };
 };

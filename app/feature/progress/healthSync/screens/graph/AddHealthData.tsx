@@ -9,6 +9,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useOpenedDay } from '@/common/today/useOpenedDay';
 import { HEALTH_DATA_UNIT } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
+import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -59,15 +60,15 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
   const { type, addFrom, selectedDate } = params;
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
-  const inProgress = useAppSelector(({ healthData }) => healthData.inProgress);
   const [start] = useState(() => createHealthForm(selectedDate));
-  const [form, hold] = useWorkflow('healthData', `${userID}_${type}`, start);
+  const [form, hold, entries] = useWorkflow('healthData', `${userID}_${type}`, start);
+  const [isSaving, press] = useSaving(entries);
   const isChanged = form !== start;
   const [isPicking, setPicking] = useState(false);
   // A night is named by its own times.
   const date = useOpenedDay(form.date, type === HEALTH_DATA_TYPE.sleep || isChanged);
   const change = (changes: Partial<HealthForm>) => hold({ date, ...changes });
-  const leaveForm = useUnsaved(() => isChanged && !inProgress);
+  const leaveForm = useUnsaved(() => isChanged, { entries });
   const leave = () => leaveForm(() => dispatch(navigateBack()));
   useWayOut(leave, isChanged);
   const fields = type === HEALTH_DATA_TYPE.sleep ? [] : readings[type];
@@ -77,7 +78,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
     Keyboard.dismiss();
     const entry = toHealthEntry(type, { ...form, date }, addFrom);
     if (entry === undefined) return unableToSaveAlert();
-    dispatch(entry ? addManualHealthData(entry) : navigateBack());
+    press(() => dispatch(entry ? addManualHealthData(entry) : navigateBack()));
   };
   const pickDate = () => {
     Keyboard.dismiss();
@@ -90,7 +91,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
         {...buildHeaderProps({
           headerTitle: TITLE[type],
           headerLeft: <CloseButton onPress={leave} />,
-          headerRight: <PrimaryText disabled={inProgress} onPress={save} text={strings.navbar.save} />,
+          headerRight: <PrimaryText disabled={isSaving} onPress={save} text={strings.navbar.save} />,
         })}
       />
       <KeyboardAvoidingContainer>
@@ -131,7 +132,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
             ))}
           </View>
         </ScrollView>
-        <FullScreenLoader inProgress={inProgress} />
+        <FullScreenLoader inProgress={isSaving} />
       </KeyboardAvoidingContainer>
       <CalendarPicker
         dates={[date]}

@@ -5,6 +5,8 @@ import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import { colorTable } from '@/common/theme/colorTable';
+import { useSaving } from '@/common/workflow/saving';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { updateXOLPaymentMethod } from '@/feature/purchases/paymentInfo/actions';
@@ -22,6 +24,7 @@ import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.paymentInfoXOL;
+const nothing = { month: '', year: '' };
 
 /** Takes the new expiry date of a card that has been renewed. */
 export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'UpdateXOLPaymentMethod'>) => {
@@ -29,8 +32,8 @@ export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'Updat
   const { bottom } = useSafeAreaInsets();
   const method = useWhileLeaving(useAppSelector((state) => getPaymentMethodById(state, params.accountInfoId)));
   const isBusy = useAppSelector(inProgress);
-  const [month, setMonth] = useState('');
-  const [year, setYear] = useState('');
+  const [{ month, year }, hold, entries] = useWorkflow('cardExpiry', String(params.accountInfoId), nothing);
+  const [isSaving, press] = useSaving(entries);
   const [isWrong, setWrong] = useState(false);
   if (!method) return <PaymentScreen title={texts.headerTitle} />;
 
@@ -39,20 +42,19 @@ export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'Updat
     const isValid = isValidExpireDate(year, month);
     setWrong(!isValid);
     if (!isValid) return;
-    dispatch(
-      updateXOLPaymentMethod({
-        firstName,
-        lastName,
-        accountInfoId,
-        cardExpMonth: month.trim(),
-        cardExpYear: year.trim(),
-        isMembershipCard: method.isPrimary,
-        isOneTimeCard: isCreditCard(method) && method.isCardOnFile === true,
-      }),
-    );
+    const card = {
+      firstName,
+      lastName,
+      accountInfoId,
+      cardExpMonth: month.trim(),
+      cardExpYear: year.trim(),
+      isMembershipCard: method.isPrimary,
+      isOneTimeCard: isCreditCard(method) && method.isCardOnFile === true,
+    };
+    press(() => dispatch(updateXOLPaymentMethod(card)));
   };
   return (
-    <PaymentScreen isUnsaved={!isBusy && (month !== '' || year !== '')} title={texts.headerTitle}>
+    <PaymentScreen entries={entries} isUnsaved={month !== '' || year !== ''} title={texts.headerTitle}>
       <KeyboardAvoidingContainer>
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
@@ -81,7 +83,7 @@ export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'Updat
                   error={isWrong}
                   keyboardType="numeric"
                   maxLength={2}
-                  onChangeText={setMonth}
+                  onChangeText={(text) => hold({ month: text })}
                   placeholder="mm"
                   value={month}
                 />
@@ -93,7 +95,7 @@ export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'Updat
                   error={isWrong}
                   keyboardType="numeric"
                   maxLength={4}
-                  onChangeText={setYear}
+                  onChangeText={(text) => hold({ year: text })}
                   onSubmitEditing={save}
                   placeholder="yyyy"
                   value={year}
@@ -104,7 +106,7 @@ export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'Updat
           <PrimaryButton buttonStyle={styles.button} onPress={save} text={strings.navbar.save} />
         </ScrollView>
       </KeyboardAvoidingContainer>
-      <FullScreenLoader inProgress={isBusy} />
+      <FullScreenLoader inProgress={isBusy || isSaving} />
     </PaymentScreen>
   );
 };

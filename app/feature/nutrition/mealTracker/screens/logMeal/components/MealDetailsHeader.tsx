@@ -13,6 +13,8 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = {
+  /** The key of what is entered. */
+  entries: string;
   onLog: () => void;
   /** There is nothing to log yet. */
   isEmpty?: boolean;
@@ -23,7 +25,7 @@ type Props = {
 const { cancelDialog, headerTitle } = strings.mealTrackerStrings.mealDetails;
 
 /** The head of a new meal, which is logged or discarded. */
-export const MealDetailsHeader = ({ onLog, isEmpty = false, disabled = false }: Props) => {
+export const MealDetailsHeader = ({ entries, onLog, isEmpty = false, disabled = false }: Props) => {
   const dispatch = useDispatch();
   const discard = () => {
     const { Main, MealsScreen } = RouteNames;
@@ -39,7 +41,7 @@ export const MealDetailsHeader = ({ onLog, isEmpty = false, disabled = false }: 
       ],
       cancelable: false,
     });
-  const leave = useUnsaved(() => !disabled, { ask });
+  const leave = useUnsaved(() => true, { entries, ask });
   const close = () => {
     if (disabled) return true;
     Keyboard.dismiss();

@@ -20,7 +20,6 @@ import {
   getMealTrackingDates,
   getMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
-import { getMealDetailsIsLoading } from '@/feature/nutrition/mealTracker/selectors/meals';
 import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
 import { useDaysTitle } from '@/feature/nutrition/mealTracker/useDaysTitle';
 import { Hideable } from '@/platform/hideable/Hideable';
@@ -40,11 +39,11 @@ type Props = NewMealEditor & {
 };
 
 /** A meal before it is logged: its photo, for when it is, and what there is to say about it. */
-export const NewMeal = ({ meal: { photo, time: mealTime, text }, change, foods = noFoods, children }: Props) => {
+export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = noFoods, children }: Props) => {
+  const { photo, time: mealTime, text } = held;
   const dispatch = useDispatch();
   const dates = useAppSelector(getMealTrackingDates);
   const mealTimeframe = useAppSelector(getMealTrackingMealType);
-  const isLogging = useAppSelector(getMealDetailsIsLoading);
   const [isCameraOpen, setCameraOpen] = useState(false);
   const description = text.trim() || undefined;
 
@@ -61,12 +60,20 @@ export const NewMeal = ({ meal: { photo, time: mealTime, text }, change, foods =
     Keyboard.dismiss();
     if (isMealFoodCalsOverLimit(foods)) return showCalsOverTheLimitAlert();
     const meal = { description, mealTimeframe, dates, mealTime, photo: photo?.uri, foods: [...foods] };
-    dispatch(addMeal({ ...meal, mode: CopyMealMode.add }));
+    press(() => {
+      change({ foods: [...foods] });
+      dispatch(addMeal({ ...meal, mode: CopyMealMode.add }));
+    });
   };
   return (
     <View style={styles.screen}>
       <Hideable isHidden={isCameraOpen} style={styles.screen}>
-        <MealDetailsHeader disabled={isLogging} isEmpty={!photo && !description && !foods.length} onLog={log} />
+        <MealDetailsHeader
+          disabled={isSaving}
+          entries={entries}
+          isEmpty={!photo && !description && !foods.length}
+          onLog={log}
+        />
         <KeyboardAvoidingContainer>
           <HideTalkingHead />
           <ScrollView contentContainerStyle={styles.meal} keyboardShouldPersistTaps="handled">
@@ -84,7 +91,7 @@ export const NewMeal = ({ meal: { photo, time: mealTime, text }, change, foods =
         </KeyboardAvoidingContainer>
       </Hideable>
       <MealCameraModal onClose={closeCamera} onGetPhoto={changePhoto} show={isCameraOpen} />
-      <FullScreenLoader inProgress={isLogging} />
+      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 };

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import type { SavedMealEntry, SelectedFood } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -88,7 +89,10 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
       image: edit.changes.image,
       seen: edit.seen,
     };
-    checkTagsBeforeSubmit(data, () => dispatch(submitClientRecipe(data)));
+    checkTagsBeforeSubmit(
+      data,
+      forPressedForm(() => dispatch(submitClientRecipe(data))),
+    );
   });
   const { steps } = view;
   const options = getUiOptimisedFilters();

@@ -1,0 +1,59 @@
+import { forkJoin, map, type Observable } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { backTo } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { MealResult } from '@/common/nutrition/mealResults';
+import type { AddMealRequest } from '@/common/nutrition/types';
+import { endForm } from '@/common/workflow/endForm';
+import { getPressedForm } from '@/core/requests/pressedForm';
+import type { Action } from '@/core/store/action';
+import type { StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
+import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { isNewMealOpen } from '@/feature/nutrition/mealTracker/epics/afterLogging';
+import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
+import { type AddedMeal, sendPhotoTo } from '@/feature/nutrition/mealTracker/mealPhotos';
+import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+
+type Result = MealResult<AddedMeal>;
+
+/**
+ * Adds a meal to several days. Its form stays for those that it hasn't got to, so that whoever tries again doesn't add it twice
+ * to the others.
+ */
+export const addToDays = (
+  requests: AddMealRequest[],
+  photo: string | undefined,
+  { getState }: StoreHandle,
+  services: Services,
+): Observable<Action> => {
+  const { dailyNutritionService } = services;
+  const form = getPressedForm();
+  const findDaysLeft = (results: Result[]) => {
+    const isLogged = (day: string) =>
+      results.some(({ status, meal }) => status === 'success' && meal.date === getAPIFormattedDate(day));
+    // Some may have failed before anybody was asked about the others.
+    const days = isNewMealOpen(services) ? getMealTrackingDates(getState()) : requests.map(({ date }) => date);
+    return days.filter((day) => !isLogged(day));
+  };
+  return forkJoin(
+    requests.map((request) =>
+      toResult<AddedMeal, Partial<AddedMeal>>(dailyNutritionService.addMeal$(request), request, (added) => added),
+    ),
+  ).pipe(
+    map((results) => ({ results, daysLeft: findDaysLeft(results) })),
+    endForm(
+      services,
+      ({ results, daysLeft }) =>
+        getMealsToTrackActions(results, {
+          next: (added) => [
+            ...sendPhotoTo(added, photo),
+            ...(daysLeft.length && isNewMealOpen(services) ? [setMealTrackingDates(daysLeft)] : []),
+          ],
+          whenAllLogged: () => [],
+          toConflict: (meals) => ({ type: 'addMealMultiple', meals, photo, form }),
+        }),
+      { isSaved: ({ daysLeft }) => !daysLeft.length, lead: () => [backTo(RouteNames.Main)] },
+    ),
+  );
+};
