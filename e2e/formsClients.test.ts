@@ -111,7 +111,7 @@ const challengeOf = ({ sandbox }: Journey) => sandbox.business.challenges[0].cha
 const groupName = typed((page) => page.getByPlaceholder('Name this group'), 'Moon shots');
 
 const ofTrainers: Record<string, Form> = {
-  group: { open: [navigateTo('AddGroup', {})], ...groupName },
+  group: { open: [navigateTo('AddGroup')], ...groupName },
   'name of a group': { open: (it) => navigateTo('RenameGroup', { id: groupOf(it).id, name: 'Sun' }), ...groupName },
   members: {
     open: (it) => navigateTo('GroupAddNewMembers', { threadId: groupOf(it).id, threadName: 'Sun' }),

@@ -33,7 +33,7 @@ export const replaceTo = forScreen(
 /** Puts a screen in the place of any other, counted from the bottom; of the one in front when nothing is said. */
 export const replaceWith = createAction(
   `${NAVIGATION_PREFIX}REPLACE_WITH_ROUTE`,
-  (route: { name: RouteName; params?: RouteParams; replaceIndex?: number }) => ({ payload: route }),
+  (route: { name: RouteName; params?: RouteParams; replaceIndex?: number; key?: string }) => ({ payload: route }),
 );
 /** Closes everything and opens the screen alone. */
 export const resetTo = forScreen(

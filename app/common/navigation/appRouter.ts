@@ -114,8 +114,8 @@ export function AppRouter(options: StackRouterOptions) {
         case replaceTo.type:
           return replaceFocused(state, action.payload);
         case replaceWith.type: {
-          const { name, params, replaceIndex = state.index } = action.payload;
-          const replacement = { name, params, key: keyFor(name, state) };
+          const { name, params, replaceIndex = state.index, key = keyFor(name, state) } = action.payload;
+          const replacement = { name, params, key };
           return { ...state, routes: state.routes.map((route, at) => (at === replaceIndex ? replacement : route)) };
         }
         case resetTo.type: {

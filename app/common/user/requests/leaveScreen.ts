@@ -1,6 +1,5 @@
 import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import type { RouteName } from '@/common/navigation/routeNames';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 
@@ -32,11 +31,4 @@ export const leaveScreen = (services: Needed, ...names: RouteName[]) => {
     if (selectors.currentScreenKey() === key) return [navigateBack()];
     return selectors.getSnapshot()?.routes.some((route) => route.key === key) ? [closeScreen(key)] : [];
   };
-};
-
-/** The same for an editor whose entries outlive it while they are being saved: once they are saved, nothing of them is kept. */
-export const leaveForm = (services: Needed, workflow: string, ...names: RouteName[]) => {
-  const leave = leaveScreen(services, ...names);
-  const isInFront = rememberScreen(services, ...names);
-  return (): Action[] => (isInFront() ? leave() : [finishSpecificWorkflow(workflow), ...leave()]);
 };

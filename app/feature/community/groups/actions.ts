@@ -112,7 +112,6 @@ export const userGroupSaveUnreadCount = createAction(
 
 const progress = (type: string) => createAction(type, (inProgress: boolean) => ({ payload: { inProgress } }));
 export const addonsProgress = progress('ADDONS_PROGRESS');
-export const addUsersProgress = progress('ADD_USERS_TOGGLE_PROGRESS');
 export const fetchUsersProgress = progress('FETCH_USERS_TOGGLE_PROGRESS');
 
 export const groupListCollapse = createAction('GROUP_LIST_COLLAPSE', (collapsed: boolean) => ({

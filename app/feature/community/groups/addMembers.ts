@@ -1,3 +1,4 @@
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { strings } from '@/core/strings/strings';
 import { GROUP_MAX_LIMIT, growthOf } from '@/feature/community/groups/userGroupHelpers';
 import { alert } from '@/platform/alert/alert';
@@ -17,7 +18,7 @@ export const addWithinLimits = (totalUsers: number, added: number, groupName: st
     message: over200prompt.subtitle(groupName),
     buttons: [
       { text: over200prompt.cancel, style: 'cancel' },
-      { text: over200prompt.ok, onPress: onAdd },
+      { text: over200prompt.ok, onPress: forPressedForm(onAdd) },
     ],
   });
 };

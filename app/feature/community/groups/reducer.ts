@@ -4,7 +4,6 @@ import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/f
 import { createReducer } from '@/core/store/reducer';
 import {
   addonsProgress,
-  addUsersProgress,
   appendUserGroup,
   clearGroupAddons,
   fetchUsersProgress,
@@ -23,7 +22,7 @@ import {
 import type { UserGroup, UserGroupsState } from '@/feature/community/groups/types';
 
 export const persist: SlicePersistence<UserGroupsState> = {
-  blacklist: ['fetchStatus', 'inProgress', 'userAdditionInProgress', 'userFetchingInProgress'],
+  blacklist: ['fetchStatus', 'inProgress', 'userFetchingInProgress'],
 };
 
 const initialState: UserGroupsState = {
@@ -32,7 +31,6 @@ const initialState: UserGroupsState = {
   groupAddons: {},
   inProgress: false,
   totalUnreadCount: 0,
-  userAdditionInProgress: false,
   userFetchingInProgress: false,
   groupListCollapsed: false,
 };
@@ -100,9 +98,6 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
 
     .addCase(addonsProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;
-    })
-    .addCase(addUsersProgress, (state, { payload }) => {
-      state.userAdditionInProgress = payload.inProgress;
     })
     .addCase(fetchUsersProgress, (state, { payload }) => {
       state.userFetchingInProgress = payload.inProgress;

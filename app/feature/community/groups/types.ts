@@ -93,7 +93,6 @@ export type UserGroupsState = {
   /** Add-ons, a role or a group are being asked for or saved. */
   inProgress: boolean;
   totalUnreadCount: UnreadRecord | 0;
-  userAdditionInProgress: boolean;
   userFetchingInProgress: boolean;
   /** The trainer has folded the section of their groups. */
   groupListCollapsed: boolean;
@@ -103,9 +102,6 @@ export type UserGroupsState = {
   totalUsers?: number;
 };
 
-/** What was typed for a group that the server didn't take. */
-type GroupDraft = { name: string; icon: string; permission: GroupPermission };
-
 declare module '@/core/store/state' {
   interface RootState {
     userGroups: UserGroupsState;
@@ -114,7 +110,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    AddGroup: { draft?: GroupDraft };
+    AddGroup: undefined;
     RenameGroup: { id: number; name: string; icon?: string };
     GroupViewMembers: { groupID: number };
     /** The group's id and name. */

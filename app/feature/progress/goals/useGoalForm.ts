@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { RouteName } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
-import { useSaving } from '@/common/workflow/saving';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { useStoredRecord } from '@/common/workflow/useStoredRecord';
 import type { Action } from '@/core/store/action';
 import { useAppSelector } from '@/core/store/select';
 import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
@@ -23,7 +21,6 @@ type Form<Goal extends object> = {
   /** Empty what the editor has worked on. */
   leftovers: readonly Action[];
 };
-const nothing = {};
 
 /**
  * What the editors of goals have in common, and their ways out. The goal that is edited lies in the store, since screens over
@@ -39,12 +36,9 @@ export const useGoalForm = <Goal extends object>({
 }: Form<Goal>) => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
-  const [{ sent }, hold, entries] = useWorkflow<{ sent?: Goal }>(route, String(goal.id ?? `new_${userID}`), nothing);
-  const [isSaving, press] = useSaving(entries);
-  const resume = useEffectEvent(() => {
-    if (sent) dispatch(update(sent));
-  });
-  useEffect(() => resume(), []);
+  const { entries, isSaving, press } = useStoredRecord(route, String(goal.id ?? `new_${userID}`), goal, (sent) =>
+    dispatch(update(sent)),
+  );
   useForgetOnLeave(route, leftovers);
 
   const leaveForm = useUnsaved(() => isChanged, { entries });
@@ -53,10 +47,6 @@ export const useGoalForm = <Goal extends object>({
     leaveForm(onLeave);
   };
   useWayOut(leave, isChanged);
-  const save = (action: Action) =>
-    press(() => {
-      hold({ sent: goal });
-      dispatch(action);
-    });
+  const save = (action: Action) => press(() => dispatch(action));
   return { isSaving, save, leave };
 };

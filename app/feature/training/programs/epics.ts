@@ -41,6 +41,7 @@ import {
   userTrainingPlanStoreUserProgramIDPlanStatus,
   userTrainingPlanStoreUserProgramIDPlans,
 } from '@/feature/training/programs/actions';
+import { phaseEditorKey } from '@/feature/training/programs/routeKeys';
 
 const { Loading, Refreshing, Success } = Status;
 const failed = (failure: unknown) => configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
@@ -166,7 +167,7 @@ export const refreshProgramsAndPhasesEpic: Epic = (actions, store, services) =>
 const addNewPhaseEpic: Epic = (actions) =>
   actions.pipe(
     ofType(addNewPhase),
-    map(() => navigateTo(RouteNames.editPlan, { planMode: EditPlanMode.Add })),
+    map(() => navigateTo(RouteNames.editPlan, { planMode: EditPlanMode.Add }, phaseEditorKey(EditPlanMode.Add))),
   );
 
 const openOnDemandFilterEpic: Epic = (actions) =>

@@ -4,6 +4,7 @@ import { people, stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { AppleWatch } from '@/common/watch/appleWatch';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import type { BuilderItem, ExerciseDef, WorkoutExercise } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
@@ -36,7 +37,10 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     trainingPlanService: new TrainingPlanService(server),
     workoutDefService: new WorkoutDefService(server),
     NavigationService: {
-      selectors: { currentScreenName: () => screen, getSnapshot: () => ({ index: 0, routes: [{ key: screen }] }) },
+      selectors: {
+        currentScreenName: () => screen,
+        getSnapshot: () => ({ index: 1, routes: [{ key: 'Main' }, { key: screen }] }),
+      },
     } as any,
     Units,
     User,
@@ -60,6 +64,13 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     applyMiddleware(middleware),
   );
   middleware.run(workoutBuilderEpics);
+  /** Gives the names of what follows from an action. */
+  const send = async (action: Action) => {
+    seen.length = 0;
+    store.dispatch(action);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return seen.slice(1).map(({ type }) => type.replace('QLNavigation@', ''));
+  };
   const slice = () => (store.getState() as unknown as { workoutBuilder: WorkoutBuilderState }).workoutBuilder;
   return {
     slice,
@@ -74,13 +85,9 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
       screen = name;
     },
     told: () => seen.filter(showInfo.match).map(({ payload }) => payload),
-    /** The names of what follows from an action. */
-    send: async (action: Action) => {
-      seen.length = 0;
-      store.dispatch(action);
-      await new Promise((resolve) => setTimeout(resolve, 20));
-      return seen.slice(1).map(({ type }) => type.replace('QLNavigation@', ''));
-    },
+    send,
+    /** Presses "Save" on the builder. */
+    save: (action: Action) => saveOn('WorkoutBuilder', () => send(action)),
   };
 };
 
@@ -197,12 +204,12 @@ test.each([
   ['a day that is over is done', [day(-1)], 'tracked', false],
   ['several days are planned, whenever they are', [day(-2), day(-1)], 'scheduled', false],
 ])('a workout of %s', async (_, dates, status, isOpened) => {
-  const { send, bodies } = start({ 'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [71, 72] } }) });
+  const { send, save, bodies } = start({ 'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [71, 72] } }) });
   await send(builder.workoutBuilderAddWOD('workoutCircuit', dates));
   await send(
     builder.workoutBuilderData({ workout: { data: [{ listTrackingId: '1', type: 'exercise', exercise: def('a') }] } }),
   );
-  const followed = await send(builder.workoutAddFreeStyle());
+  const followed = await save(builder.workoutAddFreeStyle());
   const [[, { dailyWorkouts }]] = bodies();
   expect(dailyWorkouts).toMatchObject(
     dates.map((date) => ({
@@ -215,7 +222,7 @@ test.each([
       style: 'freeStyle',
     })),
   );
-  expect(followed).toEqual(expect.arrayContaining(['NAVIGATE_BACK', 'WORKOUT_BUILDER_CLEAR', 'REFRESH_CALENDAR']));
+  expect(followed).toEqual(expect.arrayContaining(['NAVIGATE_BACK', 'REFRESH_CALENDAR']));
   expect(followed.includes('OPEN_DAILY_WORKOUT')).toBe(isOpened);
 });
 
@@ -236,9 +243,9 @@ const openDay = async (mode: 'saveDailyWorkout' | 'saveDailyAndDef', workout: ob
 };
 
 test('the definition of a day’s workout gets its exercises without the day’s results', async () => {
-  const { send, bodies } = await openDay('saveDailyAndDef');
+  const { send, save, bodies } = await openDay('saveDailyAndDef');
   await send(builder.addRest(30));
-  const followed = await send(builder.workoutSaveDailyAndDef());
+  const followed = await save(builder.workoutSaveDailyAndDef());
   const [[first, { workoutDef }], [second, { dailyWorkouts }]] = bodies();
   expect([first, second]).toEqual(['workoutDef/set', 'dailyWorkout/set']);
   expect(workoutDef).toMatchObject({ id: 301, exercises: [{ def: { name: 'a' } }, { def: { name: 'Rest' } }] });
@@ -308,23 +315,16 @@ test.each([
 });
 
 test('a refused save leaves the builder as it was, and can be tried again', async () => {
-  let answer = later<Answer>();
-  const { send, bodies, workout } = await openDay('saveDailyAndDef', daily, {
-    'dailyWorkout/set': () => answer.promise,
-  });
+  let answer: Answer = { status: 406 };
+  const { save, workout } = await openDay('saveDailyAndDef', daily, { 'dailyWorkout/set': () => answer });
   const before = workout();
-  await send(builder.workoutSaveDailyAndDef());
-  expect(workout().inProgress).toBe(true);
-  await send(builder.workoutSaveDailyAndDef());
-  expect(bodies()).toHaveLength(1);
-  answer.give({ status: 406 });
-  expect(await send(builder.workoutBuilderLocalClear())).toContain('SHOW_INFO');
+  const refused = await save(builder.workoutSaveDailyAndDef());
+  // The definition has it by then.
+  expect(refused).toEqual(expect.arrayContaining(['GET_WORKOUT_DEF', 'SHOW_INFO']));
+  expect(refused).not.toContain('NAVIGATE_BACK');
   expect(workout()).toEqual(before);
-
-  answer = later();
-  answer.give({ data: { dailyWorkoutIDs: [40] } });
-  expect(await send(builder.workoutSaveDailyAndDef())).toContain('NAVIGATE_BACK');
-  expect(workout()).toMatchObject({ mode: null, data: [] });
+  answer = { data: { dailyWorkoutIDs: [40] } };
+  expect(await save(builder.workoutSaveDailyAndDef())).toContain('NAVIGATE_BACK');
 });
 
 test('a new workout whose answer got lost is there once, with what the client has done of it since', async () => {
@@ -343,7 +343,7 @@ test('a new workout whose answer got lost is there once, with what the client ha
   const earlier = { ...day, id: 70 };
   const other = { ...day, id: 72, date: '2026-12-25', exercises: [entry('b')] };
   const answers: Answer[] = [{ status: 502 }, { data: { dailyWorkoutIDs: [71] } }, { data: { dailyWorkoutIDs: [73] } }];
-  const { send, bodies } = start({
+  const { send, save, bodies } = start({
     'dailyWorkout/set': () => answers.shift() ?? {},
     'calendar/getList': () => ({ data: { calendar } }),
     'dailyWorkout/get': ({ ids }) => ({
@@ -353,7 +353,7 @@ test('a new workout whose answer got lost is there once, with what the client ha
   await send(builder.workoutBuilderAddWOD('workoutRegular', [day.date, other.date]));
   const row = { listTrackingId: '1', type: 'exercise', exercise: def('a') } as const;
   await send(builder.workoutBuilderData({ workout: { data: [row] } }));
-  expect(await send(builder.workoutAddFreeStyle())).toContain('NAVIGATE_BACK');
+  expect(await save(builder.workoutAddFreeStyle())).toContain('NAVIGATE_BACK');
   const sent = bodies().flatMap(([path, { dailyWorkouts }]) => (path === 'dailyWorkout/set' ? [dailyWorkouts] : []));
   expect(sent).toMatchObject([
     [{ id: 0 }, { id: 0 }],
@@ -366,7 +366,7 @@ test('a new workout whose answer got lost is there once, with what the client ha
 test('a new workout of a phase whose answer got lost gets what was changed since, unless a colleague has made it', async () => {
   let createdBy = { id: COLLEAGUE };
   let list: Answer = { status: 502 };
-  const { send, bodies } = start({
+  const { send, save, bodies } = start({
     'workoutDef/isWorkoutExist': () => ({ data: { isExist: false } }),
     'trainingPlan/addWorkout': () => ({ status: 500 }),
     'trainingPlan/getWorkoutDefList': () => list,
@@ -379,25 +379,20 @@ test('a new workout of a phase whose answer got lost gets what was changed since
   await send(builder.addRest(30));
   expect(await send(builder.workoutAddToPlan())).toContain('SHOW_INFO');
   createdBy = people.trainer.profile;
-  expect(await send(builder.workoutAddToPlan())).toContain('NAVIGATE_BACK');
+  expect(await save(builder.workoutAddToPlan())).toContain('NAVIGATE_BACK');
   expect(bodies().at(-1)).toMatchObject(['workoutDef/set', { workoutDef: { id: 301, exercises: [{}] } }]);
 });
 
-test('a save that is answered late neither closes nor holds up the next workout', async () => {
-  const answers = [later<Answer>(), later<Answer>()];
-  let count = 0;
-  const { send, bodies, workout } = start({ 'dailyWorkout/set': () => answers[count++].promise });
-  for (const date of ['2026-12-24', '2026-12-25']) {
-    await send(builder.workoutBuilderAddWOD('workoutRegular', [date]));
-    await send(builder.workoutAddFreeStyle());
-  }
-  expect(bodies()).toHaveLength(2);
-
-  answers[0].give({ data: { dailyWorkoutIDs: [40] } });
-  expect(await send(builder.workoutBuilderLocalClear())).not.toContain('NAVIGATE_BACK');
-  expect(workout()).toMatchObject({ dates: ['2026-12-25'], inProgress: true });
-  answers[1].give({ data: { dailyWorkoutIDs: [41] } });
-  expect(await send(builder.workoutBuilderLocalClear())).toContain('NAVIGATE_BACK');
+test('a workout of today opens only for who still waits for it', async () => {
+  const answer = later<Answer>();
+  const { send, save, visit } = start({ 'dailyWorkout/set': () => answer.promise });
+  await send(builder.workoutBuilderAddWOD('workoutRegular', [day(0)]));
+  await save(builder.workoutAddFreeStyle());
+  visit('Thread');
+  answer.give({ data: { dailyWorkoutIDs: [40] } });
+  const followed = await send(builder.workoutBuilderLocalClear());
+  expect(followed).toContain('REFRESH_CALENDAR');
+  expect(followed).not.toContain('OPEN_DAILY_WORKOUT');
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { catchError, concat, filter, map, mergeMap, of, switchMap, tap } from 'r
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeUserPermission } from '@/common/user/actions';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { handleServerError } from '@/core/requests/helpers';
 import { joinChanges } from '@/core/requests/joinChanges';
 import { pagesEpic } from '@/core/requests/pages';
@@ -47,11 +47,10 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
     ofType(addChallengeAdminAction),
     filter(({ payload }) => payload.length > 0),
     mergeMap(({ payload }) => {
-      const leave = leaveScreen(services, RouteNames.ChallengeAddTrainer);
       const reload = getChallengeAdminListAction(payload[0].challengeID);
       return joinChanges(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
-        mergeMap(() => [...leave(), reload]),
+        endForm(services, () => [reload]),
         // Some may lead it now.
         catchError(handleServerError(dialogs.unableToLoad, [reload])),
       );

@@ -1,9 +1,9 @@
 import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
@@ -115,29 +115,29 @@ const addParticipantsEpic: Epic = (actions, { getState }, services) =>
     ofType(addChallengeParticipantsAction),
     mergeMap(({ payload }) => {
       const { challengeID } = payload;
-      const leave = leaveScreen(services, RouteNames.ChallengeAddParticipants);
       return services.groupChallengeService.addParticipants$(payload).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
-        mergeMap(() => [...leave(), ...reloadParticipants(getState(), challengeID)]),
+        endForm(services, () => reloadParticipants(getState(), challengeID)),
         catchError(handleServerError(dialogs.unableToLoad)),
       );
     }),
   );
 
-const addByTagEpic: Epic = (actions, { getState }, { groupChallengeService }) =>
+const addByTagEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addParticipantsByTagAction),
     mergeMap(({ payload }) => {
       const { challengeID } = payload;
-      return groupChallengeService.addParticipantsByTag$(payload).pipe(
+      return services.groupChallengeService.addParticipantsByTag$(payload).pipe(
         tap(addByTagSuccessAlert),
-        mergeMap(() => [
-          // Else the form would seem to be filled still, and stay.
-          finishSpecificWorkflow(`challengeTags_${challengeID}`),
-          openParticipantList(challengeID),
-          qlUsageThrowEvent(EVENT_ACTION.CHALLENGE_MASS_ADD_BY_TAG_DIALOGUE_SUBMIT, { challengeID }),
-          ...reloadParticipants(getState(), challengeID),
-        ]),
+        endForm(
+          services,
+          () => [
+            qlUsageThrowEvent(EVENT_ACTION.CHALLENGE_MASS_ADD_BY_TAG_DIALOGUE_SUBMIT, { challengeID }),
+            ...reloadParticipants(getState(), challengeID),
+          ],
+          { lead: () => [navigateBack(), openParticipantList(challengeID)] },
+        ),
         catchError(handleServerError(dialogs.unableToLoad)),
       );
     }),

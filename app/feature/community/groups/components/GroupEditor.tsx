@@ -4,7 +4,6 @@ import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { IconList } from '@/feature/community/groups/components/IconList';
 import { UserGroupInfo } from '@/feature/community/groups/components/UserGroupInfo';
 import { isGroupName } from '@/feature/community/groups/userGroupHelpers';
-
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
@@ -13,11 +12,16 @@ type Look = { name: string; icon: string };
 
 type Props = {
   title: string;
-  editor: { values: Look; change: (look: Partial<Look>) => void; save: () => void; leave: () => void };
+  editor: {
+    values: Look;
+    change: (look: Partial<Look>) => void;
+    isSaving: boolean;
+    save: () => void;
+    leave: () => void;
+  };
   saveText: string;
   /** There is nothing to save. */
   disabled?: boolean;
-  inProgress?: boolean;
   /** What else is chosen, under the name. */
   children?: ReactNode;
 };
@@ -25,10 +29,9 @@ type Props = {
 /** Where a group gets its name and its icon. The icons to choose from take the place of the form. */
 export const GroupEditor = ({
   title,
-  editor: { values, change, save, leave },
+  editor: { values, change, isSaving, save, leave },
   saveText,
   disabled = false,
-  inProgress,
   children,
 }: Props) => {
   const { name, icon } = values;
@@ -40,9 +43,9 @@ export const GroupEditor = ({
   };
   return (
     <GroupScreen
-      inProgress={inProgress}
+      inProgress={isSaving}
       left={<NavbarText onPress={isIconListOpen ? closeIcons : leave} text={strings.groups.cancel} />}
-      right={<PrimaryText disabled={disabled || !isGroupName(name)} onPress={save} text={saveText} />}
+      right={<PrimaryText disabled={disabled || isSaving || !isGroupName(name)} onPress={save} text={saveText} />}
       title={title}
     >
       <BackHardwareHandler onBack={handleBack} />

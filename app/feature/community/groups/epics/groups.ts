@@ -1,8 +1,9 @@
-import { catchError, concat, defer, EMPTY, map, mergeMap, of, tap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, map, mergeMap, of, tap, toArray } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { rememberScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
@@ -12,7 +13,9 @@ import {
   getErrorResponseData,
   handleServerError,
 } from '@/core/requests/helpers';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -54,38 +57,41 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
   );
 };
 
-/** The form closes at once, and a second tap would close the screen below. */
-const userGroupAddEpic: Epic = (actions, { dispatch, getState }, { userGroupService, RouteNames }) =>
+/** The form closes at once, and a second tap would close the screen below. It opens again if the group isn't made. */
+const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
   actions.pipe(
     ofType(userGroupAdd),
     exhaustRepeats((wish) => {
       const { name, icon, groupType, permission } = wish.payload;
-      /** The screen has closed by then, so it opens again with what was typed. */
-      const reopen = () => dispatch(navigateTo(RouteNames.AddGroup, { draft: { name, icon, permission } }));
+      const { userGroupService } = services;
+      const reopen = () => dispatch(navigateTo(RouteNames.AddGroup));
       const known = getUserGroups(getState()).map(({ id }) => id);
       return of(wish).pipe(
-        checkConnectionBefore(() =>
-          concat(
-            of(navigateBack()),
-            userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
+        checkConnectionBefore(() => {
+          const make = forPressedForm(() => {
+            // The group opens for who still waits for it.
+            const isWaiting = rememberScreen(services);
+            return userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
               mergeMap((id) =>
                 userGroupService.get$(id).pipe(
-                  mergeMap(({ data }) => [
+                  map(({ data }): Action[] => [
                     appendUserGroup(id, data),
-                    ...(data.threadID === undefined ? [] : [openGroup(data.threadID, id)]),
+                    ...(data.threadID !== undefined && isWaiting() ? [openGroup(data.threadID, id)] : []),
                   ]),
                   // It was made all the same.
-                  catchFailure(userGroupGetList()),
+                  catchFailure([userGroupGetList()]),
                 ),
               ),
+              endForm(services, (next) => next),
               answerFailure((failure) => [
                 getErrorResponseData(failure)?.code === RefusalCode.nameTaken
                   ? nameTakenInfo(reopen)
                   : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
               ]),
-            ),
-          ),
-        ),
+            );
+          });
+          return concat(of(navigateBack()), defer(make));
+        }),
       );
     }),
   );
@@ -97,14 +103,12 @@ const setGroupEpic: Epic = (actions, _store, services) =>
     mergeMap((wish) => {
       const { id, seen, ...edited } = wish.payload;
       const { InfoBlock, userGroupService } = services;
-      const leave = leaveScreen(services);
       return of(wish).pipe(
         checkConnectionBefore(() =>
           userGroupService.setGroup(id, { seen, edited }).pipe(
-            mergeMap(() => {
-              InfoBlock.showDoneBlock();
-              return concat(refreshGroup$(id, services), defer(leave));
-            }),
+            tap(() => InfoBlock.showDoneBlock()),
+            mergeMap(() => refreshGroup$(id, services).pipe(toArray())),
+            endForm(services, (next) => next),
             answerFailure((failure) => [
               getErrorResponseData(failure)?.code === RefusalCode.nameTaken
                 ? nameTakenInfo()

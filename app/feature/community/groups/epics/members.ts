@@ -1,8 +1,8 @@
-import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import {
   answerFailure,
@@ -16,7 +16,6 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
   addUsers,
-  addUsersProgress,
   deleteUser,
   fetchUsersProgress,
   getUserList,
@@ -72,19 +71,15 @@ const addUsersEpic: Epic = (actions, store, services) =>
     ofType(addUsers),
     mergeMap((wish) => {
       const { id, email, usersID } = wish.payload;
-      const leave = leaveScreen(services);
       return of(wish).pipe(
         checkConnectionBefore(() =>
           joinChanges(usersID.map((userID) => services.userGroupService.addUser(id, email, userID))).pipe(
-            mergeMap(() => {
-              services.InfoBlock.showAddedBlock();
-              return [...reloadMembers(store, id), ...leave()];
-            }),
+            tap(() => services.InfoBlock.showAddedBlock()),
+            endForm(services, () => reloadMembers(store, id)),
             // Those who were refused stay chosen: with the members known anew, the others no longer are.
             answerFailure(() => [showInfo(dialogs.error, dialogs.errorAdd), ...reloadMembers(store, id)]),
           ),
         ),
-        startWithEndWith(addUsersProgress(true), addUsersProgress(false)),
       );
     }),
   );

@@ -1,5 +1,4 @@
 import { useDispatch } from 'react-redux';
-import type { ScreenProps } from '@/common/navigation/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { userGroupAdd } from '@/feature/community/groups/actions';
@@ -22,16 +21,14 @@ const { ANYONE, TRAINER } = PERMISSION;
 const postTexts = { [ANYONE]: texts.anyone, [TRAINER]: texts.trainers };
 const voices = texts.clientsCanPostVoiceMessages;
 
-/** Makes a group. It is opened again with what was typed when the server doesn't take it. */
-export const AddGroup = ({ route: { params } }: ScreenProps<'AddGroup'>) => {
-  const draft = params?.draft;
+/** Makes a group. */
+export const AddGroup = () => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const areVoicesOffered = useAppSelector(areVoiceMessagesOffered);
   const editor = useEditor({
     name: 'group',
-    record: { name: '', icon: defaultIcon.iconStr, ...draft, permission: toPermission(draft?.permission) },
-    isSaving: false,
+    record: { name: '', icon: defaultIcon.iconStr, permission: toPermission() },
     onSave: ({ values: { name, icon, permission } }) =>
       dispatch(userGroupAdd(name, icon, UserGroupType.TrainingGroup, permission)),
   });

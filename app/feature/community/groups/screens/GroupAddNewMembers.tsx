@@ -29,7 +29,6 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
   const members = useAppSelector(getGroupMembers(groupID));
   const totalUsers = useAppSelector(getGroupSize(groupID));
   const isLoading = useAppSelector(areMembersLoading(groupID));
-  const isAdding = useAppSelector(({ userGroups }) => userGroups.userAdditionInProgress);
   const [searchTerm, setSearchTerm] = useState('');
   useEffect(() => {
     dispatch(getUserList(groupID));
@@ -38,11 +37,10 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
 
   // Whoever has been taken in meanwhile is no longer up for choice.
   const memberIDs = new Set(members?.map(({ id }) => id));
-  const { values, change, save, leave } = useEditor<{ chosen: number[] }>({
+  const { values, change, isSaving, save, leave } = useEditor<{ chosen: number[] }>({
     name: 'groupMembers',
     id: groupID,
     record: { chosen: [] },
-    isSaving: isAdding,
     onSave: () =>
       addWithinLimits(totalUsers ?? 0, chosen.length, threadName, () => dispatch(addUsers(groupID, null, chosen))),
   });
@@ -50,11 +48,11 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
   const found = findByName(clients, searchTerm);
   return (
     <GroupScreen
-      inProgress={isAdding}
+      inProgress={isSaving}
       left={<NavbarText onPress={leave} text={navbar.cancel} />}
       right={
         <NavbarText
-          disabled={!chosen.length || totalUsers === undefined || isAdding}
+          disabled={!chosen.length || totalUsers === undefined || isSaving}
           onPress={save}
           text={navbar.add}
           textWeight="bold"

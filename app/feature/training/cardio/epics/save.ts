@@ -2,6 +2,7 @@ import { catchError, concat, defer, from, map, mergeMap, type Observable, of } f
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
+import { endForm } from '@/common/workflow/endForm';
 import { prepareDataForRequest } from '@/common/workouts/cardioInputs';
 import { workoutStatus } from '@/common/workouts/types';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -76,12 +77,11 @@ const saveEntry = (
       const saved$ = takesComments
         ? cardioService.setWithComments$(userID, changed, comments, { find$ })
         : cardioService.set$(userID, changed);
-      return saved$.pipe(
-        mergeMap((result) => {
-          onSaved();
-          return concat(from(commentsSaved(change.id, result.id, waiting, userID)), celebrate(result));
-        }),
-      );
+      return saved$.pipe(map((result) => ({ result, waiting })));
+    }),
+    endForm(services, ({ result, waiting }) => {
+      onSaved();
+      return concat(from(commentsSaved(change.id, result.id, waiting, userID)), celebrate(result));
     }),
     // An answer may have got lost on the way, so the server has the last word.
     catchError(handleServerError(errorUnableToSave, [refreshCalendar()])),

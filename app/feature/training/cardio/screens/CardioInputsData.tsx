@@ -16,7 +16,6 @@ import { ItemCommentsButton } from '@/feature/community/comments/components/Item
 import { saveInputData, storeLastCardioActivities } from '@/feature/training/cardio/actions';
 import { Info } from '@/feature/training/cardio/components/info/Info';
 import { Form } from '@/feature/training/cardio/components/inputs/Form';
-import { splitTime } from '@/feature/training/cardio/inputFields';
 import { cardioEntries } from '@/feature/training/cardio/selectors';
 import type { DailyCardio } from '@/feature/training/cardio/types';
 import { useCardioForm } from '@/feature/training/cardio/useCardioForm';
@@ -46,24 +45,23 @@ const UNKNOWN: Partial<DailyCardio> & { exerciseID: number } = { exerciseID: 0 }
 
 /** Where the results of an activity are entered and corrected, and the time of the stopwatch arrives. */
 export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInputsData'>) {
-  const { id, time: trackedTime, startTime, endTime } = params;
+  const { id } = params;
   const dispatch = useDispatch();
-  const { entry, inProgress, outcome } = useEntry(cardioEntries, params);
+  const { entry, inProgress: isLoading, outcome } = useEntry(cardioEntries, params);
   const units = useAppSelector(Units.units);
   const isKeyboardUp = useKeyboardIsUp();
 
   const watchStats = AppleWatchModule.getWatchStats(id);
   const shown = cardioWithWatchStats(cardioStats(entry ?? UNKNOWN, units), watchStats);
   const { activeCalories, avgHeartRate, calories, distance, exerciseID, level, speed } = shown;
-  const initialTime = trackedTime || entry?.time || 0;
-  const form = useCardioForm(id, exerciseID, { ...splitTime(initialTime), distance, level, speed, calories });
+  const form = useCardioForm(params, { exerciseID, time: entry?.time, distance, level, speed, calories });
+  const { entries, initialTime, isSaving, press, timed } = form;
+  const inProgress = isLoading || isSaving;
   const { openMenu, picker } = useCardioMenu(entry);
 
   const measured = { activeCalories, avgHeartRate, maxHeartRate: shown.maxHeartRate };
   const isScheduled = entry?.status === workoutStatus.scheduled;
-  const leaveForm = useUnsaved(() => !inProgress && (form.isDirty || Boolean(trackedTime)), {
-    onLeave: AppleWatchModule.clearStats,
-  });
+  const leaveForm = useUnsaved(() => form.isDirty, { entries, onLeave: AppleWatchModule.clearStats });
   const cancel = () =>
     leaveForm(() => {
       AppleWatchModule.clearStats();
@@ -71,7 +69,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
     });
   const handleBack = () => {
     if (picker?.visible) picker.onRequestClose();
-    else if (!inProgress) cancel();
+    else if (!isSaving) cancel();
     return true;
   };
 
@@ -80,25 +78,26 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
     const { time, isValid, isTimeTyped, typed } = form;
     if (!isValid || !isServerTimeLimitValid(time)) return unableToSaveAlert();
     // Only what is new is sent: the rest may have been changed elsewhere meanwhile.
-    const isTimeNew = isTimeTyped || isScheduled || trackedTime;
+    const isTimeNew = isTimeTyped || isScheduled || timed.time;
     const data = {
       distance: typed('distance') ?? (watchStats && distance),
       level: typed('level') ?? (watchStats && level),
       speed: typed('speed') ?? (watchStats && speed),
       calories: typed('calories') ?? (watchStats && calories),
       ...(watchStats && measured),
-      ...(isTimeNew && { time, workDuration: time, startTime, endTime }),
+      ...(isTimeNew && { ...timed, time, workDuration: time }),
       status: 'tracked' as const,
     };
-    dispatch(saveInputData(id, data));
+    press(() => dispatch(saveInputData(id, data)));
     dispatch(storeLastCardioActivities(Number(id)));
   };
   /** Leaves it at the time, and at what the watch has measured. */
   const skip = () => {
     if (isKeyboardUp) return Keyboard.dismiss();
     if (!isServerTimeLimitValid(initialTime)) return unableToSaveAlert();
-    const time = { time: initialTime, workDuration: initialTime, startTime, endTime };
-    dispatch(saveInputData(id, { ...(watchStats && { ...measured, calories }), ...time, status: 'tracked' }));
+    const time = { ...timed, time: initialTime, workDuration: initialTime };
+    const data = { ...(watchStats && { ...measured, calories }), ...time, status: 'tracked' as const };
+    press(() => dispatch(saveInputData(id, data)));
   };
 
   const drawActions = () =>

@@ -25,11 +25,9 @@ export const updateTag = createAction(
   (type: keyof ExerciseTagRecord, value: string, singleChoice = false) => ({ payload: { type, value, singleChoice } }),
 );
 export const resetExercisesTags = createAction('RESET_EXERCISES_TAGS');
-/** The id is that of the exercise, or `NEW_EXERCISE`. */
-export const showActivityIndicator = createAction(
-  'MANAGE_EXERCISES_PROGRESS',
-  (id: number | string, inProgress: boolean) => ({ payload: { id, inProgress } }),
-);
+export const showActivityIndicator = createAction('MANAGE_EXERCISES_PROGRESS', (id: number, inProgress: boolean) => ({
+  payload: { id, inProgress },
+}));
 
 // Exercises on the server
 

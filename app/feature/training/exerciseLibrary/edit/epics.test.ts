@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, from, NEVER, of } from 'rxjs';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import type { Exercise } from '@/common/workouts/types';
 import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
@@ -52,6 +53,7 @@ const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload
       selectors: {
         currentScreenName: () => screens.at(-1),
         currentScreenKey: () => screens.at(-1),
+        getSnapshot: () => ({ routes: screens.map((key) => ({ key })), index: screens.length - 1 }),
         mainTabsFocusedName: () => undefined,
         isScreenInRoutes: () => () => false,
       },
@@ -109,9 +111,9 @@ test('two taps add an exercise once, and its video is sent when its screen has c
   await app.send(openNewExercise('Carry', clip('a.mp4')));
   app.screens.push('AddExercise');
   const add = edit.addNewExercise({ ...draft, tags: [], fileInfo: clip('a.mp4') });
-  const seen = await app.send(add, add);
+  const seen = await saveOn('AddExercise', () => app.send(add, add));
   expect(app.sent()).toEqual(['add']);
-  const order = ['UPDATE_SEARCH', 'NAVIGATE_BACK', edit.convertExerciseVideo.type, 'ADD_FILE'];
+  const order = ['NAVIGATE_BACK', 'UPDATE_SEARCH', edit.convertExerciseVideo.type, 'ADD_FILE'];
   expect(seen.filter((type) => order.includes(type))).toEqual(order);
   expect(app.finished).toEqual([[70, true]]);
   expect(app.queue()).toEqual([]);
@@ -124,9 +126,9 @@ test.each([
   const app = start({ answers: { add: () => answer } });
   await app.send(openNewExercise('Carry'));
   app.screens.push('AddExercise');
-  await app.send(edit.addNewExercise({ ...draft, tags: [] }));
+  await saveOn('AddExercise', () => app.send(edit.addNewExercise({ ...draft, tags: [] })));
   expect(app.told()).toEqual([told]);
-  expect(app.editor()).toMatchObject({ currentExercise: { name: 'Carry' }, inProgress: { newExercise: false } });
+  expect(app.editor()).toMatchObject({ currentExercise: { name: 'Carry' } });
 });
 
 test('an answer about one exercise never reaches another one, nor tags that are being chosen', async () => {

@@ -3,11 +3,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { openNewExercise } from '@/feature/training/exerciseLibrary/actions';
 import * as actions from '@/feature/training/exerciseLibrary/edit/actions';
-import {
-  type EditedExercise,
-  type ManageExerciseState,
-  NEW_EXERCISE,
-} from '@/feature/training/exerciseLibrary/edit/types';
+import type { EditedExercise, ManageExerciseState } from '@/feature/training/exerciseLibrary/edit/types';
 import { buildNewTag, buildTags, noTags } from '@/feature/training/exerciseLibrary/tags';
 
 /** What was entered is there again when the app was killed, and a video that was being compressed is begun anew. */
@@ -26,8 +22,6 @@ const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.s
 export const manageExerciseReducer = createReducer(initialState, (on) => {
   on.addCase(openNewExercise, (state, { payload: { name, fileInfo } }) => {
     state.currentExercise = { ...empty, name, fileInfo };
-    // The one before may still be on its way to the server.
-    state.inProgress[NEW_EXERCISE] = false;
   })
     .addCase(actions.resetCurrentExercise, (state, { payload: { currentExercise } }) => {
       state.currentExercise = currentExercise ? toEdited(currentExercise) : empty;

@@ -2,12 +2,11 @@ import { VIDEO_STATUSES } from '@/common/video/types';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
-import { type EditedExercise, NEW_EXERCISE } from '@/feature/training/exerciseLibrary/edit/types';
+import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
 import { exerciseUploading } from '@/feature/training/exerciseLibrary/selectors';
 
 export const currentExercise = ({ manageExercise }: RootState) => manageExercise.currentExercise;
-export const inProgressById = ({ manageExercise }: RootState, id: number | string = NEW_EXERCISE) =>
-  manageExercise.inProgress[id] === true;
+export const inProgressById = ({ manageExercise }: RootState, id: number) => manageExercise.inProgress[id] === true;
 
 /** The exercise's place in the upload queue, should a video wait there for it. */
 export const exerciseUpload = ({ uploader }: RootState, id: number) =>

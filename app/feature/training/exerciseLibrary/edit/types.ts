@@ -15,14 +15,11 @@ export type EditedExercise = Omit<Exercise, 'id' | 'tags'> & {
   fileInfo?: VideoFile;
 };
 
-/** The key of a new exercise's progress mark. All others go by their exercise's id. */
-export const NEW_EXERCISE = 'newExercise';
-
 export type ManageExerciseState = {
   /** The one exercise that is being made or changed. It stays when its screen closes, until the next one is opened. */
   currentExercise: EditedExercise;
   /** What is being loaded, saved or deleted. */
-  inProgress: Record<number | string, boolean>;
+  inProgress: Record<number, boolean>;
   /** By exercise, the videos that the phone is at work on. Only then they wait in the upload queue. */
   compressing: Record<number, VideoFile>;
 };

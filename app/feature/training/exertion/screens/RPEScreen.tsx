@@ -3,8 +3,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
-import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { rpeCancel, rpeDone } from '@/feature/training/exertion/actions';
@@ -35,10 +35,10 @@ const unrated: Exertion = { value: 1, comment: '' };
 export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const { attachTo, data } = params;
   const dispatch = useDispatch();
-  const isSaving = useAppSelector(({ workout }) => Boolean(workout.progress[attachTo]));
   const isKeyboardUp = useKeyboardIsUp();
-  const [{ value, comment }, hold] = useWorkflow('rpe', String(attachTo), unrated);
-  const leave = useUnsaved(() => !isSaving && (value !== unrated.value || comment !== ''));
+  const [{ value, comment }, hold, entries] = useWorkflow('rpe', String(attachTo), unrated);
+  const [isSaving, press] = useSaving(entries);
+  const leave = useUnsaved(() => value !== unrated.value || comment !== '', { entries });
   const cancel = () => leave(() => dispatch(rpeCancel()));
   useAnnouncement(`${value} ${outOf(HIGHEST_RATING)}, ${getRPELevel(value)}`);
   return (
@@ -88,7 +88,7 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
             <SafeAreaView edges={['bottom']} style={styles.bottom}>
               <StyledButton
                 buttonStyle={styles.done}
-                onPress={() => dispatch(rpeDone({ attachTo, value, comment: comment.trim(), data }))}
+                onPress={() => press(() => dispatch(rpeDone({ attachTo, value, comment: comment.trim(), data })))}
                 text={done}
               />
             </SafeAreaView>

@@ -6,13 +6,18 @@ import { deletePlan } from '@/common/programs/actions';
 import { EditPlanMode, PlanType } from '@/common/programs/types';
 import { strings } from '@/core/strings/strings';
 import type { RenderedPhase } from '@/feature/training/programs/phaseRendering';
+import { phaseEditorKey } from '@/feature/training/programs/routeKeys';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { actionOptions, actionSubOptions } = strings.allPlansStrings;
 
 export const openEditor = (planMode: EditPlanMode, saveAsPlanId?: number) =>
-  navigateTo(RouteNames.editPlan, { planMode, saveAsPlanId, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } });
+  navigateTo(
+    RouteNames.editPlan,
+    { planMode, saveAsPlanId, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } },
+    phaseEditorKey(planMode, saveAsPlanId),
+  );
 
 /** What can be done with a phase. A break can only be taken away, and then the others close the gap. */
 export const usePhaseMenu = () => {

@@ -51,7 +51,6 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const phases = useAppSelector((state) => getPlanDataStatusFromState(state, userID).data ?? []);
   const source = useAppSelector((state) => findPlanByPlanID(state, saveAsPlanId));
   const chosenType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
-  const isSaving = useAppSelector((state) => state.trainingPlans.bottomInProgress);
 
   // The phases are loaded anew by what is saved here.
   const [startDate] = useState(() => getAvailableDate(phases));
@@ -59,13 +58,12 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const record = preparePlanData(isEdit, startDate, source);
   const selectedPlanType = enablePlanType ? chosenType : getPlanType(record);
   const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;
-  useEffect(() => () => void dispatch(setPlanType(PlanScheduleType.Schedule)), [dispatch]);
 
-  const { values, change, save, leave } = useEditor({
+  const { values, change, isSaving, save, leave, view, show } = useEditor({
     name: 'phase',
-    id: isEdit ? record.id : undefined,
+    id: source && (isEdit ? source.id : `copyOf_${source.id}`),
     record,
-    isSaving,
+    view: { planType: PlanScheduleType.Schedule as PlanScheduleType },
     onSave: ({ seen }) => {
       if (!name.trim()) return dispatch(showInfo('', texts.givePlanName));
       if (!isOngoing && endDate < start) return dispatch(showInfo('', texts.errorDateRange));
@@ -78,6 +76,11 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   });
   const { name, instruction, endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
   const start = values.startDate ?? startDate;
+  const { planType } = view;
+  useEffect(() => {
+    dispatch(setPlanType(planType));
+    return () => void dispatch(setPlanType(PlanScheduleType.Schedule));
+  }, [dispatch, planType]);
 
   return (
     <View style={styles.screen}>
@@ -106,7 +109,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
                 {planTypes.map(({ type, text }) => (
                   <SelectableItem
                     key={type}
-                    onPress={() => dispatch(setPlanType(type))}
+                    onPress={() => show({ planType: type })}
                     selected={type === selectedPlanType}
                     singleSelect
                     text={text}

@@ -1,10 +1,10 @@
-import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
+import { concatMap, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { isToday } from '@/common/dates/dayTitles';
 import { navigateBack } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
+import { endForm } from '@/common/workflow/endForm';
 import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
 import { createStat } from '@/common/workouts/stats';
 import { generateID } from '@/common/workouts/trackingIds';
@@ -21,13 +21,12 @@ import { catchFailure } from '@/core/requests/helpers';
 import { changesOf } from '@/core/server/layOver';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import {
-  showProgress,
   workoutAddFreeStyle,
   workoutAddToPlan,
   workoutBuilderClear,
@@ -50,45 +49,25 @@ const { errorSave } = strings.dialogs;
 
 type Built = BuiltWorkout & { type: WorkoutType };
 
-type Close = () => Action[];
+/** What follows once the workout is saved. Its user may have gone on to something else, where nothing may open. */
+type Follow = (isThere: boolean) => Action[];
 
-/** A notification may have led to another screen meanwhile. The builder then closes when the user returns to it. */
-const close = ({ NavigationService: { selectors } }: Services) => [
-  ...(selectors.currentScreenName() === RouteNames.WorkoutBuilder ? [navigateBack()] : []),
-  workoutBuilderClear(),
-];
-
-/**
- * The builder stays as it is when a save fails. What is pressed again while one is under way isn't sent again. An answer can
- * come when the next workout is on the table, which it must leave alone, or when another client is in view, whom it doesn't
- * concern.
- */
+/** An answer can come when another client is in view, whom it doesn't concern. */
 const saving =
   (
     action: { type: string; match: (one: any) => boolean } & (() => Action),
-    save: (workout: Built, state: RootState, services: Services, close: Close) => Observable<Action>,
+    save: (workout: Built, store: StoreHandle, services: Services) => Observable<Follow>,
   ): Epic =>
-  (actions, { getState }, services) =>
+  (actions, store, services) =>
     actions.pipe(
       ofType(action),
       mergeMap(() => {
-        const state = getState();
+        const state = store.getState();
         const { workout } = state.workoutBuilder;
-        if (workout.inProgress) return EMPTY;
-        const isOnTable = () => {
-          const { mode, name, dates, originalData } = getState().workoutBuilder.workout;
-          const isSame = mode === workout.mode && name === workout.name;
-          return isSame && dates === workout.dates && originalData === workout.originalData;
-        };
-        const isInView = () => services.User.id(getState()) === services.User.id(state);
-        const built = { ...workout, type: workout.type ?? WorkoutType.WorkoutRegular };
-        return concat<Action[]>(
-          of(showProgress(true)),
-          save(built, state, services, () => (isOnTable() ? close(services) : [])).pipe(
-            filter(isInView),
-            catchFailure(showInfo(errorSave)),
-          ),
-          defer(() => (isOnTable() ? of(showProgress(false)) : EMPTY)),
+        const isInView = () => services.User.id(store.getState()) === services.User.id(state);
+        return save({ ...workout, type: workout.type ?? WorkoutType.WorkoutRegular }, store, services).pipe(
+          endForm(services, (follow, isThere) => (isInView() ? follow(isThere) : [])),
+          catchFailure(showInfo(errorSave)),
         );
       }),
     );
@@ -110,7 +89,8 @@ const buildNew = (workout: Built, state: RootState, { User }: Services) => {
 };
 
 /** A new workout whose answer got lost may have been changed since: that goes over what has arrived. */
-const addToPlan = saving(workoutAddToPlan, (workout, state, services, closeBuilder) => {
+const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => {
+  const state = getState();
   const { name, trainingPlanID: planID } = workout;
   const trainingPlanID = planID ?? 0;
   const workoutDef = { ...buildNew(workout, state, services), name };
@@ -127,7 +107,7 @@ const addToPlan = saving(workoutAddToPlan, (workout, state, services, closeBuild
       const edit = { seen: buildUnchanged(arrived), edited: { rounds, instructions, exercises } };
       return workoutDefService.set$(users.userID, arrived.id, edit, buildUnchanged);
     }),
-    mergeMap(() => [...closeBuilder(), fetchTrainingPlanWorkouts(trainingPlanID)]),
+    map(() => () => [fetchTrainingPlanWorkouts(trainingPlanID)]),
   );
 });
 
@@ -137,7 +117,8 @@ const withResults = (entry: WorkoutExercise, results: WorkoutExercise['stats'] =
   return { ...entry, stats: [...results, ...open].sort((one, other) => one.setID - other.setID) };
 };
 
-const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, closeBuilder) => {
+const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, services) => {
+  const state = getState();
   const { dates = [] } = workout;
   const { dailyWorkoutService, User } = services;
   const day = dates.length === 1 ? dates[0] : undefined;
@@ -197,10 +178,9 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, state, services, 
     );
   };
   return create$(dailyWorkouts).pipe(
-    mergeMap(([id]) => [
-      ...closeBuilder(),
+    map(([id]) => (isThere: boolean) => [
       refreshCalendar(),
-      ...(day !== undefined && isToday(day)
+      ...(isThere && day !== undefined && isToday(day)
         ? [openDailyWorkout({ id: String(id), qlUsageInfo: { from: EVENT_FROM.CALENDAR } })]
         : []),
     ]),
@@ -214,18 +194,14 @@ const buildUnchanged = ({ type, rounds, instructions = '', exercises }: Workout)
   exercises: buildExercises(convertExercisesToData(exercises, type), type, rounds),
 });
 
-const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, state, services, closeBuilder) => {
+const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, { getState }, services) => {
   const original = workout.originalData as WorkoutDef;
   const planId = workout.trainingPlanID ?? null;
   const edit = { seen: buildUnchanged(original), edited: build(workout) };
   return services.workoutDefService
-    .set$(services.User.id(state), original.id, edit, buildUnchanged)
+    .set$(services.User.id(getState()), original.id, edit, buildUnchanged)
     .pipe(
-      mergeMap(() => [
-        ...closeBuilder(),
-        getWorkoutDef({ id: original.id, planId }),
-        fetchTrainingPlanWorkouts(planId ?? undefined),
-      ]),
+      map(() => () => [getWorkoutDef({ id: original.id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]),
     );
 });
 
@@ -242,11 +218,11 @@ const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
  */
 const saveDay = (
   workout: Built,
-  state: RootState,
+  { getState }: StoreHandle,
   services: Services,
-  closeBuilder: Close,
   getMore: (laid: WorkoutToSave) => Pick<DailyWorkout, 'hasOverride'> = () => ({}),
 ) => {
+  const state = getState();
   const original = workout.originalData as DailyWorkout;
   const seen = { ...original, ...buildUnchanged(original) };
   const edited = { ...original, ...build(workout) };
@@ -263,17 +239,16 @@ const saveDay = (
   };
   return services.dailyWorkoutService.set$(change).pipe(
     tap(() => services.AppleWatch.sendUpdateWorkoutDetails(original.id)),
-    mergeMap(({ dailyWorkoutIDs }) => {
-      const [id] = dailyWorkoutIDs;
-      return [...closeBuilder(), id === original.id ? getDailyWorkout(id) : updateWorkout(id, original.id)];
-    }),
+    map(({ dailyWorkoutIDs: [id] }) => () => [
+      id === original.id ? getDailyWorkout(id) : updateWorkout(id, original.id),
+    ]),
   );
 };
 
 /** Says whether this day has instructions of its own. */
-const saveDayAlone = (workout: Built, state: RootState, services: Services, closeBuilder: Close) => {
+const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) => {
   const { instructions = '' } = workout.originalData as DailyWorkout;
-  return saveDay(workout, state, services, closeBuilder, ({ hasOverride = false }) => ({
+  return saveDay(workout, store, services, ({ hasOverride = false }) => ({
     hasOverride: hasOverride || workout.instructions !== instructions,
   }));
 };
@@ -286,22 +261,28 @@ const toDefinition = ({ exercises, ...content }: ReturnType<typeof build>) => ({
   exercises: exercises.map(({ def, stats }) => ({ def, stats: stats?.map(({ setID }) => createStat(setID)) })),
 });
 
-const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, state, services, closeBuilder) => {
+const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, services) => {
   const id = workout.trainingPlanID ?? 0;
-  if (id <= 0) return saveDayAlone(workout, state, services, closeBuilder);
+  if (id <= 0) return saveDayAlone(workout, store, services);
 
   const original = workout.originalData as DailyWorkout;
   const built = { ...workout, instructions: workout.instructions || (original.instructions ?? '') };
   const seen = workout.definition ?? original;
   const edit = { seen: toDefinition(buildUnchanged(seen)), edited: toDefinition(build(built)) };
+  const state = store.getState();
   const planId = state.workoutDef.data[id]?.planId ?? null;
-  const saveDefinition = services.workoutDefService
+  const isInView = () => services.User.id(store.getState()) === services.User.id(state);
+  return services.workoutDefService
     .set$(services.User.id(state), id, edit, (latest) => toDefinition(buildUnchanged(latest)))
-    .pipe(mergeMap(() => [getWorkoutDef({ id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]));
-  return concat<Action[]>(
-    saveDefinition,
-    defer(() => saveDay(built, state, services, closeBuilder)),
-  );
+    .pipe(
+      // Saved it is, also if the day can't be.
+      tap(() => {
+        if (!isInView()) return;
+        store.dispatch(getWorkoutDef({ id, planId }));
+        store.dispatch(fetchTrainingPlanWorkouts(planId ?? undefined));
+      }),
+      mergeMap(() => saveDay(built, store, services)),
+    );
 });
 
 /** The tracker has no other names for entries that the server doesn't know yet. */
@@ -310,7 +291,7 @@ const withTrackingId = (entry: WorkoutExercise): WorkoutExercise => ({
   def: { ...entry.def, listTrackingId: generateID() },
 });
 
-const saveLocalChangesEpic: Epic = (actions, { getState }, services) =>
+const saveLocalChangesEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(workoutSaveLocalWorkout),
     mergeMap(() => {
@@ -318,7 +299,11 @@ const saveLocalChangesEpic: Epic = (actions, { getState }, services) =>
       const { type } = workout;
       if (!type) return [];
       const { exercises, ...built } = build({ ...workout, type });
-      return [...close(services), workoutBuilderLocalData({ ...built, exercises: exercises.map(withTrackingId) })];
+      return [
+        navigateBack(),
+        workoutBuilderClear(),
+        workoutBuilderLocalData({ ...built, exercises: exercises.map(withTrackingId) }),
+      ];
     }),
   );
 

@@ -7,6 +7,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { useStoredRecord } from '@/common/workflow/useStoredRecord';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
 import { type BuilderItem, WorkoutType } from '@/common/workouts/types';
@@ -23,6 +24,7 @@ import {
   selectBuilderExercise,
   ungroupSuperset,
   updateWorkoutBuilderInstructions,
+  workoutBuilderData,
   workoutBuilderSave,
 } from '@/feature/training/workoutBuilder/actions';
 import { BuilderControls } from '@/feature/training/workoutBuilder/components/BuilderControls';
@@ -72,12 +74,17 @@ const findItem = (rows: readonly BuilderItem[], id: string | null) =>
 
 const isEdited = ({ mode }: BuiltWorkout) => mode !== BuilderMode.NewWorkoutDef && mode !== BuilderMode.NewFreestyle;
 
+/** The workout that is there, or the days or the name that a new one is for. */
+const idOf = ({ mode, type, name, trainingPlanID, dates = [name], originalData }: BuiltWorkout) =>
+  [mode, ...(originalData ? [originalData.id] : [type, trainingPlanID, ...dates])].join('_');
+
 type Props = ScreenProps<'WorkoutBuilder'> & { workout: BuiltWorkout };
 
 const Builder = ({ route: { key, params }, workout }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const isTrainer = useAppSelector(User.isTrainer);
+  const userID = useAppSelector(User.id);
   /** Of the clients' chat head, which lies over the end of the list. */
   const headHeight = useAppSelector((state) => (User.isClient(state) && state.talkingHeadVisibility.height) || 0);
   const userAge = useAppSelector(User.age);
@@ -86,7 +93,10 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const [{ editor, itemId, text }, hold] = useWorkflow('workout_builder', key, nothing);
   const [listTop, setListTop] = useState<number>();
 
-  const { data, selected, inProgress, instructions, rounds } = workout;
+  const { data, selected, instructions, rounds } = workout;
+  const { entries, isSaving, press } = useStoredRecord('builtWorkout', `${idOf(workout)}_${userID}`, workout, (sent) =>
+    dispatch(workoutBuilderData({ workout: sent })),
+  );
   const type = workout.type ?? WorkoutType.WorkoutRegular;
   const written = text ?? instructions ?? '';
   const isMovable = data.length > 1;
@@ -109,10 +119,10 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
       ],
       cancelable: false,
     });
-  useUnsaved(() => !inProgress && (data.length > 0 || Boolean(instructions)), { ask });
+  useUnsaved(() => data.length > 0 || Boolean(instructions), { ask, entries });
   const leave = () => ask(() => dispatch(navigateBack()));
   const save = () => {
-    dispatch(workoutBuilderSave());
+    press(() => dispatch(workoutBuilderSave()));
     const isTracked = workout.mode === BuilderMode.LocalState;
     const event = isTracked ? EVENT_ACTION.WORKOUT_TRACKER_EDIT : EVENT_ACTION.WORKOUT_PREVIEW_EDIT;
     dispatch(qlUsageThrowEvent(event, params?.qlUsageInfo));
@@ -154,11 +164,11 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
       <BackHardwareHandler
         onBack={() => {
           // What is being saved can't be left any more.
-          if (!inProgress) leave();
+          if (!isSaving) leave();
           return true;
         }}
       />
-      <EditorHeader disabled={inProgress || !hasExercise(data)} onBack={leave} onSave={save} title={workout.name} />
+      <EditorHeader disabled={isSaving || !hasExercise(data)} onBack={leave} onSave={save} title={workout.name} />
       <Card>
         <View style={styles.width}>
           <Instructions onEdit={isTrainer ? () => hold({ editor: 'instructions' }) : undefined} text={instructions} />
@@ -177,7 +187,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
             data={data}
             ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
             keyExtractor={keyOf}
-            ListEmptyComponent={inProgress ? null : <NullScreen onRetry={openSearch} type={NullScreen.Type.Exercise} />}
+            ListEmptyComponent={<NullScreen onRetry={openSearch} type={NullScreen.Type.Exercise} />}
             onMove={(_, { from, to }) => dispatch(moveBuilderExercise(from, to))}
             renderItem={renderItem}
           />
@@ -225,7 +235,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
           value={written}
         />
       )}
-      <FullScreenLoader inProgress={inProgress} />
+      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 };
@@ -235,7 +245,7 @@ const Gap = () => <View style={styles.gap} />;
 /** Puts a workout together: its exercises and rests, and what is done together. */
 export const WorkoutBuilder = (props: ScreenProps<'WorkoutBuilder'>) => {
   const workout = useBuiltWorkout();
-  return workout ? <Builder {...props} workout={workout} /> : null;
+  return workout ? <Builder key={idOf(workout)} {...props} workout={workout} /> : null;
 };
 
 const styles = StyleSheet.create({

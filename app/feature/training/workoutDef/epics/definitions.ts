@@ -100,13 +100,11 @@ const saveActions = {
   [BuilderMode.SaveDailyAndDef]: workoutSaveDailyAndDef,
 };
 
-/** A second tap on "Save" comes while the first is under way. */
 const saveWorkoutEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(workoutBuilderSave),
     mergeMap(() => {
-      const { data, inProgress, mode } = getState().workoutBuilder.workout;
-      if (inProgress) return EMPTY;
+      const { data, mode } = getState().workoutBuilder.workout;
       if (!data.length) return [showInfo(texts.cantSave, texts.needsExercise)];
       return mode ? [saveActions[mode]()] : EMPTY;
     }),

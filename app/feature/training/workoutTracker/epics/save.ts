@@ -2,6 +2,7 @@ import { catchError, concat, EMPTY, from, map, mergeMap, type Observable, of, th
 import { whileInView } from '@/common/user/whileInView';
 import type { WatchedStats } from '@/common/watch/types';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
+import { endForm } from '@/common/workflow/endForm';
 import { hasEnteredStats } from '@/common/workouts/stats';
 import { type DailyWorkout, type WorkoutStatus, workoutStatus } from '@/common/workouts/types';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
@@ -35,6 +36,7 @@ import {
 import { changeResults } from '@/feature/training/workoutTracker/changeResults';
 import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
 import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
+import { leaveForTracker } from '@/feature/training/workoutTracker/returnToTracker';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { selectIsAutoFillEnabled } from '@/feature/training/workoutTracker/selectors';
 import {
@@ -207,6 +209,8 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
         qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
       ]);
     }),
+    // How it felt was asked over the tracker, and over what the workout was done on.
+    endForm(services, (action) => [action], { lead: () => leaveForTracker(services.NavigationService, id) }),
     catchError(handleServerError(errorSave)),
     withProgress(id),
   );

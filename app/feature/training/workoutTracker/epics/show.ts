@@ -1,9 +1,9 @@
 import { filter, identity, map, mergeMap } from 'rxjs';
-import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { type RouteParams, TRANSITION_TYPES } from '@/common/navigation/types';
+import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
@@ -35,6 +35,7 @@ import {
 } from '@/feature/training/workoutTracker/actions';
 import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
 import { getSeen } from '@/feature/training/workoutTracker/getSeen';
+import { returnToTracker } from '@/feature/training/workoutTracker/returnToTracker';
 import { trackerRouteKey, workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { selectEditableState } from '@/feature/training/workoutTracker/selectors';
 import { isDeleted } from '@/feature/training/workoutTracker/service';
@@ -134,17 +135,6 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
       );
     }),
   );
-};
-
-/** The tracker comes to the front, and turns to the id that the save has given the workout. */
-const returnToTracker = ({ selectors }: Services['NavigationService'], id: number, previousId: number) => {
-  const key = trackerRouteKey(previousId);
-  const tracker = selectors.getSnapshot()?.routes.find((route) => route.key === key);
-  if (!tracker) return [];
-  const back = navigateTo(RouteNames.WorkoutTracker, { workoutId: id, autoStartWorkout: false }, key);
-  if (id === previousId) return [back];
-  const { clientID, qlUsageInfo } = tracker.params as RouteParams<'WorkoutTracker'>;
-  return [back, replaceTo(RouteNames.WorkoutTracker, { workoutId: id, clientID, qlUsageInfo }, trackerRouteKey(id))];
 };
 
 const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) =>

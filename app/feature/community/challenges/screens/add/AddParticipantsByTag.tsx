@@ -25,11 +25,10 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
   const { challenge: challengeID } = route.params;
   const dispatch = useDispatch();
   const { data: tags, isLoading } = useAppSelector(({ userTag }) => userTag);
-  const { values, change, save, leave } = useEditor<{ userTags: string[] }>({
+  const { values, change, isSaving, save, leave } = useEditor<{ userTags: string[] }>({
     name: 'challengeTags',
     id: challengeID,
     record: { userTags: [] },
-    isSaving: false,
     onSave: ({ values: { userTags } }) => dispatch(addParticipantsByTagAction({ challengeID, userTags })),
   });
   const { userTags } = values;
@@ -42,6 +41,7 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
   return (
     <AddScreen
       canAdd={userTags.length > 0}
+      isSaving={isSaving}
       onAdd={save}
       onBack={leave}
       onSearch={setTerm}

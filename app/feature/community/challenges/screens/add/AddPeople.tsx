@@ -45,11 +45,10 @@ export const AddPeople = ({
   const dispatch = useDispatch();
   const { clients: found, inProgress, hasFailed } = useAppSelector(({ clientPicker }) => clientPicker);
   const [text, setText] = useState('');
-  const { values, change, save, leave } = useEditor<{ chosen: number[] }>({
+  const { values, change, isSaving, save, leave } = useEditor<{ chosen: number[] }>({
     name: 'challengePeople',
     id: `${challenge}_${view}`,
     record: { chosen: [] },
-    isSaving: false,
     onSave: ({ values: { chosen } }) => onAdd(chosen),
   });
   // The search is shared with other screens.
@@ -64,6 +63,7 @@ export const AddPeople = ({
   return (
     <AddScreen
       canAdd={values.chosen.length > 0}
+      isSaving={isSaving}
       onAdd={save}
       onBack={leave}
       onSearch={(name) => {

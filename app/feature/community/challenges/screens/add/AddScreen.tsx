@@ -7,6 +7,7 @@ import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoiding
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { TEST_ID } from '@/ui/kit/testID/testID';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText } from '@/ui/navbar/NavbarText';
@@ -15,6 +16,7 @@ type Props = {
   title: string;
   /** Something is chosen. */
   canAdd: boolean;
+  isSaving: boolean;
   onAdd: () => void;
   onBack: () => void;
   searchText: string;
@@ -27,6 +29,7 @@ type Props = {
 export const AddScreen = ({
   title,
   canAdd,
+  isSaving,
   onAdd,
   onBack,
   searchText,
@@ -39,7 +42,7 @@ export const AddScreen = ({
       headerLeft={<BackButton onPress={onBack} />}
       headerRight={
         <NavbarText
-          disabled={!canAdd}
+          disabled={!canAdd || isSaving}
           onPress={onAdd}
           testID={TEST_ID.CHALLENGES.ADD_PARTICIPANTS_BUTTON}
           text={strings.navbar.add}
@@ -55,6 +58,7 @@ export const AddScreen = ({
         </SearchRow>
         {children}
       </KeyboardAvoidingContainer>
+      <FullScreenLoader inProgress={isSaving} />
     </Card>
   </View>
 );

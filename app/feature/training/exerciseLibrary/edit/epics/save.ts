@@ -2,6 +2,7 @@ import { exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, tak
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import { endForm } from '@/common/workflow/endForm';
 import type { Exercise } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import {
@@ -29,7 +30,6 @@ import {
   showActivityIndicator,
 } from '@/feature/training/exerciseLibrary/edit/actions';
 import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
-import { NEW_EXERCISE } from '@/feature/training/exerciseLibrary/edit/types';
 import { stopVideo } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
 import { type NewExercise, type SeenExercise, videoOf } from '@/feature/training/exerciseLibrary/service';
 import { buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
@@ -94,20 +94,17 @@ const findAdded$ = ({ name, description, recordType }: NewExercise, { exerciseSe
       ),
     );
 
-/** The screen can be left, and another exercise begun, before the answer comes. */
 const addEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(addNewExercise),
     mergeMap((action) =>
       of(action).pipe(
         checkConnectionBefore(({ payload: { fileInfo, ...exercise } }) => {
-          const leave = leaveScreen(services, 'AddExercise');
           const added = { ...exercise, videoType: 'awss3' } as const;
           return services.exerciseService.add$(added, { find$: () => findAdded$(added, services) }).pipe(
             tap(() => services.InfoBlock.showSavedBlock()),
-            mergeMap((id) => [updateSearch(), ...leave(), ...(fileInfo ? [convertExerciseVideo(fileInfo, id)] : [])]),
+            endForm(services, (id) => [updateSearch(), ...(fileInfo ? [convertExerciseVideo(fileInfo, id)] : [])]),
             answerFailure(tellWhy),
-            startWithEndWith(showActivityIndicator(NEW_EXERCISE, true), showActivityIndicator(NEW_EXERCISE, false)),
           );
         }),
       ),
@@ -122,24 +119,24 @@ const seeExercise = (state: RootState, id: number): SeenExercise | undefined => 
 };
 
 /** The exercise stays marked until it has been loaded again. */
-const save = ({ id, data, saved$, onRefused }: Save, { getState }: StoreHandle, services: Services) =>
-  isConnected().pipe(
+const save = ({ id, data, saved$, onRefused }: Save, { getState }: StoreHandle, services: Services) => {
+  const isDone = showActivityIndicator(id, false);
+  const end = endForm(services, () => [
+    updateExercise(id, data),
+    currentExercise(getState()).id === id ? getExercise(id) : isDone,
+  ]);
+  return isConnected().pipe(
     mergeMap((connected): Observable<Action> => {
       if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
-      const isDone = showActivityIndicator(id, false);
-      const leave = leaveScreen(services, 'ExerciseTags');
       return saved$.pipe(
         tap(() => services.InfoBlock.showSavedBlock()),
-        mergeMap(() => [
-          updateExercise(id, data),
-          ...(data.tags ? leave() : []),
-          currentExercise(getState()).id === id ? getExercise(id) : isDone,
-        ]),
+        end,
         answerFailure((failure) => [isDone, ...tellWhy(failure, onRefused)]),
         startWithEndWith(showActivityIndicator(id, true)),
       );
     }),
   );
+};
 
 const saveEpic: Epic = (actions, store, services) =>
   actions.pipe(

@@ -4,16 +4,18 @@ import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { useHeading } from '@/common/navigation/headings';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
-import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import { useStoredRecord } from '@/common/workflow/useStoredRecord';
+import { RECORD_TYPES } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addNewExercise, updateCurrentExercise } from '@/feature/training/exerciseLibrary/edit/actions';
 import { ExerciseOptions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptions';
 import { ExerciseVideo } from '@/feature/training/exerciseLibrary/edit/components/ExerciseVideo';
 import { MissingOptions } from '@/feature/training/exerciseLibrary/edit/components/MissingOptions';
-import { currentExercise, inProgressById } from '@/feature/training/exerciseLibrary/edit/selectors';
+import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
 import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
 import { useExerciseVideo } from '@/feature/training/exerciseLibrary/edit/useExerciseVideo';
 import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOptionEditors';
@@ -38,12 +40,15 @@ export const AddExercise = () => {
   const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
   const exercise = useAppSelector(currentExercise);
-  const inProgress = useAppSelector((state) => inProgressById(state));
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
-  useWorkflowRoute('add_exercise_route');
-
-  const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));
   const { name, description, recordType, fileInfo } = exercise;
+  const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));
+  const { entries, isSaving, press } = useStoredRecord('newExercise', name, exercise, (sent) =>
+    // A video may have been taken for this opening.
+    update({ ...sent, fileInfo: fileInfo ?? sent.fileInfo }),
+  );
+  useHeading(name);
+
   const tags = buildTagsArray(exercise.tags, isZarvo);
 
   const { recorder, isPreparing, ...video } = useExerciseVideo((file) => update({ fileInfo: file }));
@@ -57,7 +62,7 @@ export const AddExercise = () => {
 
   const save = () => {
     if (name.trim()) {
-      dispatch(addNewExercise({ name, description, recordType, tags, fileInfo }));
+      press(() => dispatch(addNewExercise({ name, description, recordType, tags, fileInfo })));
       return;
     }
     alert.show({
@@ -68,8 +73,8 @@ export const AddExercise = () => {
   };
   // The exercise may be saved, and the screen closed, while the question stands.
   const leave = () => navigation.isFocused() && dispatch(navigateBack());
-  // What is on its way can't be discarded any more.
-  const leaveForm = useUnsaved(() => !inProgress);
+  const isEntered = Boolean(name || description || tags.length || fileInfo) || recordType !== RECORD_TYPES.STRENGTH;
+  const leaveForm = useUnsaved(() => isEntered, { entries });
   const cancel = () => leaveForm(leave);
 
   return (
@@ -82,7 +87,7 @@ export const AddExercise = () => {
       />
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
+          disabled: isSaving,
           headerLeft: (
             <NavbarText
               disableInteraction={false}
@@ -127,7 +132,7 @@ export const AddExercise = () => {
           recordType={buildRecordTypesLabel(recordType)}
           tags={tags}
         />
-        <FullScreenLoader inProgress={inProgress} indicatorSize="small" />
+        <FullScreenLoader inProgress={isSaving} indicatorSize="small" />
         <ProgressLayoutOverlay refreshing={isPreparing} />
       </Card>
       {overlay}

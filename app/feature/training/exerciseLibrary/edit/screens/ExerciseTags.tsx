@@ -6,15 +6,20 @@ import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
-import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import { useStoredRecord } from '@/common/workflow/useStoredRecord';
 import { tags as tagGroups } from '@/common/workouts/exerciseFilters';
 import type { OptionGroup } from '@/common/workouts/options';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ExerciseFilter } from '@/feature/training/exerciseLibrary/components/ExerciseFilter';
 import { FilterListItem } from '@/feature/training/exerciseLibrary/components/FilterListItem';
-import { resetExercisesTags, saveExerciseTags, updateTag } from '@/feature/training/exerciseLibrary/edit/actions';
-import { currentExercise, inProgressById } from '@/feature/training/exerciseLibrary/edit/selectors';
+import {
+  resetExercisesTags,
+  saveExerciseTags,
+  updateCurrentExercise,
+  updateTag,
+} from '@/feature/training/exerciseLibrary/edit/actions';
+import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
 import { buildTagsArray, describeChosen, noTags } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -41,9 +46,10 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const dispatch = useDispatch();
   const { tags, originalTags } = useAppSelector(currentExercise);
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
-  const inProgress = useAppSelector((state) => id !== undefined && inProgressById(state, id));
   const [openType, setOpenType] = useState<string>();
-  useWorkflowRoute(id === undefined ? undefined : `exercise_tags_route_${id}`);
+  const { entries, isSaving, press } = useStoredRecord('exerciseTags', String(id ?? 'new'), tags, (sent) =>
+    dispatch(updateCurrentExercise({ tags: sent })),
+  );
 
   const groups = Object.entries(tagGroups(isZarvo)).map(([name, group]): TagGroup => {
     const type = name as keyof ExerciseTagRecord;
@@ -54,12 +60,12 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const chosen = buildTagsArray(tags, isZarvo);
   const isChanged = JSON.stringify(tags) !== JSON.stringify(originalTags);
   const leave = () => dispatch(navigateBack());
-  const leaveForm = useUnsaved(() => id !== undefined && isChanged && !inProgress);
+  const leaveForm = useUnsaved(() => id !== undefined && isChanged, { entries });
   const cancel = () => leaveForm(leave);
   // The screen closes once the server has the tags.
   const save = () => {
     if (id === undefined || !isChanged) return leave();
-    return dispatch(saveExerciseTags(id, { seen: originalTags ?? noTags, edited: tags }, isZarvo));
+    press(() => dispatch(saveExerciseTags(id, { seen: originalTags ?? noTags, edited: tags }, isZarvo)));
   };
 
   return (
@@ -72,7 +78,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
       />
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
+          disabled: isSaving,
           headerTitle: options.tags.label,
           headerLeft:
             id === undefined ? (
@@ -115,7 +121,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
             />
           )}
         </ScrollView>
-        <FullScreenLoader inProgress={inProgress} indicatorSize="small" />
+        <FullScreenLoader inProgress={isSaving} indicatorSize="small" />
       </Card>
       {open && (
         <ExerciseFilter

@@ -10,6 +10,7 @@ import {
 import { PlanType, type TrainingPlanPhase } from '@/common/programs/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
@@ -53,7 +54,7 @@ const start = (...answers: Answer[]) => {
   const sent = fakeServer(() => answers.shift() ?? { data: known });
   const trainingPlanService = new TrainingPlanService(new RequestService('https://api.test'));
   const NavigationService: any = {
-    selectors: { currentScreenName: () => 'editPlan', currentScreenKey: () => 'editPlan' },
+    selectors: { getSnapshot: () => ({ routes: [{ key: 'Main' }, { key: 'editPlan' }], index: 1 }) },
   };
   const middleware = createEpicMiddleware(servicesWith({ NavigationService, trainingPlanService, User }));
   const seen: Action[] = [];
@@ -91,13 +92,15 @@ const refusal = (code: number, message?: string): Answer => ({ status: 406, data
 test('a phase that ends in the next one is saved once that may be pushed back', async () => {
   const phases = { data: { plans: [] } };
   const app = start(phases, refusal(1101), phases);
-  const [question] = await app.send(savePlan({ ...phase(1), name: 'Base' }, false, phase(1)));
+  const save = savePlan({ ...phase(1), name: 'Base' }, false, phase(1));
+  const [question] = await saveOn('editPlan', () => app.send(save));
   if (!showPromt.match(question)) throw new Error('Nothing is asked');
   expect(question.payload.title).toBe('End Date Overlaps Next Phase.');
   const [cancel, goOn] = question.payload.buttons ?? [];
   expect(cancel.onPress).toBeUndefined();
   goOn.onPress?.();
-  await app.send();
+  // It is still the same form that is saved.
+  expect((await app.send()).some(({ type }) => type.endsWith('NAVIGATE_BACK'))).toBe(true);
   const saves = app.sent().filter(([path]) => path === 'set');
   expect(saves.map(([, body]) => body.pushNextPlan)).toEqual([false, true]);
 });
@@ -152,12 +155,12 @@ test('a phase is extended once, also when the answer gets lost and somebody pres
 
 test('a copy names the phase that it is made of, and becomes the chosen one', async () => {
   const app = start();
-  const done = await app.send(saveAsPlan(phase(1)), saveAsPlan(phase(1)));
+  const done = await saveOn('editPlan', () => app.send(saveAsPlan(phase(1)), saveAsPlan(phase(1))));
   expect(app.sent()).toEqual([['saveAs', { id: 1, plan: unnamed }]]);
   expect(app.chosen()).toBe(99);
   expect(done.map(({ type }) => type.replace(/.*@/, ''))).toEqual([
-    'SELECT_TRAINING_PLAN',
     'NAVIGATE_BACK',
+    'SELECT_TRAINING_PLAN',
     'REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS',
   ]);
 });

@@ -1,6 +1,5 @@
 import { map, mergeMap, type Observable, of } from 'rxjs';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
-import { RouteNames } from '@/common/navigation/routeNames';
 import {
   addPlan,
   deletePlan,
@@ -11,10 +10,11 @@ import {
   savePlan,
 } from '@/common/programs/actions';
 import { getNextPlanBut } from '@/common/programs/phases';
-import { PlanScheduleType, type TrainingPlanPhase } from '@/common/programs/types';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
+import type { TrainingPlanPhase } from '@/common/programs/types';
+import { endForm } from '@/common/workflow/endForm';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure, checkConnectionBefore, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { ChangedMeanwhile } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Look } from '@/core/server/types';
@@ -23,11 +23,7 @@ import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchTrainingPlanList } from '@/feature/training/programs/actions';
-import {
-  selectTrainingPlan,
-  setPlanType,
-  trainingPlanBottomInProgress,
-} from '@/feature/training/programs/phases/actions';
+import { selectTrainingPlan, trainingPlanBottomInProgress } from '@/feature/training/programs/phases/actions';
 import { getWorkoutFilter } from '@/feature/training/programs/phases/selectors';
 import type { SeenPhase } from '@/feature/training/programs/phases/service';
 
@@ -57,9 +53,6 @@ const changing =
       ),
     );
 
-/** The trainer may have left the editor before the answer came, or be at another phase. */
-const editorCloser = (services: Services) => leaveScreen(services, RouteNames.editPlan);
-
 /** The phases that came with the sign-in know nothing of later changes. */
 const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
   userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
@@ -85,10 +78,9 @@ const showRefusal = (failure: unknown) => {
 };
 
 const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag, seen }, userID, { dispatch }, services) => {
-  const { trainingPlanService } = services;
-  const leave = editorCloser(services);
-  return trainingPlanService.set$(userID, { seen, edited: plan }, pushBackFlag).pipe(
-    mergeMap((): Action[] => [fetchTrainingPlanList(userID), ...leave()]),
+  const pushBack = forPressedForm(() => dispatch(savePlan(plan, true, seen)));
+  return services.trainingPlanService.set$(userID, { seen, edited: plan }, pushBackFlag).pipe(
+    endForm(services, () => [fetchTrainingPlanList(userID)]),
     answerFailure((failure): Action[] => {
       const code = getErrorResponseData(failure)?.code;
       if (code === RefusalCode.phaseStartsInPrevious) {
@@ -98,37 +90,26 @@ const savePlanEpic = changing(savePlan, ({ plan, pushBackFlag, seen }, userID, {
       return [
         showPromt(texts.endDateOverlapTitle, texts.endDateOverlapMessage, [
           { text: dialogs.cancel, style: 'cancel' },
-          { text: dialogs.continue, onPress: () => dispatch(savePlan(plan, true, seen)) },
+          { text: dialogs.continue, onPress: pushBack },
         ]),
       ];
     }),
   );
 });
 
-const addPlanEpic = changing(addPlan, ({ plan }, userID, store, services) => {
-  const leave = editorCloser(services);
-  return services.trainingPlanService.add$(userID, plan, lookFor(plan.name, userID, store, services)).pipe(
-    mergeMap((id): Action[] => [
-      selectTrainingPlan(id, userID),
-      fetchTrainingPlanList(userID),
-      setPlanType(PlanScheduleType.Schedule),
-      ...leave(),
-    ]),
+const addPlanEpic = changing(addPlan, ({ plan }, userID, store, services) =>
+  services.trainingPlanService.add$(userID, plan, lookFor(plan.name, userID, store, services)).pipe(
+    endForm(services, (id) => [selectTrainingPlan(id, userID), fetchTrainingPlanList(userID)]),
     answerFailure((failure): Action[] => [showRefusal(failure)]),
-  );
-});
+  ),
+);
 
-const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, store, services) => {
-  const leave = editorCloser(services);
-  return services.trainingPlanService.saveAs$(id, copy, lookFor(copy.name, userID, store, services)).pipe(
-    mergeMap((copied): Action[] => [
-      selectTrainingPlan(copied, userID),
-      ...leave(),
-      refreshProgramAndPhasesAndWorkouts(),
-    ]),
+const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, store, services) =>
+  services.trainingPlanService.saveAs$(id, copy, lookFor(copy.name, userID, store, services)).pipe(
+    endForm(services, (copied) => [selectTrainingPlan(copied, userID), refreshProgramAndPhasesAndWorkouts()]),
     answerFailure((failure): Action[] => [showRefusal(failure)]),
-  );
-});
+  ),
+);
 
 /**
  * An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice. The new

@@ -1,0 +1,47 @@
+import { closeScreen, navigateBack, navigateTo, replaceTo, replaceWith } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import type { RouteParams } from '@/common/navigation/types';
+import type { Action } from '@/core/store/action';
+import type { Services } from '@/core/store/state';
+import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+
+const { RPE, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
+/** What a workout is done and rated on, over its tracker. */
+const ownScreens: string[] = [RPE, WorkoutInterval, WorkoutVideo] satisfies RouteName[];
+
+/**
+ * The tracker comes to the front, and turns to the id that the save has given the workout. Whoever has gone on to something else
+ * stays there, and finds the tracker below.
+ */
+export const returnToTracker = (
+  { selectors }: Services['NavigationService'],
+  id: number,
+  previousId: number,
+): Action[] => {
+  const key = trackerRouteKey(previousId);
+  const { routes = [] } = selectors.getSnapshot() ?? {};
+  const place = routes.findIndex((route) => route.key === key);
+  if (place < 0) return [];
+  const { clientID, qlUsageInfo } = routes[place].params as RouteParams<'WorkoutTracker'>;
+  const renewed = { workoutId: id, clientID, qlUsageInfo };
+
+  const above = routes.slice(place + 1);
+  const own = above.filter(({ name }) => ownScreens.includes(name));
+  if (own.length < above.length) {
+    const next = {
+      name: WorkoutTracker,
+      params: renewed as RouteParams,
+      replaceIndex: place,
+      key: trackerRouteKey(id),
+    };
+    return [...own.map((screen) => closeScreen(screen.key)), ...(id === previousId ? [] : [replaceWith(next)])];
+  }
+  const back = navigateTo(WorkoutTracker, { workoutId: id, autoStartWorkout: false }, key);
+  return id === previousId ? [back] : [back, replaceTo(WorkoutTracker, renewed, trackerRouteKey(id))];
+};
+
+/** The same for who may have come without a tracker. */
+export const leaveForTracker = (navigation: Services['NavigationService'], id: number) => {
+  const way = returnToTracker(navigation, id, id);
+  return way.length ? way : [navigateBack()];
+};

@@ -1,0 +1,91 @@
+// About: exerciseLibrary, programs, workoutBuilder
+
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
+import { openEditTags } from '@/feature/training/exerciseLibrary/edit/actions';
+import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
+import { addNewPhase } from '@/feature/training/programs/actions';
+import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
+import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
+import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
+import { closeBrowser, send } from './journey';
+import { type SavedForm, saveAndGoOn } from './savedForms';
+
+after(closeBrowser);
+
+const day = getAPIFormattedDate(dayjs().add(3, 'day'));
+
+const inFront = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const field = (name: string | RegExp, text: string) => {
+  const find = (page: Page) => page.getByRole('textbox', { name }).filter({ visible: true }).last();
+  return {
+    fill: (page: Page) => find(page).fill(text),
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).inputValue()) === text,
+  };
+};
+
+const saveInNavbar = (page: Page) =>
+  page
+    .getByTestId(/nav_bar_(save|done)/)
+    .filter({ visible: true })
+    .last()
+    .click();
+
+const ofTrainers: Record<string, SavedForm> = {
+  phase: { open: ({ page }) => send(page, addNewPhase()), ...field('Name', 'Base'), path: planWorkoutPaths.add },
+  exercise: {
+    open: ({ page }) => send(page, openNewExercise('Sled')),
+    fill: async (page) => {
+      await page.getByLabel('Edit Instructions').last().click();
+      await page.getByPlaceholder('Describe how to do this exercise').fill('Slowly.');
+      await saveInNavbar(page);
+      await inFront(page, 'Slowly.').waitFor();
+    },
+    isFilled: (page) => inFront(page, 'Slowly.').isVisible(),
+    save: saveInNavbar,
+    path: exercisePaths.add,
+  },
+  'tags of an exercise': {
+    open: async ({ page, sandbox: { business } }) => {
+      const exercise = [...business.exercises.values()].find(({ isCustom }) => isCustom);
+      const id = exercise?.id ?? 0;
+      Object.assign(exercise ?? {}, { tags: [] });
+      await send(page, openEditExercise({ id }));
+      await page.waitForFunction((known) => {
+        const { currentExercise, inProgress } = quillmoorStore.getState().manageExercise;
+        return currentExercise.id === known && currentExercise.originalTags && !inProgress[known];
+      }, id);
+      await send(page, openEditTags(id));
+    },
+    fill: async (page) => {
+      await inFront(page, 'Level').click();
+      await page.getByRole('checkbox', { name: 'Beginner' }).click();
+      await page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click();
+    },
+    isFilled: (page) => inFront(page, 'Clear all').isVisible(),
+    save: saveInNavbar,
+    path: exercisePaths.set,
+  },
+};
+
+const ofClients: Record<string, SavedForm> = {
+  workout: {
+    open: ({ page }) => send(page, workoutBuilderAddWOD('workoutRegular', [day])),
+    fill: async (page) => {
+      await page.getByRole('button', { name: 'Exercise', exact: true }).last().click();
+      await page.getByRole('checkbox', { name: 'Air Squat', exact: true }).click();
+      await inFront(page, 'Done').click();
+      await inFront(page, 'Air Squat').waitFor();
+    },
+    isFilled: (page) => inFront(page, 'Air Squat').isVisible(),
+    path: dailyWorkoutPaths.set,
+  },
+};
+
+test('what a trainer puts together for training ends its form, wherever they are by then', () =>
+  saveAndGoOn('trainer', ofTrainers));
+test('a workout that a client has built ends its form, wherever they are by then', () =>
+  saveAndGoOn('fullClient', ofClients));
