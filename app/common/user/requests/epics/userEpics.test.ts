@@ -380,7 +380,7 @@ describe('settings', () => {
       'body measures in the redesigned look',
       'clubClient',
       { unitBodystat: 'cm' },
-      [...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
+      ['FINISH_SPECIFIC_WORKFLOW', ...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
     ],
   ])('the units screen and %s', async (_what, person, userSettings, followed) => {
     const { send, getState } = start(stateOf(person));

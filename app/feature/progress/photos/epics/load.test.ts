@@ -16,9 +16,11 @@ const start = (PhotoService: object) => {
   const actions = new Subject<Action>();
   let photos = photosReducer(undefined, { type: 'START' });
   const store = { getState: () => stateOf('fullClient', { photos }), dispatch: jest.fn() };
-  loadEpics(actions as any, store, servicesWith({ PhotoService, User })).subscribe((action) => {
-    photos = photosReducer(photos, action);
-  });
+  loadEpics(actions as any, store, servicesWith({ NavigationService: {} as any, PhotoService, User })).subscribe(
+    (action) => {
+      photos = photosReducer(photos, action);
+    },
+  );
   return {
     send: (action: Action) => actions.next(action),
     dates: () => photos.days[CLARA]?.map(({ date }) => date),
