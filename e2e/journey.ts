@@ -86,9 +86,9 @@ const launch = async () => {
 
 /** `SLOW=4 npm test -- calendar` makes the pages' processor four times slower, which shows what a journey doesn't wait for. */
 const { SLOW } = process.env;
-const slowDown = async (page: Page) => {
+export const slowDown = async (page: Page, rate = Number(SLOW)) => {
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: Number(SLOW) });
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
 };
 
 type Run = (journey: Journey) => Promise<void>;
@@ -111,7 +111,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
   const takePhone = async () => {
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true, isMobile: true });
     contexts.push(context);
-    if (SLOW) context.on('page', slowDown);
+    if (SLOW) context.on('page', (page) => slowDown(page));
     await bringToday(context);
     fetchBeforeOffline(context);
     // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.

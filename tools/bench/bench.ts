@@ -6,17 +6,31 @@ import path from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { ClientRole } from '@/common/user/types';
 import type { Action } from '@/core/store/action';
 import { getThreadMessages, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { calendarData, calendarUpdateByRange } from '@/feature/schedule/calendar/actions';
 import { IndicatorPosition } from '@/feature/schedule/calendar/types';
 import { editWorkout } from '@/feature/training/workoutBuilder/actions';
 import { guideUpdate } from '@/ui/guide/actions';
-import { GUIDE_THREAD_SWITCH, GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
-import { closeBrowser, journey } from '../../e2e/journey';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, slowDown, untilQuiet } from '../../e2e/journey';
 import { fingerOf, glide, restingMiddleOf } from '../../e2e/pointers';
 
+declare global {
+  /** Milliseconds from the last taps to their pictures. */
+  var taps: number[];
+}
+
 const STARTS = 9;
+/** How often each tab is opened again. */
+const RETURNS = 2;
+
+/** The processor as it is, and one as in a cheap phone. */
+const processors = [
+  { rate: 1, name: 'processor as it is' },
+  { rate: 4, name: 'four times slower' },
+];
 
 const share = (values: number[], part: number) =>
   [...values].sort((a, b) => a - b)[Math.floor((values.length - 1) * part)];
@@ -91,11 +105,13 @@ async function measureStart() {
   rmSync(emptyApp, { recursive: true });
 }
 
-/** Scrolls a list by so many points a frame, and tells how long each frame took. */
+/** Scrolls a list, or the one that a row stands in, by so many points a frame, and tells how long each frame took. */
 const scroll = (list: Locator, step: number, frames: number) =>
   list.evaluate(
     async (element, [step, frames]) => {
-      const scroller = [element, ...element.querySelectorAll('*')].find(
+      const around: Element[] = [];
+      for (let one = element.parentElement; one; one = one.parentElement) around.push(one);
+      const scroller = [element, ...element.querySelectorAll('*'), ...around].find(
         (one) => one.scrollHeight > one.clientHeight && getComputedStyle(one).overflowY === 'auto',
       );
       if (!scroller) throw new Error('There is nothing to scroll');
@@ -115,16 +131,110 @@ const scroll = (list: Locator, step: number, frames: number) =>
 const tellFrames = (what: string, times: number[]) =>
   console.log(`${what}: ${ms(median(times))} a frame, ${ms(share(times, 0.95))} in the slowest twentieth`);
 
-const measureLongList = () =>
-  journey(
-    async ({ page, sandbox }) => {
-      await page.goto(`${sandbox.url}/?catalogue=list`);
-      const list = page.getByTestId('catalogue/2,000 rows');
-      await list.scrollIntoViewIfNeeded();
-      tellFrames('Scrolling 2,000 rows', await scroll(list, 50, 600));
+async function measureLongList() {
+  for (const { rate, name } of processors) {
+    await journey(
+      async ({ page, sandbox }) => {
+        await page.goto(`${sandbox.url}/?catalogue=list`);
+        const list = page.getByTestId('catalogue/2,000 rows');
+        await list.scrollIntoViewIfNeeded();
+        await slowDown(page, rate);
+        tellFrames(`Scrolling 2,000 rows, ${name}`, await scroll(list, 50, 600 / rate));
+      },
+      { app: 'dist' },
+    );
+  }
+}
+
+type Look = 'classic' | 'redesigned';
+
+/** Enters as somebody who has seen all hints, and waits until the home and all code are there. */
+const enter = async (it: Journey, account: 'fullClient' | 'trainer', look: Look) => {
+  const { page, sandbox } = it;
+  await page.goto(`${sandbox.url}/?enter=${account}&look=${look}`);
+  await page.getByRole('tab').first().waitFor();
+  await page.evaluate(
+    (seen) => {
+      for (const action of seen) globalThis.quillmoorStore.dispatch(action);
     },
-    { app: 'dist' },
+    Object.values(guides).map((name) => guideUpdate(people[account].profile.id, name)),
   );
+  await page.evaluate(() => globalThis.quillmoorFetchAhead?.());
+  await untilQuiet(it);
+  // One may have come before that.
+  const hint = page.getByText('Got it!');
+  if (await hint.isVisible()) await hint.tap();
+};
+
+/** A trainer's own list, which is loaded page by page as it is scrolled. */
+async function measureClients() {
+  for (const { rate, name } of processors) {
+    await journey(
+      async (it) => {
+        const { page, sandbox } = it;
+        const coached = {
+          trainerID: people.trainer.profile.id,
+          status: 'active',
+          role: ClientRole.FullAccess,
+        } as const;
+        for (const one of Object.values(sandbox.business.profiles))
+          if (one.type === 'client') Object.assign(one, coached);
+        await enter(it, 'trainer', 'classic');
+        await page.getByRole('tab', { name: 'Clients' }).tap();
+        const row = page.locator('[data-testid*="clients_client_item"]').first();
+        await row.waitFor();
+        await untilQuiet(it);
+        await slowDown(page, rate);
+        tellFrames(`Scrolling a trainer's 2,000 clients, ${name}`, await scroll(row, 50, 600 / rate));
+      },
+      { app: 'dist', clients: 2000 },
+    );
+  }
+}
+
+/** From a tap to the next picture, as the browser itself measures it. */
+const tapTime = async (it: Journey, control: Locator) => {
+  const { page } = it;
+  await page.evaluate(() => {
+    globalThis.taps = [];
+    const observer = new PerformanceObserver((list) => {
+      for (const { duration } of list.getEntries()) globalThis.taps.push(duration);
+    });
+    // What is drawn in time for the next picture takes less than this, and isn't told.
+    observer.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+  });
+  await control.tap();
+  await untilQuiet(it);
+  return Math.max(16, ...(await page.evaluate(() => globalThis.taps)));
+};
+
+/** Opens each tab for the first time, and then goes round them. */
+async function measureTabs() {
+  for (const account of ['fullClient', 'trainer'] as const) {
+    for (const look of ['classic', 'redesigned'] as const) {
+      for (const { rate, name } of processors) {
+        await journey(
+          async (it) => {
+            await enter(it, account, look);
+            await slowDown(it.page, rate);
+            const tabs = await it.page.getByRole('tablist').last().getByRole('tab').all();
+            const first: number[] = [];
+            for (const tab of tabs.slice(1)) first.push(await tapTime(it, tab));
+            const again: number[] = [];
+            for (let round = 0; round < RETURNS; round++) {
+              for (const tab of tabs) again.push(await tapTime(it, tab));
+            }
+            const tell = (times: number[]) => `${ms(median(times))}, the slowest ${ms(Math.max(...times))}`;
+            console.log(
+              `From a tap to the next picture, ${account}, ${look}, ${name}: to an open tab ${tell(again)}; to a new one ${tell(first)}`,
+            );
+          },
+          { app: 'dist' },
+        );
+      }
+    }
+  }
+}
 
 /** A whole year of days at once, which the app itself loads in steps. */
 const measureCalendar = () =>
@@ -178,7 +288,7 @@ const measureThread = () =>
       await open('trainer');
       await page.getByRole('tab').first().waitFor();
       const dispatch = (action: Action) => page.evaluate((sent) => globalThis.quillmoorStore.dispatch(sent), action);
-      await dispatch(guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
+      await dispatch(guideUpdate(people.trainer.profile.id, guides.GUIDE_THREAD_SWITCH));
       const begun = await page.evaluate(() => performance.now());
       await dispatch(openMessengerThread(id));
       console.log(`A thread of 5,000 messages is open after ${ms((await timeOf(page, 'The newest')) - begun)}`);
@@ -211,7 +321,7 @@ const measureBuilder = () =>
           return now;
         },
         [
-          guideUpdate(people.trainer.profile.id, GUIDE_WORKOUT_BUILDER),
+          guideUpdate(people.trainer.profile.id, guides.GUIDE_WORKOUT_BUILDER),
           editWorkout({ workoutId: 1, mode: 'saveDailyWorkout', editState }),
         ],
       );
@@ -238,13 +348,24 @@ const measureBuilder = () =>
     { app: 'dist' },
   );
 
-async function bench() {
+const measureDispatch = () =>
   run(['jest', '--silent', '--testMatch', '**/tools/bench/*.bench.ts'], { quiet: 'stderr' });
-  await measureStart();
-  await measureLongList();
-  await measureCalendar();
-  await measureThread();
-  await measureBuilder();
+
+const measurements: Record<string, () => void | Promise<void>> = {
+  dispatch: measureDispatch,
+  start: measureStart,
+  rows: measureLongList,
+  clients: measureClients,
+  tabs: measureTabs,
+  calendar: measureCalendar,
+  thread: measureThread,
+  builder: measureBuilder,
+};
+
+/** All of them, or those that are named: `npm run bench -- clients tabs`. */
+async function bench() {
+  const names = process.argv.slice(2);
+  for (const name of names.length ? names : Object.keys(measurements)) await measurements[name]();
   await closeBrowser();
 }
 

@@ -41,6 +41,17 @@ const Waiting = () =>
     </MissingCode>
   );
 
+const waiting = <Waiting />;
+
+/**
+ * A tap on a tab is answered at once, with the frame around it; the content follows as soon as it is drawn, and lets taps
+ * through meanwhile. The first screen of all comes whole.
+ */
+const AfterFrame = ({ children }: { children: ReactNode }) => {
+  const hasStarted = useAppSelector(({ readiness }) => readiness.started);
+  return useDeferredValue(true, !hasStarted) ? children : <GreyRows />;
+};
+
 /** The tab bar already keeps the content above part of what floats over the screen. */
 const AboveBar = ({ children }: { children: ReactNode }) => {
   const height = useContext(BottomTabBarHeightContext) ?? 0;
@@ -65,9 +76,11 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = Abov
   return (
     <Tabs.Navigator
       screenLayout={({ route, children }) => (
-        <Scene>
-          <WhileFetching value={<Waiting />}>
-            <Frame name={route.name}>{children}</Frame>
+        <Scene isTab>
+          <WhileFetching value={waiting}>
+            <Frame name={route.name}>
+              <AfterFrame>{children}</AfterFrame>
+            </Frame>
           </WhileFetching>
         </Scene>
       )}

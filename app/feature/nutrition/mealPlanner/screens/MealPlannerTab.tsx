@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { useIsFocused } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -19,7 +18,6 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 export const MealPlannerTab = () => {
   const dispatch = useDispatch();
-  const isFocused = useIsFocused();
   const userID = useAppSelector(User.id);
   const hasList = useAppSelector(isPlanListShown);
   const isUnknown = useAppSelector(
@@ -34,7 +32,7 @@ export const MealPlannerTab = () => {
 
   const drawPlan = () => {
     if (isUnknown) return <NullScreen onRetry={() => dispatch(fetchMealPlan())} type={NullScreen.Type.Connection} />;
-    return hasList ? <MealPlannerList isFocused={isFocused} /> : <MealPlannerFile />;
+    return hasList ? <MealPlannerList /> : <MealPlannerFile />;
   };
   return <Card>{drawPlan()}</Card>;
 };

@@ -42,7 +42,7 @@ const getItemLayout = (_data: unknown, index: number) => ({ length: ROW, offset:
 const Separator = () => <ListDivider offset={64} />;
 
 /** What is typed stands in the field at once; the list follows once the typing pauses. */
-const useSearchText = () => {
+const ClientSearch = () => {
   const dispatch = useDispatch();
   const searchTerm = useAppSelector(({ clientList }) => clientList.searchTerm);
   const filter = useAppSelector(appliedFilter);
@@ -64,7 +64,18 @@ const useSearchText = () => {
     setText(name);
     dispatch(searchClientByName(name));
   };
-  return { field, text, change };
+  return (
+    <SearchRow>
+      <SearchBar
+        autoCorrect={false}
+        key={field}
+        onChangeText={change}
+        placeholder={strings.clientList.search.placeholder}
+        returnKeyType="search"
+        value={text}
+      />
+    </SearchRow>
+  );
 };
 
 /** The trainer's clients. */
@@ -74,7 +85,6 @@ export const ClientList = () => {
   const mode = useAppSelector(getClientListMode);
   const { isLoading, isRefeshing, isLoadingMore, hasFailed } = useAppSelector(({ clientList }) => clientList);
   const isChosen = useAppSelector((state) => Boolean(appliedFilter(state).view));
-  const search = useSearchText();
 
   useEffect(() => {
     const filter = headerEvents.addListener(OPEN_CLIENT_FILTER, () => dispatch(openClientFilter()));
@@ -102,16 +112,7 @@ export const ClientList = () => {
   const isBusy = isLoading || isRefeshing || isLoadingMore;
   return (
     <View style={styles.screen}>
-      <SearchRow>
-        <SearchBar
-          autoCorrect={false}
-          key={search.field}
-          onChangeText={search.change}
-          placeholder={strings.clientList.search.placeholder}
-          returnKeyType="search"
-          value={search.text}
-        />
-      </SearchRow>
+      <ClientSearch />
       <View style={styles.list}>
         <PagedList
           contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
@@ -137,7 +138,6 @@ export const ClientList = () => {
           removeClippedSubviews={false}
           renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
           threshold={1}
-          windowSize={11}
         />
         <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
         <FullScreenLoader inProgress={isLoading && clients.length > 0} />
