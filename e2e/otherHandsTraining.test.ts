@@ -19,12 +19,7 @@ import { deleteExercise, getExercise, openEditTags, updateTag } from '@/feature/
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { rpeIsSaved } from '@/feature/training/exertion/actions';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
-import {
-  addRest,
-  editWorkout,
-  workoutBuilderEditWorkoutDef,
-  workoutBuilderSave,
-} from '@/feature/training/workoutBuilder/actions';
+import { addRest, editWorkout, workoutBuilderEditWorkoutDef } from '@/feature/training/workoutBuilder/actions';
 import {
   addAndFinishDailyWorkout,
   deleteWorkoutDef,
@@ -43,6 +38,8 @@ import {
   startEdit,
 } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
@@ -59,6 +56,7 @@ const enter = async (it: Journey) => {
   const { page, open } = it;
   await open('owner');
   await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(OLIVE, name)));
   await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
   await untilQuiet(it);
 };
@@ -127,7 +125,7 @@ test('what a colleague changes while a form is open, or while the phone sleeps b
         await page.waitForFunction(() => quillmoorStore.getState().workoutBuilder.workout.data.length);
         await send(page, addRest(25));
       },
-      save: () => send(page, workoutBuilderSave()),
+      save: () => page.getByRole('button', { name: 'Save', exact: true }).last().click(),
     });
 
     const phase = () => business.ownPhases[CLARA][0];

@@ -130,8 +130,11 @@ const ofClients: Record<string, SavedForm> = {
   'check-in': {
     open: openCheckIn,
     fill: (page) => answerField(page).fill('Five runs'),
+    // The page may go between a look at the field and a look into it.
     isFilled: async (page) =>
-      (await answerField(page).isVisible()) && (await answerField(page).inputValue()) === 'Five runs',
+      (await answerField(page)
+        .inputValue({ timeout: 500 })
+        .catch(() => '')) === 'Five runs',
     save: (page) => checkIn(page).getByRole('button', { name: 'Submit' }).click(),
     path: customFormPaths.submit,
   },
