@@ -77,11 +77,11 @@ const newsOf = (failure: unknown) => {
   return failure instanceof ChangedMeanwhile ? (failure.news ?? strings.dialogs.changedMeanwhile) : undefined;
 };
 
-/** Whoever has left a form reads first which one it was. */
-const aboutForm = (form: string, { payload }: ReturnType<typeof showInfo>) => {
-  const { title, message, onPress, next } = payload;
-  const words = [title, message].filter((one) => one && one !== strings.dialogs.error && one !== form);
-  return showInfo(form, words.join('\n'), onPress, next);
+/** Whoever has left a form reads first which one it was, unless the heading tells more than that something failed. */
+const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
+  const { title, message, onPress, next } = told.payload;
+  const isNamed = message && title && title !== strings.dialogs.error;
+  return isNamed ? told : showInfo(form, message || title, onPress, next);
 };
 
 /**
