@@ -179,6 +179,8 @@ async function measureClients() {
         } as const;
         for (const one of Object.values(sandbox.business.profiles))
           if (one.type === 'client') Object.assign(one, coached);
+        // The sandbox draws each face when it is first asked for, on the processor that is measured here.
+        for (const file of sandbox.business.files) void file?.content;
         await enter(it, 'trainer', 'classic');
         await page.getByRole('tab', { name: 'Clients' }).tap();
         const row = page.locator('[data-testid*="clients_client_item"]').first();
