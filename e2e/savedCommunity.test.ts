@@ -2,10 +2,14 @@
 
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { getAPIFormattedDate, getFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { challengePaths } from '@/feature/community/challenges/paths';
-import { openAddNewMembersScreen } from '@/feature/community/groups/actions';
+import { getAddons, openAddNewMembersScreen } from '@/feature/community/groups/actions';
 import { userGroupPaths } from '@/feature/community/groups/paths';
+import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
+import { openAttachProgram } from '@/feature/community/messenger/actions/sidePanel';
 import { closeBrowser, type Journey, send } from './journey';
 import { type SavedForm, saveAndGoOn } from './savedForms';
 
@@ -44,6 +48,63 @@ const ofGroups: Record<string, SavedForm> = {
   },
 };
 
+const day = dayjs().add(1, 'day');
+
+/** Opens a form for the program that the group follows. */
+const openProgram = async (it: Journey, route: 'EditProgramStartDate' | 'SubscribeAsScreen') => {
+  const { page } = it;
+  const { id, addons } = groupOf(it);
+  const startDate = getAPIFormattedDate();
+  Object.assign(addons.masterProgram ?? {}, { startDate, subscribeType: SUBSCRIBE_TYPE.CORE });
+  await send(page, getAddons(id));
+  await page.waitForFunction(
+    ([known, date]) =>
+      quillmoorStore.getState().userGroups.groupAddons[known]?.addons?.masterProgram?.startDate === date,
+    [id, startDate] as const,
+  );
+  await send(page, navigateTo(route, { groupID: id }));
+};
+
+const ofPrograms: Record<string, SavedForm> = {
+  'program of a group': {
+    open: async (it) => send(it.page, openAttachProgram(groupOf(it).id)),
+    fill: async (page) => {
+      await page.getByPlaceholder('Search for a program').fill('season');
+      await page.getByText('Stronger in a season', { exact: true }).last().click();
+    },
+    isFilled: async (page) => {
+      const next = page.getByRole('button', { name: 'Next' }).filter({ visible: true }).last();
+      return (await next.isVisible()) && next.isEnabled();
+    },
+    save: async (page) => {
+      await page.getByText('Next', { exact: true }).last().click();
+      await page.getByRole('button', { name: day.format('dddd D MMMM YYYY') }).click();
+      await page.getByText('Attach', { exact: true }).last().click();
+    },
+    path: userGroupPaths.setAddons,
+  },
+  'first day of a program': {
+    open: (it) => openProgram(it, 'EditProgramStartDate'),
+    fill: async (page) => {
+      await page
+        .getByRole('button', { name: /\d{4}$/ })
+        .last()
+        .click();
+      await page.getByRole('button', { name: day.format('dddd D MMMM YYYY') }).click();
+      await page.getByText('Apply', { exact: true }).last().click();
+    },
+    isFilled: (page) =>
+      page.getByText(getFormattedDate(day), { exact: true }).filter({ visible: true }).last().isVisible(),
+    path: userGroupPaths.setAddons,
+  },
+  'kind of a program': {
+    open: (it) => openProgram(it, 'SubscribeAsScreen'),
+    fill: (page) => page.getByRole('radio', { name: 'Add-on program', checked: false }).last().click(),
+    isFilled: (page) => page.getByRole('radio', { name: 'Add-on program', checked: true }).last().isVisible(),
+    path: userGroupPaths.setAddons,
+  },
+};
+
 const ofChallenges: Record<string, SavedForm> = {
   'participants of a challenge': {
     open: (it) => send(it.page, navigateTo('ChallengeAddParticipants', challengeOf(it))),
@@ -58,5 +119,6 @@ const ofChallenges: Record<string, SavedForm> = {
 };
 
 test('what is saved of a group ends its form, wherever its leader is by then', () => saveAndGoOn('trainer', ofGroups));
+test('the program of a group is saved once, wherever its leader is by then', () => saveAndGoOn('trainer', ofPrograms));
 test('who is brought into a challenge is sent once, wherever its leader is by then', () =>
   saveAndGoOn('trainer', ofChallenges));

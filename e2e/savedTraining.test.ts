@@ -11,7 +11,7 @@ import { addNewPhase } from '@/feature/training/programs/actions';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { closeBrowser, send } from './journey';
+import { closeBrowser, type Journey, send } from './journey';
 import { type SavedForm, saveAndGoOn } from './savedForms';
 
 after(closeBrowser);
@@ -34,13 +34,28 @@ const saveInNavbar = (page: Page) =>
     .last()
     .click();
 
+const instructions = (page: Page) => page.getByPlaceholder('Describe how to do this exercise').last();
+
+/** Opens one of the business's own, of which nothing has been said yet. */
+const openOwnExercise = async ({ page, sandbox: { business } }: Journey) => {
+  const exercise = [...business.exercises.values()].find(({ isCustom }) => isCustom);
+  const id = exercise?.id ?? 0;
+  Object.assign(exercise ?? {}, { tags: [], description: '' });
+  await send(page, openEditExercise({ id }));
+  await page.waitForFunction((known) => {
+    const { currentExercise, inProgress } = quillmoorStore.getState().manageExercise;
+    return currentExercise.id === known && currentExercise.originalTags && !inProgress[known];
+  }, id);
+  return id;
+};
+
 const ofTrainers: Record<string, SavedForm> = {
   phase: { open: ({ page }) => send(page, addNewPhase()), ...field('Name', 'Base'), path: planWorkoutPaths.add },
   exercise: {
     open: ({ page }) => send(page, openNewExercise('Sled')),
     fill: async (page) => {
       await page.getByLabel('Edit Instructions').last().click();
-      await page.getByPlaceholder('Describe how to do this exercise').fill('Slowly.');
+      await instructions(page).fill('Slowly.');
       await saveInNavbar(page);
       await inFront(page, 'Slowly.').waitFor();
     },
@@ -48,18 +63,18 @@ const ofTrainers: Record<string, SavedForm> = {
     save: saveInNavbar,
     path: exercisePaths.add,
   },
-  'tags of an exercise': {
-    open: async ({ page, sandbox: { business } }) => {
-      const exercise = [...business.exercises.values()].find(({ isCustom }) => isCustom);
-      const id = exercise?.id ?? 0;
-      Object.assign(exercise ?? {}, { tags: [] });
-      await send(page, openEditExercise({ id }));
-      await page.waitForFunction((known) => {
-        const { currentExercise, inProgress } = quillmoorStore.getState().manageExercise;
-        return currentExercise.id === known && currentExercise.originalTags && !inProgress[known];
-      }, id);
-      await send(page, openEditTags(id));
+  'instructions of an exercise': {
+    open: openOwnExercise,
+    fill: async (page) => {
+      await page.getByLabel('Edit Instructions').last().click();
+      await instructions(page).fill('Breathe out.');
     },
+    isFilled: (page) => instructions(page).isVisible(),
+    save: saveInNavbar,
+    path: exercisePaths.set,
+  },
+  'tags of an exercise': {
+    open: async (it) => send(it.page, openEditTags(await openOwnExercise(it))),
     fill: async (page) => {
       await inFront(page, 'Level').click();
       await page.getByRole('checkbox', { name: 'Beginner' }).click();

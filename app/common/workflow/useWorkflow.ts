@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
 import { isKept, takeRefused } from '@/common/workflow/saving';
@@ -10,23 +11,24 @@ import type { RootState } from '@/core/store/state';
 /**
  * What a user is entering for one of a feature's items, and how to change it. It is kept until the screen is left, also
  * when the app is killed, and until it is saved where it is on its way to the server by then. It belongs to the item that the
- * screen was opened for. The third value is the key by which `useSaving` and `useUnsaved` know the entries.
+ * screen was opened for last. The third value is the key by which `useSaving` and `useUnsaved` know the entries.
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
-  // While the screen closes, or is covered, somebody else may be in view.
-  const [openedFor] = useState(id);
-  const key = `${feature}_${openedFor}`;
+  // While the screen closes, or is covered, somebody else may be in view. Only another opening is for another item.
+  const params = useContext(NavigationRouteContext)?.params;
+  const [opened, setOpened] = useState({ id, params });
+  if (opened.params !== params) setOpened({ id, params });
+  const key = `${feature}_${opened.id}`;
   const held: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
 
-  const end = useEffectEvent(() => {
-    if (!isKept(key)) dispatch(finishSpecificWorkflow(key));
-  });
   useEffect(() => {
     takeRefused(key);
-    return () => end();
-  }, [key]);
-  useWorkflowRoute(`${feature}_route_${openedFor}`);
+    return () => {
+      if (!isKept(key)) dispatch(finishSpecificWorkflow(key));
+    };
+  }, [dispatch, key]);
+  useWorkflowRoute(`${feature}_route_${opened.id}`);
 
   const hold = useCallback(
     (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {

@@ -38,7 +38,11 @@ const start = (answers: Answers = {}, screen: { name?: string; accountInfoId?: s
     paymentInfoService: new PaymentInfoService(new RequestService('https://api.test')),
     InfoBlock: new Proxy({}, { get: () => () => undefined }),
     NavigationService: {
-      selectors: { currentScreenName: () => screen.name, currentScreenParams: () => screen },
+      selectors: {
+        currentScreenName: () => screen.name,
+        currentScreenParams: () => screen,
+        getSnapshot: () => undefined,
+      },
     },
     ...{ Group, Payment, QlUsage, RouteNames, User },
   };

@@ -9,7 +9,7 @@ import { workoutBuilderClear } from '@/feature/training/workoutBuilder/actions';
 
 /**
  * The workout that is built on this screen. It is put away when the screen goes, whichever way, and the screen goes when it
- * has none: its workout may have been saved while another screen lay over it.
+ * has none: a trainer who goes on to the next client takes nothing along.
  */
 export const useBuiltWorkout = () => {
   const dispatch = useDispatch();

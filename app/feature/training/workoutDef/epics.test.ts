@@ -36,6 +36,8 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
       selectors: {
         currentScreenName: () => front,
         currentScreenKey: () => front,
+        currentScreenParams: () => ({ workoutId: 7 }),
+        getSnapshot: () => undefined,
         mainTabsFocusedName: () => 'Plan',
         isScreenInRoutes: (name: string) => () => name === front,
         screenParams: () => () => ({ workoutId: 7 }),

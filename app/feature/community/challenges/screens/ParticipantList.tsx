@@ -28,13 +28,14 @@ const AddButton = ({ challenge }: { challenge: number }) => {
   const show = useActionSheet();
   const addByTag = () => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.CHALLENGE_MASS_ADD_BY_TAG_DIALOGUE_OPEN));
-    dispatch(navigateTo(RouteNames.ChallengeAddParticipantsByTag, { challenge }));
+    dispatch(navigateTo(RouteNames.ChallengeAddParticipantsByTag, { challenge }, `addByTag/${challenge}`));
   };
   const open = buildActionSheet(
     [
       {
         option: addParticipants.individual,
-        action: () => dispatch(navigateTo(RouteNames.ChallengeAddParticipants, { challenge })),
+        action: () =>
+          dispatch(navigateTo(RouteNames.ChallengeAddParticipants, { challenge }, `addParticipants/${challenge}`)),
       },
       { option: addParticipants.byTag, action: addByTag },
       { option: strings.moreMenu.cancel },

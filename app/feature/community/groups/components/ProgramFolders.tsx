@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   folders: Folders;
-  selected?: MasterProgram;
+  selected?: MasterProgram | null;
   selectWorkout: (program: MasterProgram) => void;
   defaultOpen?: boolean;
 };

@@ -1,8 +1,8 @@
 import { catchError, concat, defer, EMPTY, map, mergeMap, of, tap, toArray } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { rememberScreen } from '@/common/navigation/rememberScreen';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
-import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';

@@ -120,7 +120,9 @@ const setUserRoleEpic: Epic = (actions, store, services) =>
 const openAddNewMembersScreenEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openAddNewMembersScreen),
-    map(({ payload: { threadId, threadName } }) => navigateTo(RouteNames.GroupAddNewMembers, { threadId, threadName })),
+    map(({ payload: { threadId, threadName } }) =>
+      navigateTo(RouteNames.GroupAddNewMembers, { threadId, threadName }, `groupMembers/${threadId}`),
+    ),
   );
 
 const { GroupThreadV4, GroupViewMembers } = RouteNames;

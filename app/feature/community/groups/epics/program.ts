@@ -1,7 +1,9 @@
-import { catchError, concat, defer, mergeMap, of } from 'rxjs';
+import { catchError, concat, defer, mergeMap, of, tap } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
+import { endForm } from '@/common/workflow/endForm';
 import { showPromt } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -17,14 +19,15 @@ import { getGroupById, getGroupSize } from '@/feature/community/groups/selectors
 import { type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { changeDatePickerVisibility } from '@/feature/training/programs/library/actions';
 
-const addProgramToGroupEpic: Epic = (actions, _store, { QlUsage }) =>
+const addProgramToGroupEpic: Epic = (actions, { dispatch }, { QlUsage }) =>
   actions.pipe(
     ofType(addProgramToGroup),
-    checkConnectionBefore(({ payload: { groupID, programID, startDate, subscribeType = SUBSCRIBE_TYPE.ADDON } }) => [
-      changeDatePickerVisibility(false),
-      handleSubscribeToProgram(groupID, programID, startDate, subscribeType),
-      qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_PROGRAM_ATTACH),
-    ]),
+    checkConnectionBefore(({ payload: { groupID, programID, startDate, subscribeType = SUBSCRIBE_TYPE.ADDON } }) => {
+      dispatch(changeDatePickerVisibility(false));
+      // From here, where the form is known that this ends.
+      dispatch(handleSubscribeToProgram(groupID, programID, startDate, subscribeType));
+      return [qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_PROGRAM_ATTACH)];
+    }),
   );
 
 const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
@@ -38,10 +41,10 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
       const subscribe = subscribeToProgram(groupID, programID, startDate, subscribeType);
       if (subscribeType !== SUBSCRIBE_TYPE.CORE || isCoreAlready || members <= 1) return of(subscribe);
 
-      const replace = () => {
+      const replace = forPressedForm(() => {
         dispatch(changeDatePickerVisibility(false));
         dispatch(subscribe);
-      };
+      });
       const { cancel, replace: replaceText, subscribeAsWarningTitle, subscribeAsWarningMessage } = strings.groups;
       return of(
         showPromt(subscribeAsWarningTitle, subscribeAsWarningMessage, [
@@ -57,8 +60,7 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
     ofType(subscribeToProgram),
     mergeMap((wish) => {
       const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = wish.payload;
-      const { InfoBlock, NavigationService, RouteNames, userGroupService } = services;
-      const screen = NavigationService.selectors.currentScreenName();
+      const { InfoBlock, RouteNames, userGroupService } = services;
       const seen = masterProgram(id)(store.getState());
       const chosen: GroupProgram = {
         enabled: true,
@@ -70,15 +72,16 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
       return of(wish).pipe(
         checkConnectionBefore(() =>
           userGroupService.setProgram$(id, chosen, seen).pipe(
-            mergeMap(() => {
-              InfoBlock.showDoneBlock();
-              const isWaiting = NavigationService.selectors.currentScreenName() === screen;
-              return concat(
-                isWaiting ? of(backTo(RouteNames.MessengerSidePanelTrainer)) : [],
-                refreshGroup$(id, services),
-                defer(() => reloadAddons(store, id)),
-              );
-            }),
+            tap(() => InfoBlock.showDoneBlock()),
+            endForm(
+              services,
+              () =>
+                concat(
+                  refreshGroup$(id, services),
+                  defer(() => reloadAddons(store, id)),
+                ),
+              { lead: () => [backTo(RouteNames.MessengerSidePanelTrainer)] },
+            ),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),

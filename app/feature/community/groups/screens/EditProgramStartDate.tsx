@@ -14,6 +14,7 @@ import { masterProgram, masterProgramLoading } from '@/feature/community/groups/
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { useEditor } from '@/ui/form/useEditor';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -26,20 +27,22 @@ export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDat
   const { program, startDate, subscribeType } = useAppSelector(masterProgram(groupID));
   const inProgress = useAppSelector(masterProgramLoading);
   const [isPicking, setPicking] = useState(false);
-  const [picked, setPicked] = useState<string>();
-  const date = picked ?? startDate;
-
-  const close = () => dispatch(navigateBack());
-  const save = () => {
-    if (!program || !date || date === startDate) return close();
-    // It stays what it is to the members: their core program, or one beside it.
-    dispatch(addProgramToGroup(groupID, program.id, date, subscribeType));
-  };
+  const { values, change, save, leave } = useEditor({
+    name: 'groupProgramStart',
+    id: groupID,
+    record: { date: startDate },
+    onSave: ({ values: { date } }) => {
+      if (!program || !date || date === startDate) return dispatch(navigateBack());
+      // It stays what it is to the members: their core program, or one beside it.
+      return dispatch(addProgramToGroup(groupID, program.id, date, subscribeType));
+    },
+  });
+  const { date } = values;
   return (
     <View style={styles.screen}>
       <GroupScreen
         inProgress={inProgress}
-        left={<NavbarText onPress={close} text={navbar.cancel} />}
+        left={<NavbarText onPress={leave} text={navbar.cancel} />}
         right={<PrimaryText disabled={inProgress} onPress={save} text={navbar.save} />}
         title={texts.editStartDate}
       >
@@ -57,7 +60,7 @@ export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDat
       <CalendarPicker
         dates={date ? [date] : []}
         mode={DATE_PICKER_MODE.select}
-        onDatesPicked={([day]) => setPicked(day)}
+        onDatesPicked={([day]) => change({ date: day })}
         onRequestClose={() => setPicking(false)}
         selectButton={navbar.apply}
         subtitle={false}

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
+import type { SubscribeType } from '@/common/programs/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { handleSubscribeToProgram } from '@/feature/community/groups/actions';
@@ -9,8 +9,10 @@ import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { GroupSettingItem } from '@/feature/community/groups/components/GroupSettingItem';
 import { masterProgram, masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
 import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
+import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
+import { BackButton } from '@/ui/navbar/BackButton';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 
 const texts = strings.groups;
@@ -23,27 +25,34 @@ export const SubscribeAsScreen = ({ route }: ScreenProps<'SubscribeAsScreen'>) =
   const dispatch = useDispatch();
   const { program, startDate, subscribeType = ADDON } = useAppSelector(masterProgram(groupID));
   const inProgress = useAppSelector(masterProgramLoading);
-  const [chosen, setChosen] = useState(subscribeType);
-  const save = () => {
-    if (!program || !startDate || chosen === subscribeType) return dispatch(navigateBack());
-    dispatch(handleSubscribeToProgram(groupID, program.id, startDate, chosen));
-  };
+  const { values, change, save, leave } = useEditor({
+    name: 'groupProgramType',
+    id: groupID,
+    record: { chosen: subscribeType },
+    onSave: ({ values: { chosen } }) => {
+      if (!program || !startDate || chosen === subscribeType) return dispatch(navigateBack());
+      return dispatch(handleSubscribeToProgram(groupID, program.id, startDate, chosen));
+    },
+  });
+  const { chosen } = values;
+  const choose = (type: SubscribeType) => change({ chosen: type });
   return (
     <GroupScreen
       inProgress={inProgress}
+      left={<BackButton onPress={leave} />}
       right={<PrimaryText disabled={inProgress} onPress={save} text={strings.navbar.save} />}
       title={texts.subscribeAs}
     >
       <ListSection title={program?.name} />
       <GroupSettingItem
         item={{ name: texts.subscribeAsAddon, value: ADDON }}
-        onPress={setChosen}
+        onPress={choose}
         selected={chosen === ADDON}
       />
       <ListDivider offset={16} />
       <GroupSettingItem
         item={{ name: texts.subscribeAsCore, value: CORE }}
-        onPress={setChosen}
+        onPress={choose}
         selected={chosen === CORE}
       />
       <ListSection bottomSeparator={false} text={notes[chosen]} />

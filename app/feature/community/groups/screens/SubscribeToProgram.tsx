@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { useSaving } from '@/common/workflow/saving';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addProgramToGroup } from '@/feature/community/groups/actions';
@@ -17,13 +20,19 @@ import {
 } from '@/feature/training/programs/library/actions';
 import type { MasterProgram } from '@/feature/training/programs/library/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { BackButton } from '@/ui/navbar/BackButton';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.groups;
+
+type Held = { selected?: MasterProgram | null; startDate?: string };
+const nothing: Held = {};
 
 /** Chooses the program that a group's members follow, and its first day. */
 export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>) => {
@@ -31,9 +40,9 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
   const dispatch = useDispatch();
   const library = useAppSelector(({ program }) => program);
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
-  const [selected, setSelected] = useState<MasterProgram>();
-  /** Offered again when the server didn't take it. */
-  const [startDate, setStartDate] = useState<string>();
+  // The day is offered again when the server didn't take it.
+  const [{ selected, startDate }, hold, entries] = useWorkflow('groupProgram', String(groupID), nothing);
+  const [, press] = useSaving(entries);
   const [searchQuery, setSearchQuery] = useState('');
   // The search begins when the typing pauses; until then nothing is known of its results.
   const [isTyping, setTyping] = useState(false);
@@ -48,16 +57,21 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
     setSearchQuery(text);
     setTyping(text.trim() !== '');
   };
-  const select = (program: MasterProgram) => setSelected(program.id === selected?.id ? undefined : program);
+  const select = (program: MasterProgram) => hold({ selected: program.id === selected?.id ? null : program });
+  const isChosen = Boolean(selected);
+  const leaveForm = useUnsaved(() => isChosen, { entries });
+  const leave = () => leaveForm(() => dispatch(navigateBack()));
+  useWayOut(leave, isChosen);
   const isSearching = searchQuery.trim() !== '';
   const found = restructureSearchedPrograms(library.searchedPrograms, library);
   return (
     <View style={styles.screen}>
       <GroupScreen
         inProgress={inProgress}
+        left={<BackButton onPress={leave} />}
         right={
           <NavbarText
-            disabled={!selected}
+            disabled={!isChosen}
             onPress={() => dispatch(changeDatePickerVisibility(true))}
             text={strings.navbar.next}
             textWeight="bold"
@@ -94,8 +108,8 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
         dates={startDate ? [startDate] : []}
         mode={DATE_PICKER_MODE.select}
         onDatesPicked={([day]) => {
-          setStartDate(day);
-          if (selected) dispatch(addProgramToGroup(groupID, selected.id, day));
+          hold({ startDate: day });
+          if (selected) press(() => dispatch(addProgramToGroup(groupID, selected.id, day)));
         }}
         onRequestClose={() => dispatch(changeDatePickerVisibility(false))}
         selectButton={strings.navbar.attach}

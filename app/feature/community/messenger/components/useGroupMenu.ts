@@ -24,7 +24,8 @@ export const useGroupMenu = (groupID: number) => {
   const name = group?.name ?? '';
 
   const openSettings = (isAdmin: boolean) => dispatch(navigateTo(RouteNames.GroupSettings, { groupID, isAdmin }));
-  const rename = () => dispatch(navigateTo(RouteNames.RenameGroup, { id: groupID, name, icon: group?.icon }));
+  const rename = () =>
+    dispatch(navigateTo(RouteNames.RenameGroup, { id: groupID, name, icon: group?.icon }, `groupLook/${groupID}`));
   const remove = () => dispatch(deleteGroup(groupID));
   const leave = () =>
     leaveGroupDialogs({

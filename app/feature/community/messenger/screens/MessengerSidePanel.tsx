@@ -58,7 +58,10 @@ export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTra
   const openMenu = buildActionSheet(
     [
       { option: texts.editStartDate, action: () => dispatch(openEditProgram(groupID)) },
-      { option: texts.subscribeAs, action: () => dispatch(navigateTo(RouteNames.SubscribeAsScreen, { groupID })) },
+      {
+        option: texts.subscribeAs,
+        action: () => dispatch(navigateTo(RouteNames.SubscribeAsScreen, { groupID }, `programType/${groupID}`)),
+      },
       { option: texts.replaceProgram, action: attach },
       { option: texts.detachProgram, destructive: true, action: askToDetach },
       { option: strings.moreMenu.cancel },

@@ -2,11 +2,11 @@ import { map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -97,9 +97,8 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
       // The tab below still shows its list without the meal; the other tabs are left before that list is seen.
       mergeMap((): Action[] => (origin === 'tabFavorite' ? [fetchSavedMeals()] : [])),
     );
-  const remove = (id: number) => {
-    const leave = leaveScreen(services);
-    return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id, savedMeal(getState(), id)).pipe(
+  const remove = (id: number) =>
+    favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id, savedMeal(getState(), id)).pipe(
       mergeMap((): Action[] => {
         const state = getState();
         const entry = savedMeal(state, id);
@@ -109,12 +108,11 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
           deleteSavedMealEntry(id),
           ...(isLast ? [savedMealsDataExists(false)] : []),
           // A meal that the client has saved is nowhere but among the favourites. A recipe is still there, and open.
-          ...(entry?.templateType === 'user' ? leave() : []),
+          ...(entry?.templateType === 'user' ? closeScreenOf(id, [RouteNames.DiscoverRecipe], services) : []),
           ...(entry && entry.templateType !== 'user' ? [setSavedMealEntry(id, entry)] : []),
         ];
       }),
     );
-  };
   return actions.pipe(
     ofType(addDiscoverToFavoriteMeal, deleteDiscoverFromFavoriteMeal),
     markAtOnce({

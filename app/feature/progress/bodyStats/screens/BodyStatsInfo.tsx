@@ -37,7 +37,13 @@ export function BodyStatsInfo({ route: { params } }: ScreenProps<'BodyStatsInfo'
 
   const close = () => dispatch(isNavigatedFromGraph ? navigateBack() : closeBodyStats());
   const edit = (type?: typeof TRANSITION_TYPES.NONE) =>
-    dispatch(navigateTo(RouteNames.BodyStats, { ...params, date, transition: { type, disableGesture: true } }));
+    dispatch(
+      navigateTo(
+        RouteNames.BodyStats,
+        { ...params, date, transition: { type, disableGesture: true } },
+        `${RouteNames.BodyStats}_${params.id}`,
+      ),
+    );
   const openGraph = (type: BodyStatsGraphType) => dispatch(openBodystatsGraphByType(type));
 
   const buildMenu = (move: () => void) =>

@@ -35,7 +35,13 @@ export function FMS({ route: { params } }: ScreenProps<'FMS'>) {
   const pickedType = useAppSelector((state) => User.profile(state).settings?.fmsType);
 
   const edit = (type?: TransitionType) =>
-    dispatch(navigateTo(RouteNames.FMSEdit, { ...params, date, transition: { type, disableGesture: true } }));
+    dispatch(
+      navigateTo(
+        RouteNames.FMSEdit,
+        { ...params, date, transition: { type, disableGesture: true } },
+        `${RouteNames.FMSEdit}_${params.id}`,
+      ),
+    );
   const setType = (type: FmsType) => dispatch(updateFmsType(Number(id), type));
   const chooseType = buildActionSheet(
     [

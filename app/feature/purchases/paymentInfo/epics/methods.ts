@@ -1,12 +1,12 @@
 import { filter, map, switchMap } from 'rxjs';
-import { navigateBack } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -23,12 +23,6 @@ import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/c
 import { paymentSlotNames } from '@/feature/purchases/paymentInfo/types';
 
 const texts = strings.paymentInfo;
-
-/** Closes the method's screen, unless the member has left it before the answer came. */
-const closeScreenOf = (accountInfoId: string, name: RouteName, { NavigationService: { selectors } }: Services) =>
-  selectors.currentScreenName() === name && String(selectors.currentScreenParams()?.accountInfoId) === accountInfoId
-    ? [navigateBack()]
-    : [];
 
 /** The newest list wins: it is asked for again after every change. */
 const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, User }) =>
@@ -117,7 +111,9 @@ const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
       send: ({ payload }) => services.paymentInfoService.deletePaymentMethod$(payload.accountInfoId),
       done: ({ payload }) => {
         services.InfoBlock.showCardDeletedBlock();
-        return closeScreenOf(payload.accountInfoId, services.RouteNames.PaymentMethodInfoXOL, services);
+        const isMeant = ({ accountInfoId }: ScreenParams['PaymentMethodInfoXOL']) =>
+          String(accountInfoId) === payload.accountInfoId;
+        return closeScreenWhere(isMeant, [RouteNames.PaymentMethodInfoXOL], services);
       },
       refused: (failure) => [showInfo(texts.canNotDelete, reasonOf(failure))],
     }),

@@ -14,8 +14,7 @@ type Options = {
   description: string;
   /** The one that is marked in its list. */
   recordType: RecordType;
-  /** Where a text isn't taken, `reopen` brings it back to be changed. */
-  onChange: (texts: Texts, reopen: () => void) => void;
+  onChange: (texts: Texts) => void;
   onPickType: (recordType: RecordType) => void;
   onCloseTypes?: () => void;
 };
@@ -50,7 +49,7 @@ export const useOptionEditors = ({
           text: submitDialog,
           style: 'cancel',
           disableAble: true,
-          onPress: (text) => onChange({ name: text.trim() }, () => editName(text)),
+          onPress: (text) => onChange({ name: text.trim() }),
         },
       ],
       { defaultValue: typed },
@@ -83,7 +82,7 @@ export const useOptionEditors = ({
             placeholder={texts.instructions.placeholder}
             saveNote={(text) => {
               close();
-              onChange({ description: text }, () => editInstructions(text));
+              onChange({ description: text });
             }}
             title={texts.instructions.editorTitle}
             value={instructions}
@@ -92,5 +91,10 @@ export const useOptionEditors = ({
       </>
     ),
     isOpen: Boolean(open),
+    /** Brings back what wasn't taken, to be changed. */
+    reopen: (texts: Texts) => {
+      if (texts.name !== undefined) editName(texts.name);
+      if (texts.description !== undefined) editInstructions(texts.description);
+    },
   };
 };

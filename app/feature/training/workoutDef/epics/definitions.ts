@@ -1,9 +1,9 @@
 import { EMPTY, groupBy, identity, map, mergeMap, switchMap } from 'rxjs';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import type { DailyWorkout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
@@ -45,8 +45,8 @@ const texts = strings.workoutDef;
 const withProgress = (id: number) =>
   startWithEndWith(showActivityIndicator(true, id), showActivityIndicator(false, id));
 
-/** The definition's screen may have been left while the server was at work. */
-const definitionCloser = (services: Services) => leaveScreen(services, RouteNames.WorkoutDef);
+const closeDefinition = (id: number, services: Services) =>
+  closeScreenWhere(({ workoutId }) => String(workoutId) === String(id), [RouteNames.WorkoutDef], services);
 const refreshPlan = (planId: number | null) => (planId === null ? [] : [fetchTrainingPlanWorkouts(planId)]);
 
 /** Of several answers for a definition the one to the newest request counts. */
@@ -136,12 +136,11 @@ const duplicateWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(duplicateWorkoutDef),
     mergeMap(({ payload: { id, name, planId, onRefused } }) => {
-      const leave = definitionCloser(services);
       const state = getState();
       const userID = services.User.id(state);
       const look = lookForCopy({ name, trainingPlanID: planId, userID }, state, services);
       return services.workoutDefService.copy$(id, planId, userID, name, look).pipe(
-        mergeMap(() => [...leave(), ...refreshPlan(planId)]),
+        mergeMap(() => [...closeDefinition(id, services), ...refreshPlan(planId)]),
         answerNaming(onRefused),
         withProgress(id),
       );
@@ -152,11 +151,10 @@ const deleteWorkoutDefEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteWorkoutDef),
     mergeMap(({ payload: { workoutId, planId } }) => {
-      const leave = definitionCloser(services);
       const state = getState();
       const seen = selectWorkoutDef(state, workoutId)?.workoutData[0];
       return services.workoutDefService.delete$(services.User.id(state), workoutId, seen).pipe(
-        mergeMap(() => [...leave(), ...refreshPlan(planId), refreshCalendar()]),
+        mergeMap(() => [...closeDefinition(workoutId, services), ...refreshPlan(planId), refreshCalendar()]),
         catchFailure(showInfo(strings.workout.errorDelete)),
         withProgress(workoutId),
       );

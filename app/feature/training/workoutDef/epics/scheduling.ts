@@ -1,10 +1,10 @@
 import { catchError, filter, from, map, mergeAll, mergeMap, type Observable, of, throttleTime, toArray } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo, openTab, replaceTo } from '@/common/navigation/actions';
+import { rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getDailyWorkoutList } from '@/common/programs/actions';
-import { rememberScreen } from '@/common/user/requests/leaveScreen';
 import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';

@@ -52,7 +52,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
   const add = () => {
     // Who is added is to be seen afterwards.
     setSearchTerm('');
-    dispatch(navigateTo(RouteNames.ChallengeAddTrainer, { challenge }));
+    dispatch(navigateTo(RouteNames.ChallengeAddTrainer, { challenge }, `addTrainer/${challenge}`));
   };
   return (
     <View style={styles.screen}>

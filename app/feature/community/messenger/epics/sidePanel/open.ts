@@ -26,13 +26,16 @@ const openSidePanelEpic: Epic = (actions, { getState }, { RouteNames, User }) =>
 const openAttachProgramEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openAttachProgram),
-    mergeMap(({ payload }) => [getPrograms(), navigateTo(RouteNames.SubscribeToProgram, payload)]),
+    mergeMap(({ payload }) => [
+      getPrograms(),
+      navigateTo(RouteNames.SubscribeToProgram, payload, `groupProgram/${payload.groupID}`),
+    ]),
   );
 
 const openEditProgramEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openEditProgram),
-    map(({ payload }) => navigateTo(RouteNames.EditProgramStartDate, payload)),
+    map(({ payload }) => navigateTo(RouteNames.EditProgramStartDate, payload, `programStart/${payload.groupID}`)),
   );
 
 const openFilesScreenEpic: Epic = (actions, _store, { RouteNames }) =>

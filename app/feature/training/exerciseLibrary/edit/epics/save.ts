@@ -1,7 +1,7 @@
 import { exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
+import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { leaveScreen } from '@/common/user/requests/leaveScreen';
 import { endForm } from '@/common/workflow/endForm';
 import type { Exercise } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
@@ -111,7 +111,14 @@ const addEpic: Epic = (actions, _store, services) =>
     ),
   );
 
-type Save = { id: number; data: Partial<Exercise>; saved$: Observable<unknown>; onRefused?: () => void };
+type Save = {
+  id: number;
+  data: Partial<Exercise>;
+  saved$: Observable<unknown>;
+  onRefused?: () => void;
+  /** The form's way to end. */
+  way?: Parameters<typeof endForm>[2];
+};
 
 const seeExercise = (state: RootState, id: number): SeenExercise | undefined => {
   const { originalTags: tags, description, ...exercise } = currentExercise(state);
@@ -119,12 +126,13 @@ const seeExercise = (state: RootState, id: number): SeenExercise | undefined => 
 };
 
 /** The exercise stays marked until it has been loaded again. */
-const save = ({ id, data, saved$, onRefused }: Save, { getState }: StoreHandle, services: Services) => {
+const save = ({ id, data, saved$, onRefused, way }: Save, { getState }: StoreHandle, services: Services) => {
   const isDone = showActivityIndicator(id, false);
-  const end = endForm(services, () => [
-    updateExercise(id, data),
-    currentExercise(getState()).id === id ? getExercise(id) : isDone,
-  ]);
+  const end = endForm(
+    services,
+    () => [updateExercise(id, data), currentExercise(getState()).id === id ? getExercise(id) : isDone],
+    way,
+  );
   return isConnected().pipe(
     mergeMap((connected): Observable<Action> => {
       if (!connected) return of(showInfo('', dialogs.errorNoConnection, onRefused));
@@ -151,7 +159,7 @@ const saveEpic: Epic = (actions, store, services) =>
           ? exerciseService.set$(id, data)
           : exerciseService.setDescription$(id, { seen: { description: seen?.description }, edited: { description } });
       const saved$ = data.videoType === 'none' ? exerciseService.removeVideo$(id, seen) : change$();
-      return save({ ...payload, saved$ }, store, services);
+      return save({ ...payload, saved$, way: { close: () => [] } }, store, services);
     }),
   );
 
@@ -171,20 +179,19 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
     ofType(deleteExercise),
     mergeMap((action) =>
       of(action).pipe(
-        checkConnectionBefore(({ payload: { id } }) => {
-          const leave = leaveScreen(services, 'ExerciseEdit');
-          return services.exerciseService.delete$(id, seeExercise(getState(), id)).pipe(
+        checkConnectionBefore(({ payload: { id } }) =>
+          services.exerciseService.delete$(id, seeExercise(getState(), id)).pipe(
             tap(() => services.InfoBlock.showDeletedBlock()),
             mergeMap(() => [
               ...(getState().workoutBuilder.search.selected.includes(id) ? [selectSearchExercise(id)] : []),
               ...stopVideo(getState(), id),
               updateSearch(),
-              ...leave(),
+              ...closeScreenOf(id, [RouteNames.ExerciseEdit], services),
             ]),
             catchFailure(showInfo(dialogs.errorDelete)),
             startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),
-          );
-        }),
+          ),
+        ),
       ),
     ),
   );

@@ -53,7 +53,12 @@ export const AddExercise = () => {
 
   const { recorder, isPreparing, ...video } = useExerciseVideo((file) => update({ fileInfo: file }));
   const addVideo = useVideoMenu(video);
-  const { overlay, isOpen, ...editors } = useOptionEditors({
+  const {
+    overlay,
+    isOpen,
+    reopen: _,
+    ...editors
+  } = useOptionEditors({
     ...{ name, description, recordType },
     onChange: update,
     onPickType: (type) => update({ recordType: type }),

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
+import { useHeading } from '@/common/navigation/headings';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -16,7 +17,6 @@ import {
   getExercise,
   openEditTags,
   refreshExercise,
-  saveExistingExercise,
 } from '@/feature/training/exerciseLibrary/edit/actions';
 import { ExerciseOptions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptions';
 import { MissingOptions } from '@/feature/training/exerciseLibrary/edit/components/MissingOptions';
@@ -24,6 +24,7 @@ import { MoreMenu } from '@/feature/training/exerciseLibrary/edit/components/Mor
 import { OwnVideo } from '@/feature/training/exerciseLibrary/edit/components/OwnVideo';
 import { SelectItem } from '@/feature/training/exerciseLibrary/edit/components/SelectItem';
 import { currentExercise, inProgressById, isVideoProcessing } from '@/feature/training/exerciseLibrary/edit/selectors';
+import { useExerciseChange } from '@/feature/training/exerciseLibrary/edit/useExerciseChange';
 import { useExerciseVideo } from '@/feature/training/exerciseLibrary/edit/useExerciseVideo';
 import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOptionEditors';
 import { isExerciseEditable } from '@/feature/training/exerciseLibrary/selectors';
@@ -54,10 +55,9 @@ const useExercise = (id: number, inProgress: boolean) => {
     // After a restart the exercise is there as it was then.
     else if (!inProgress) dispatch(refreshExercise(id));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another exercise in the same screen counts, too.
   useEffect(() => {
     if (isFocused) takeOver();
-  }, [isFocused, id]);
+  }, [isFocused]);
 
   const isWaiting = isFocused && isOwn && isVideoProcessing(exercise);
   useEffect(() => {
@@ -70,7 +70,9 @@ const useExercise = (id: number, inProgress: boolean) => {
 };
 
 /** An exercise of the library. Whoever may change it does so here, and each change is saved at once. */
-export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
+export const ExerciseEdit = (props: ScreenProps<'ExerciseEdit'>) => <Editor key={props.route.params.id} {...props} />;
+
+const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
   const { id } = params;
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -82,10 +84,9 @@ export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>)
   const editable = exercise !== undefined && mayEdit && isExerciseEditable(exercise, id);
   useWorkflowRoute(`exercise_edit_route_${id}`);
 
-  /** What was typed comes back for who still looks at the exercise. */
-  const save = (data: Parameters<typeof saveExistingExercise>[1], reopen?: () => void) =>
-    dispatch(saveExistingExercise(id, data, () => navigation.isFocused() && reopen?.()));
+  const save = useExerciseChange(id, (refused) => reopen(refused));
   const { name = '', description = '', recordType = 'strength' } = exercise ?? {};
+  useHeading(name);
   const tags = buildTagsArray(exercise?.savedTags ?? {}, isZarvo);
 
   const { recorder, isPreparing, ...video } = useExerciseVideo((file) => dispatch(convertExerciseVideo(file, id)), {
@@ -94,7 +95,7 @@ export const ExerciseEdit = ({ route: { params } }: ScreenProps<'ExerciseEdit'>)
   const addVideo = useVideoMenu(video);
 
   const [pickedType, setPickedType] = useState<RecordType>();
-  const { overlay, isOpen, ...editors } = useOptionEditors({
+  const { overlay, isOpen, reopen, ...editors } = useOptionEditors({
     ...{ id, name, description, recordType: pickedType ?? recordType },
     onChange: save,
     onPickType: setPickedType,

@@ -1,0 +1,14 @@
+import type { RouteName } from '@/common/navigation/routeNames';
+import type { Services } from '@/core/store/state';
+
+/**
+ * Remembers the screen in front, and tells later whether it still is. One that has been opened anew meanwhile is another one: it
+ * may be for the next client. With a name only that screen is meant.
+ */
+export const rememberScreen = (
+  { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
+  name?: RouteName,
+) => {
+  const key = name === undefined || selectors.currentScreenName() === name ? selectors.currentScreenKey() : undefined;
+  return () => key !== undefined && selectors.currentScreenKey() === key;
+};
