@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { navigateTo } from '@/common/navigation/actions';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { fetchAppointment, openAppointment } from '@/feature/schedule/appointments/actions';
@@ -136,6 +136,19 @@ test('a new appointment that was cut off asks before it is given up, and doesnâ€
     await begin('appointment')({ ...it, page: next });
     const text = next.getByRole('textbox', { name: 'Notes' });
     await text.waitFor();
+    assert.equal(await text.inputValue(), '');
+  }));
+
+test('a new appointment that opens while the last one slides away holds nothing of it', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it, 'trainer');
+    await begin('appointment')(it);
+    const text = page.getByRole('textbox', { name: 'Notes' });
+    await text.fill('For Clara alone');
+    const next = openAppointment({ date: days.class.format('YYYY-MM-DD'), eventCategory: 'appointment' });
+    await send(page, navigateBack(), next);
+    await page.getByText(days.class.format('MMM D'), { exact: false }).first().waitFor();
     assert.equal(await text.inputValue(), '');
   }));
 

@@ -35,6 +35,8 @@ type Props = {
   Frame?: ComponentType<{ name: string; children: ReactNode }>;
 };
 
+type Opened = { route: { key: string; name: string; opening?: string }; children: ReactNode };
+
 const Bare = ({ children }: { children: ReactNode }) => children;
 
 /** The app's one stack of screens. */
@@ -42,8 +44,8 @@ export function RootStack({ routes, initialRouteName, Frame = Bare }: Props) {
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenLayout={({ route, children }: { route: { key: string; name: string }; children: ReactNode }) => (
-        <Scene>
+      screenLayout={({ route, children }: Opened) => (
+        <Scene key={route.opening}>
           <ScreenContext value={route.key}>
             <Frame name={route.name}>{children}</Frame>
           </ScreenContext>

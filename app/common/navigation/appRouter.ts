@@ -45,10 +45,16 @@ const closeOver = (state: State, index: number): State => {
   return { ...state, routes: kept, index: kept.length - 1 };
 };
 
+/**
+ * A screen that has been closed is there until it has slid away. Opened again under its key meanwhile, it is another one to React
+ * by its `opening`: what was discarded in it doesn't come back.
+ */
+const begin = (name: string, params: object | undefined, key: string) => ({ name, params, key, opening: nanoid() });
+
 const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>['payload']): State => {
   const index = state.routes.findLastIndex((route) => (key ? route.key === key : route.name === name));
   if (index < 0) {
-    const route = { name, params, key: key ?? `${name}-${nanoid()}` };
+    const route = begin(name, params, key ?? `${name}-${nanoid()}`);
     return { ...state, routes: [...state.routes, route], index: state.routes.length };
   }
   const route = state.routes[index];

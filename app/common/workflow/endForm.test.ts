@@ -8,6 +8,7 @@ import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 
 const followed = showInfo('Saved');
+const forgotten = finishSpecificWorkflow('Form');
 
 /** Presses "Save" on `Form`, whose user may go on before the answer comes. */
 const start = (way?: Parameters<typeof endForm>[2]) => {
@@ -26,28 +27,28 @@ const start = (way?: Parameters<typeof endForm>[2]) => {
   };
 };
 
-test.each<[string, string[], Action]>([
-  ['a form in front', ['Main', 'Form'], navigateBack()],
-  ['a form beneath a conversation', ['Main', 'Form', 'Thread'], closeScreen('Form')],
-  ['the entries of a form that was left', ['Main'], finishSpecificWorkflow('Form')],
+test.each<[string, string[], Action[]]>([
+  ['a form in front', ['Main', 'Form'], [navigateBack(), forgotten]],
+  ['a form beneath a conversation', ['Main', 'Form', 'Thread'], [closeScreen('Form'), forgotten]],
+  ['the entries of a form that was left', ['Main'], [forgotten]],
 ])('an answer ends %s, and nothing else moves', (_, routes, ending) => {
   const { answer, seen, goTo } = start();
   goTo(...routes);
   expect([isBeingSaved('Form'), isKept('Form')]).toEqual([true, true]);
   answer.next('ok');
-  expect(seen).toEqual([ending, followed]);
+  expect(seen).toEqual([...ending, followed]);
   expect(isBeingSaved('Form')).toBe(false);
 });
 
 test('who is still there can be led elsewhere, and what is a part of a screen closes without that', () => {
   const led = start({ lead: () => [backTo('AllGoals')] });
   led.answer.next('ok');
-  expect(led.seen).toEqual([backTo('AllGoals'), followed]);
+  expect(led.seen).toEqual([backTo('AllGoals'), forgotten, followed]);
 
   const part = start({ close: () => [] });
   part.goTo('Main', 'Form', 'Thread');
   part.answer.next('ok');
-  expect(part.seen).toEqual([finishSpecificWorkflow('Form'), followed]);
+  expect(part.seen).toEqual([forgotten, followed]);
 });
 
 test('an answer that doesn’t save the form, such as a question, keeps it for whoever has left', () => {

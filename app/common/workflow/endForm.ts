@@ -51,9 +51,11 @@ export const endForm = <Value>(
   const heading = form && headingOf(look(form).screen);
 
   const closeForm = (name: string, { screen, isThere }: ReturnType<typeof look>): Action[] => {
-    if (screen === undefined) return [finishSpecificWorkflow(name)];
-    if (close) return [finishSpecificWorkflow(name), ...close()];
-    return isThere ? lead() : [closeScreen(screen)];
+    const forget = finishSpecificWorkflow(name);
+    if (screen === undefined) return [forget];
+    if (close) return [forget, ...close()];
+    // Before its screen has slid away, the next one can be open.
+    return [...(isThere ? lead() : [closeScreen(screen)]), forget];
   };
 
   return (answer$: Observable<Value>): Observable<Action> => {

@@ -1,10 +1,11 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useState } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
 import { isKept, takeRefused } from '@/common/workflow/saving';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 
@@ -20,20 +21,30 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
   const [opened, setOpened] = useState({ id, params });
   if (opened.params !== params) setOpened({ id, params });
   const key = `${feature}_${opened.id}`;
-  const held: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
+  const navigation = useContext(NavigationContext);
+  const stored: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
+  /** What it shows while its screen slides away. The entries are those of the next one by then. */
+  const last = useRef<Held>(undefined);
+  const held = last.current ?? stored;
 
-  useEffect(() => {
-    takeRefused(key);
-    return () => {
-      if (!isKept(key)) dispatch(finishSpecificWorkflow(key));
-    };
-  }, [dispatch, key]);
+  const begin = useEffectEvent((name: string) => {
+    takeRefused(name);
+    return whenClosed(navigation, (isSlidingAway) => {
+      if (isSlidingAway) keepShowing();
+      if (!isKept(name)) dispatch(finishSpecificWorkflow(name));
+    });
+  });
+  const keepShowing = useEffectEvent(() => {
+    last.current = held;
+  });
+  useEffect(() => begin(key), [key]);
   useWorkflowRoute(`${feature}_route_${opened.id}`);
 
   const hold = useCallback(
     (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {
-      const last: Held = workflowStateSelectors.state(getState(), key) ?? nothing;
-      dispatch(updateWorkflowState({ ...last, ...(typeof next === 'function' ? next(last) : next) }, key));
+      if (last.current) return;
+      const known: Held = workflowStateSelectors.state(getState(), key) ?? nothing;
+      dispatch(updateWorkflowState({ ...known, ...(typeof next === 'function' ? next(known) : next) }, key));
     },
     [dispatch, getState, key, nothing],
   );

@@ -17,7 +17,7 @@ test('a screen that comes back below another one after a kill isn’t where the 
     return state;
   });
   const draw = (name: string, isFocused: boolean) => (
-    <NavigationContext value={{ isFocused: () => isFocused } as any}>
+    <NavigationContext value={{ isFocused: () => isFocused, addListener: jest.fn() } as any}>
       <Screen name={name} />
     </NavigationContext>
   );

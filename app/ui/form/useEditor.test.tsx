@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
@@ -125,4 +126,38 @@ test('what was typed is there after a kill, over what the record has become, and
   );
   again();
   expect(texts()).toEqual(['Rex', '5']);
+});
+
+test('a form that opens while the last one slides away begins anew, and keeps what is typed into it', () => {
+  const store = keepingStore(stateOf('fullClient'));
+  const closings: Record<string, (() => void)[]> = { last: [], next: [] };
+  const draw = (...names: string[]) => (
+    <Provider store={store}>
+      {names.map((name) => {
+        const addListener = (_event: string, end: () => void) => {
+          closings[name].push(end);
+        };
+        return (
+          <NavigationContext
+            key={name}
+            value={{ addListener, isFocused: () => true, setOptions: jest.fn(), getParent: jest.fn() } as any}
+          >
+            <Form onLeave={jest.fn()} onSave={jest.fn()} />
+          </NavigationContext>
+        );
+      })}
+    </Provider>
+  );
+  const ages = () => screen.getAllByLabelText('Age').map((field) => field.props.value);
+  const view = render(draw('last'));
+  type('Age', '5');
+  act(() => {
+    for (const end of closings.last) end();
+  });
+  view.rerender(draw('last', 'next'));
+  expect(ages()).toEqual(['5', '3']);
+  fireEvent.changeText(screen.getAllByLabelText('Age')[1], '4');
+  expect(ages()).toEqual(['5', '4']);
+  view.rerender(draw('next'));
+  expect(ages()).toEqual(['4']);
 });

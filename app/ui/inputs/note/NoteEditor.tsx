@@ -142,6 +142,8 @@ export const NoteEditor = ({
       <Container>
         <TextBoxWithCounter
           autoFocus
+          // What is typed after "Send" would be lost with the answer.
+          editable={!isSending}
           onChangeText={(typed) => {
             setText(typed);
             onChangeText?.(typed);

@@ -26,6 +26,7 @@ jest.mock('@/platform/clipboard/clipboard', () => ({ setClipboard: jest.fn(async
 
 const online = jest.spyOn(network, 'fetch');
 const BACK = 'QLNavigation@NAVIGATE_BACK';
+const FORGET = 'FINISH_SPECIFIC_WORKFLOW';
 const CALENDAR = ['USER_SETTINGS', 'USER_SETTNGS_CHANGED', 'REFRESH_CALENDAR'];
 
 type Answer = { status?: number; data?: unknown };
@@ -221,6 +222,7 @@ describe('profiles', () => {
     const save = requests.saveUserProfile(11, edited, 'cm');
     expect(types(await saveOn(RouteNames.EditProfile, () => send(save)))).toEqual([
       BACK,
+      FORGET,
       'USER_PROFILE_UPDATE',
       'sharedgroup/UPDATE_SHARED_PREFS',
       // Read before, the list would still have the old name.
@@ -369,12 +371,12 @@ describe('settings', () => {
   });
 
   test.each<[string, Parameters<typeof stateOf>[0], object, string[]]>([
-    ['other units', 'clubClient', { unitWeight: 'kg' }, [BACK, ...CALENDAR, TILES, 'REFRESH_OVERVIEW_DATA']],
+    ['other units', 'clubClient', { unitWeight: 'kg' }, [BACK, FORGET, ...CALENDAR, TILES, 'REFRESH_OVERVIEW_DATA']],
     [
       'body measures',
       'fullClient',
       { unitBodystat: 'cm' },
-      [BACK, ...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
+      [BACK, FORGET, ...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
     ],
     [
       'body measures in the redesigned look',

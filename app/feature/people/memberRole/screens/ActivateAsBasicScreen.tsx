@@ -11,6 +11,7 @@ import { AssignTo, usePicked } from '@/feature/people/memberRole/components/Assi
 import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
 import { useEditor } from '@/ui/form/useEditor';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Makes a client a basic member of a location. */
@@ -18,7 +19,7 @@ export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'Activa
   const { clientId, title = strings.memberRole.basicClientTypeTitle } = params;
   const dispatch = useDispatch();
   const stored = useAssignment(clientId);
-  const { values, change, save, leave } = useEditor({
+  const { values, change, isSaving, save, leave } = useEditor({
     name: 'activateAsBasic',
     id: clientId,
     record: { location: stored.location },
@@ -43,6 +44,7 @@ export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'Activa
           />
         </ScrollView>
       </Card>
+      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
 import { useEditor } from '@/ui/form/useEditor';
 import { ListItemHint } from '@/ui/list/ListItemHint';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** Moves an active client to another location or trainer. */
@@ -23,7 +24,7 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
   const stored = useAssignment(clientId);
   const role = (stored.profile.role as ClientRole) ?? ClientRole.Basic;
   const visible = useAssignable(role);
-  const { values, change, save, leave } = useEditor({
+  const { values, change, isSaving, save, leave } = useEditor({
     name: 'assignTo',
     id: clientId,
     record: { location: stored.location, trainer: stored.trainer },
@@ -61,6 +62,7 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
           {isMissing && <ListItemHint text={makeHintText({ selectedRole: role, ...visible })} />}
         </ScrollView>
       </Card>
+      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }

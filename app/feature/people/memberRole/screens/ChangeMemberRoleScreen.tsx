@@ -14,6 +14,7 @@ import { SaveHeader } from '@/feature/people/memberRole/components/SaveHeader';
 import { Card } from '@/ui/form/Card';
 import { useEditor } from '@/ui/form/useEditor';
 import { ListSection } from '@/ui/list/ListSection';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.memberRole;
@@ -25,7 +26,7 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
   const assignment = useAssignment(clientId);
   const { role, status } = assignment.profile;
   const isCoached = isCoachingType(role, status);
-  const { values, change, isChanged, save, leave } = useEditor({
+  const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: 'clientRole',
     id: clientId,
     record: {
@@ -70,6 +71,7 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
           />
         </ScrollView>
       </Card>
+      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }

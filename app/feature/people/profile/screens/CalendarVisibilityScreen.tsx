@@ -12,6 +12,7 @@ import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItemHint } from '@/ui/list/ListItemHint';
 import { ListSection } from '@/ui/list/ListSection';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { column } from '@/ui/screen/screenSize';
 
 const { title, limitTitle, description } = strings.profile.changeCalendarVisibility;
@@ -40,6 +41,7 @@ export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'Cha
         </View>
         <CalendarVisibilityList onSelect={(days) => change({ days })} selectedValue={values.days} />
       </Card>
+      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }
