@@ -75,6 +75,7 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     await button(page, 'Save').click();
     const arranged = ['Body Weight', 'Body Fat', 'Sleep'];
     await until(async () => `${(await titles(page)).slice(0, 3)}` === `${arranged}`, 'Sleep comes third');
+    await untilStored(page);
 
     await page.reload();
     await tile(page, 'Body Weight').getByText('lbs').waitFor();

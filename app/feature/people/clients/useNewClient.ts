@@ -49,6 +49,7 @@ const useBeginning = ({ trainerID, locationID, ...detail }: NewClientDetail = {}
 /** The form of a new client. Whoever is coached needs a trainer, and an e-mail address to sign in with. */
 export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClient'>) => {
   const dispatch = useDispatch();
+  const { firstName, lastName, email: address, phone: number }: NewClientDetail = profileDetail ?? {};
   const [isChecked, setChecked] = useState(false);
 
   const send = ({ email, phone, ...client }: NewClient) => {
@@ -69,7 +70,7 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
   const { values, change, isSaving, save, leave } = useEditor({
     name: 'addClient',
     // A contact's form is another one than the empty one.
-    id: ['new', ...Object.values(profileDetail ?? {})].join('_'),
+    id: ['new', firstName, lastName, address, number].join('_'),
     record: useBeginning(profileDetail),
     onSave: () => send(client),
   });

@@ -160,6 +160,7 @@ test('a copy names the phase that it is made of, and becomes the chosen one', as
   expect(app.chosen()).toBe(99);
   expect(done.map(({ type }) => type.replace(/.*@/, ''))).toEqual([
     'NAVIGATE_BACK',
+    'FINISH_SPECIFIC_WORKFLOW',
     'SELECT_TRAINING_PLAN',
     'REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS',
   ]);
