@@ -11,7 +11,7 @@ import { userGroupPaths } from '@/feature/community/groups/paths';
 import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { openAttachProgram } from '@/feature/community/messenger/actions/sidePanel';
 import { closeBrowser, type Journey, send } from './journey';
-import { type SavedForm, saveAndGoOn } from './savedForms';
+import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -19,7 +19,7 @@ const groupName = (text: string) => {
   const find = (page: Page) => page.getByPlaceholder('Name this group').filter({ visible: true }).last();
   return {
     fill: (page: Page) => find(page).fill(text),
-    isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).inputValue()) === text,
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await textIn(find(page))) === text,
   };
 };
 /** Those who can be chosen come when they are loaded. */

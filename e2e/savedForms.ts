@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { guideUpdate } from '@/ui/guide/actions';
@@ -25,6 +25,11 @@ const elsewhere = {
   trainer: { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT },
   fullClient: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR },
 };
+
+// A form may go between a look at its field and a look into it.
+const glance = { timeout: 500 };
+export const textIn = (field: Locator) => field.inputValue(glance).catch(() => undefined);
+export const isTicked = (box: Locator) => box.isChecked(glance).catch(() => undefined);
 
 const pressSave = (page: Page) =>
   page

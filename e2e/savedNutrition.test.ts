@@ -20,7 +20,7 @@ import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions'
 import { waterTrackerPaths } from '@/feature/nutrition/waterTracker/paths';
 import { closeBrowser, type Journey, send } from './journey';
 import { CLARA, emptyDay } from './nutrition';
-import { type SavedForm, saveAndGoOn } from './savedForms';
+import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -30,7 +30,7 @@ const inFront = (page: Page, role: 'button' | 'checkbox' | 'switch' | 'textbox',
   page.getByRole(role, { name, exact: true }).filter({ visible: true }).last();
 const press = (page: Page, name: string | RegExp) => inFront(page, 'button', name).click();
 const holds = async (page: Page, field: string, text: string) =>
-  (await inFront(page, 'textbox', field).isVisible()) && (await inFront(page, 'textbox', field).inputValue()) === text;
+  (await inFront(page, 'textbox', field).isVisible()) && (await textIn(inFront(page, 'textbox', field))) === text;
 const canSave = async (page: Page) =>
   (await page.getByRole('button', { name: 'Save', disabled: false }).filter({ visible: true }).count()) > 0;
 const choose = (row: string, option: string) => ({

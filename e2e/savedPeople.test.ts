@@ -16,7 +16,7 @@ import { openUserTag } from '@/feature/people/userTags/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
-import { type SavedForm, saveAndGoOn } from './savedForms';
+import { isTicked, type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -32,7 +32,7 @@ const field = (name: string | RegExp, begin = 'Text') => {
       return find(page).fill(`${begin} ${count}`);
     },
     isFilled: async (page: Page) =>
-      (await find(page).isVisible()) && (await find(page).inputValue()) === `${begin} ${count}`,
+      (await find(page).isVisible()) && (await textIn(find(page))) === `${begin} ${count}`,
   };
 };
 const choice = (role: 'checkbox' | 'radio', ...names: string[]) => {
@@ -49,7 +49,7 @@ const choice = (role: 'checkbox' | 'radio', ...names: string[]) => {
       wanted = role === 'radio' || !(await find(page).isChecked());
       await find(page).click();
     },
-    isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).isChecked()) === wanted,
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await isTicked(find(page))) === wanted,
   };
 };
 
@@ -65,7 +65,7 @@ const ofTrainers: Record<string, Record<string, SavedForm>> = {
       },
       isFilled: async (page) => {
         const name = page.getByLabel('First name').filter({ visible: true });
-        return (await name.isVisible()) && (await name.inputValue()) === 'Nora';
+        return (await name.isVisible()) && (await textIn(name)) === 'Nora';
       },
       path: userPaths.add,
     },

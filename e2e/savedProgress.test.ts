@@ -14,7 +14,7 @@ import { habitPaths } from '@/feature/progress/habits/paths';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, send, until } from './journey';
-import { type SavedForm, saveAndGoOn } from './savedForms';
+import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -24,7 +24,7 @@ const field = (name: string | RegExp, text: string) => {
   const find = (page: Page) => page.getByRole('textbox', { name }).filter({ visible: true }).last();
   return {
     fill: (page: Page) => find(page).fill(text),
-    isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).inputValue()) === text,
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await textIn(find(page))) === text,
   };
 };
 

@@ -8,7 +8,7 @@ import { openGiftSessionCredits } from '@/feature/purchases/sessionCredits/actio
 import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
 import { openProductShareScreen } from '@/feature/purchases/storeProducts/actions';
 import { closeBrowser, send } from './journey';
-import { type SavedForm, saveAndGoOn } from './savedForms';
+import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -19,7 +19,7 @@ const field = (name: string, text: string) => {
   const find = (page: Page) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true }).last();
   return {
     fill: (page: Page) => find(page).fill(text),
-    isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).inputValue()) === text,
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await textIn(find(page))) === text,
   };
 };
 

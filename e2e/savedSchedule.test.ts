@@ -13,7 +13,7 @@ import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
-import { type SavedForm, saveAndGoOn } from './savedForms';
+import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -30,8 +30,7 @@ const notes = (name: string) => {
       count += 1;
       return find(page).fill(`${name} ${count}`);
     },
-    isFilled: async (page: Page) =>
-      (await find(page).isVisible()) && (await find(page).inputValue()) === `${name} ${count}`,
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await textIn(find(page))) === `${name} ${count}`,
   };
 };
 /** Nobody can hold two at a time. */

@@ -12,7 +12,7 @@ import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { closeBrowser, type Journey, send } from './journey';
-import { type SavedForm, saveAndGoOn } from './savedForms';
+import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -23,7 +23,7 @@ const field = (name: string | RegExp, text: string) => {
   const find = (page: Page) => page.getByRole('textbox', { name }).filter({ visible: true }).last();
   return {
     fill: (page: Page) => find(page).fill(text),
-    isFilled: async (page: Page) => (await find(page).isVisible()) && (await find(page).inputValue()) === text,
+    isFilled: async (page: Page) => (await find(page).isVisible()) && (await textIn(find(page))) === text,
   };
 };
 

@@ -5,10 +5,11 @@ import { Hideable } from '@/platform/hideable/Hideable';
 
 /**
  * A screen of a navigator. The navigation library hides what isn't in front from screen readers alone: in a browser the
- * keyboard's focus would still go through every screen below. A tab is out of sight at once when another one comes.
+ * keyboard's focus would still go through every screen below. A tab is out of sight as soon
+ * as another one is chosen, though not while a screen slides over it.
  */
-export const Scene = ({ children, isTab }: { children: ReactNode; isTab?: boolean }) => (
-  <Hideable isHidden={!useIsFocused()} style={styles.scene} vanishes={isTab}>
+export const Scene = ({ children, isChosenTab = true }: { children: ReactNode; isChosenTab?: boolean }) => (
+  <Hideable isHidden={!useIsFocused()} style={styles.scene} vanishes={!isChosenTab}>
     {children}
   </Hideable>
 );

@@ -6,6 +6,7 @@ import {
   type BottomTabNavigatorProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
+import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useContext, useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { WhileFetching } from '@/common/navigation/lazyScreen';
@@ -43,13 +44,10 @@ const Waiting = () =>
 
 const waiting = <Waiting />;
 
-/**
- * A tap on a tab is answered at once, with the frame around it; the content follows as soon as it is drawn, and lets taps
- * through meanwhile. The first screen of all comes whole.
- */
-const AfterFrame = ({ children }: { children: ReactNode }) => {
-  const hasStarted = useAppSelector(({ readiness }) => readiness.started);
-  return useDeferredValue(true, !hasStarted) ? children : <GreyRows />;
+/** Another screen may lie over the tabs: then the chosen one isn't in front, and is still to be seen around that. */
+const Tab = ({ tab, children }: { tab: string; children: ReactNode }) => {
+  const isChosen = useNavigationState(({ routes, index }) => routes[index].key === tab);
+  return <Scene isChosenTab={isChosen}>{children}</Scene>;
 };
 
 /** The tab bar already keeps the content above part of what floats over the screen. */
@@ -76,13 +74,11 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = Abov
   return (
     <Tabs.Navigator
       screenLayout={({ route, children }) => (
-        <Scene isTab>
+        <Tab tab={route.key}>
           <WhileFetching value={waiting}>
-            <Frame name={route.name}>
-              <AfterFrame>{children}</AfterFrame>
-            </Frame>
+            <Frame name={route.name}>{children}</Frame>
           </WhileFetching>
-        </Scene>
+        </Tab>
       )}
       tabBar={(props) => <TabBar {...props} />}
       {...rest}

@@ -1,4 +1,4 @@
-import { catchError, concat, defer, EMPTY, map, mergeMap, of, tap, toArray } from 'rxjs';
+import { catchError, concat, defer, EMPTY, map, merge, mergeMap, of, tap, toArray } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { rememberScreen } from '@/common/navigation/rememberScreen';
@@ -13,7 +13,6 @@ import {
   getErrorResponseData,
   handleServerError,
 } from '@/core/requests/helpers';
-import { forPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -68,29 +67,32 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
       const known = getUserGroups(getState()).map(({ id }) => id);
       return of(wish).pipe(
         checkConnectionBefore(() => {
-          const make = forPressedForm(() => {
-            // The group opens for who still waits for it.
-            const isWaiting = rememberScreen(services);
-            return userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
-              mergeMap((id) =>
-                userGroupService.get$(id).pipe(
-                  map(({ data }): Action[] => [
-                    appendUserGroup(id, data),
-                    ...(data.threadID !== undefined && isWaiting() ? [openGroup(data.threadID, id)] : []),
-                  ]),
-                  // It was made all the same.
-                  catchFailure([userGroupGetList()]),
-                ),
+          // The group opens for who still waits for it on the screen below.
+          let isWaiting = () => false;
+          const made$ = userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
+            mergeMap((id) =>
+              userGroupService.get$(id).pipe(
+                map(({ data }): Action[] => [
+                  appendUserGroup(id, data),
+                  ...(data.threadID !== undefined && isWaiting() ? [openGroup(data.threadID, id)] : []),
+                ]),
+                // It was made all the same.
+                catchFailure([userGroupGetList()]),
               ),
-              endForm(services, (next) => next),
-              answerFailure((failure) => [
-                getErrorResponseData(failure)?.code === RefusalCode.nameTaken
-                  ? nameTakenInfo(reopen)
-                  : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
-              ]),
-            );
+            ),
+            endForm(services, (next) => next),
+            answerFailure((failure) => [
+              getErrorResponseData(failure)?.code === RefusalCode.nameTaken
+                ? nameTakenInfo(reopen)
+                : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
+            ]),
+          );
+          const close$ = defer(() => {
+            isWaiting = rememberScreen(services);
+            return EMPTY;
           });
-          return concat(of(navigateBack()), defer(make));
+          // It is on its way first: what is being saved isn't forgotten with its form.
+          return merge(made$, of(navigateBack()), close$);
         }),
       );
     }),
