@@ -85,10 +85,9 @@ function FirstScreen() {
   return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
-const missingScreen = <MissingScreen />;
 const ScreenFrame = ({ name, children }: { name: string; children: ReactNode }) => (
   <FloatingFrame name={name}>
-    <WhileFetching value={missingScreen}>{children}</WhileFetching>
+    <WhileFetching value={<MissingScreen />}>{children}</WhileFetching>
   </FloatingFrame>
 );
 

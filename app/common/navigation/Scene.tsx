@@ -5,11 +5,10 @@ import { Hideable } from '@/platform/hideable/Hideable';
 
 /**
  * A screen of a navigator. The navigation library hides what isn't in front from screen readers alone: in a browser the
- * keyboard's focus would still go through every screen below. A tab is out of sight as soon
- * as another one is chosen, though not while a screen slides over it.
+ * keyboard's focus would still go through every screen below.
  */
-export const Scene = ({ children, isChosenTab = true }: { children: ReactNode; isChosenTab?: boolean }) => (
-  <Hideable isHidden={!useIsFocused()} style={styles.scene} vanishes={!isChosenTab}>
+export const Scene = ({ children }: { children: ReactNode }) => (
+  <Hideable isHidden={!useIsFocused()} style={styles.scene}>
     {children}
   </Hideable>
 );

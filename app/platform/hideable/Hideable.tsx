@@ -6,8 +6,6 @@ export type HideableProps = ViewProps & {
   takesFocus?: boolean;
   /** It lies over all that it stands beside, which the focus can't enter as long as this takes it. */
   coversRest?: boolean;
-  /** Nothing of it is to be seen while it is hidden, so the browser needn't keep its picture up to date. */
-  vanishes?: boolean;
 };
 
 /** A view that can be taken away from screen readers and fingers, while it is still to be seen. */

@@ -14,8 +14,7 @@ const findOthers = (view: HTMLElement): HTMLElement[] => {
 };
 
 /** In the browser the keyboard's focus can't enter a hidden view either, and comes back when that shows again. */
-export const Hideable = (props: HideableProps) => {
-  const { isHidden, takesFocus = false, coversRest = false, vanishes = false, style, ...rest } = props;
+export const Hideable = ({ isHidden, takesFocus = false, coversRest = false, style, ...rest }: HideableProps) => {
   const view = useRef<View & HTMLElement>(null);
   const focused = useRef<EventTarget>(null);
 
@@ -71,16 +70,7 @@ export const Hideable = (props: HideableProps) => {
     };
   }, [takesFocus, coversRest]);
 
-  return (
-    <View
-      {...rest}
-      ref={view}
-      style={[withoutRing, style, vanishes && isHidden && leftOut]}
-      tabIndex={takesFocus ? -1 : undefined}
-    />
-  );
+  return <View {...rest} ref={view} style={[withoutRing, style]} tabIndex={takesFocus ? -1 : undefined} />;
 };
 
 const withoutRing = { outlineStyle: 'none' } as object as ViewStyle;
-// Unlike `display: none` it keeps all places and sizes.
-const leftOut = { contentVisibility: 'hidden' } as object as ViewStyle;

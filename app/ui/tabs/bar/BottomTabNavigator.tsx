@@ -6,7 +6,6 @@ import {
   type BottomTabNavigatorProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useContext, useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { WhileFetching } from '@/common/navigation/lazyScreen';
@@ -42,14 +41,6 @@ const Waiting = () =>
     </MissingCode>
   );
 
-const waiting = <Waiting />;
-
-/** Another screen may lie over the tabs: then the chosen one isn't in front, and is still to be seen around that. */
-const Tab = ({ tab, children }: { tab: string; children: ReactNode }) => {
-  const isChosen = useNavigationState(({ routes, index }) => routes[index].key === tab);
-  return <Scene isChosenTab={isChosen}>{children}</Scene>;
-};
-
 /** The tab bar already keeps the content above part of what floats over the screen. */
 const AboveBar = ({ children }: { children: ReactNode }) => {
   const height = useContext(BottomTabBarHeightContext) ?? 0;
@@ -74,11 +65,11 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = Abov
   return (
     <Tabs.Navigator
       screenLayout={({ route, children }) => (
-        <Tab tab={route.key}>
-          <WhileFetching value={waiting}>
+        <Scene>
+          <WhileFetching value={<Waiting />}>
             <Frame name={route.name}>{children}</Frame>
           </WhileFetching>
-        </Tab>
+        </Scene>
       )}
       tabBar={(props) => <TabBar {...props} />}
       {...rest}

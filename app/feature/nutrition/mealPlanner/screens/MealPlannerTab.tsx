@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -18,6 +19,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 export const MealPlannerTab = () => {
   const dispatch = useDispatch();
+  const isFocused = useIsFocused();
   const userID = useAppSelector(User.id);
   const hasList = useAppSelector(isPlanListShown);
   const isUnknown = useAppSelector(
@@ -32,7 +34,7 @@ export const MealPlannerTab = () => {
 
   const drawPlan = () => {
     if (isUnknown) return <NullScreen onRetry={() => dispatch(fetchMealPlan())} type={NullScreen.Type.Connection} />;
-    return hasList ? <MealPlannerList /> : <MealPlannerFile />;
+    return hasList ? <MealPlannerList isFocused={isFocused} /> : <MealPlannerFile />;
   };
   return <Card>{drawPlan()}</Card>;
 };

@@ -42,7 +42,7 @@ const getItemLayout = (_data: unknown, index: number) => ({ length: ROW, offset:
 const Separator = () => <ListDivider offset={64} />;
 
 /** What is typed stands in the field at once; the list follows once the typing pauses. */
-const ClientSearch = () => {
+const useSearchText = () => {
   const dispatch = useDispatch();
   const searchTerm = useAppSelector(({ clientList }) => clientList.searchTerm);
   const filter = useAppSelector(appliedFilter);
@@ -64,18 +64,7 @@ const ClientSearch = () => {
     setText(name);
     dispatch(searchClientByName(name));
   };
-  return (
-    <SearchRow>
-      <SearchBar
-        autoCorrect={false}
-        key={field}
-        onChangeText={change}
-        placeholder={strings.clientList.search.placeholder}
-        returnKeyType="search"
-        value={text}
-      />
-    </SearchRow>
-  );
+  return { field, text, change };
 };
 
 /** The trainer's clients. */
@@ -85,6 +74,7 @@ export const ClientList = () => {
   const mode = useAppSelector(getClientListMode);
   const { isLoading, isRefeshing, isLoadingMore, hasFailed } = useAppSelector(({ clientList }) => clientList);
   const isChosen = useAppSelector((state) => Boolean(appliedFilter(state).view));
+  const search = useSearchText();
 
   useEffect(() => {
     const filter = headerEvents.addListener(OPEN_CLIENT_FILTER, () => dispatch(openClientFilter()));
@@ -112,7 +102,16 @@ export const ClientList = () => {
   const isBusy = isLoading || isRefeshing || isLoadingMore;
   return (
     <View style={styles.screen}>
-      <ClientSearch />
+      <SearchRow>
+        <SearchBar
+          autoCorrect={false}
+          key={search.field}
+          onChangeText={search.change}
+          placeholder={strings.clientList.search.placeholder}
+          returnKeyType="search"
+          value={search.text}
+        />
+      </SearchRow>
       <View style={styles.list}>
         <PagedList
           contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
@@ -138,6 +137,7 @@ export const ClientList = () => {
           removeClippedSubviews={false}
           renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
           threshold={1}
+          windowSize={11}
         />
         <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
         <FullScreenLoader inProgress={isLoading && clients.length > 0} />

@@ -1,4 +1,4 @@
-import { memo, type ReactElement, useMemo } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
@@ -11,13 +11,12 @@ import { GoalTile } from '@/feature/progress/goals/components/tile/GoalTile';
 import { useGoalTile } from '@/feature/progress/goals/components/tile/useGoalTile';
 import { getTileData } from '@/feature/progress/goals/goalHelpers';
 import { getGoalsFromState, getGoalsInProgress } from '@/feature/progress/goals/selectors';
-import type { GoalTileData } from '@/feature/progress/goals/types';
 import { getCurrentHabitsGoals } from '@/feature/progress/habits/actions';
 import { EmptyList } from '@/feature/progress/habits/components/EmptyList';
 import { HabitTile } from '@/feature/progress/habits/components/HabitTile';
 import { getHabitPlanNullScreen, getNullStringByType, TYPE } from '@/feature/progress/habits/nullScreen';
 import { getHabitPlansByStatus, getIsHabitsEnabled } from '@/feature/progress/habits/selectors';
-import { type Habit, PLAN_STATUS } from '@/feature/progress/habits/types';
+import { PLAN_STATUS } from '@/feature/progress/habits/types';
 import { useHabitTile } from '@/feature/progress/habits/useHabitTile';
 import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -31,9 +30,6 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { CURRENT } = PLAN_STATUS;
 const { sections, noneSet } = strings.goals;
-// Each load draws only those that are different after it.
-const Goal = memo(({ goal }: { goal: GoalTileData }) => <GoalTile {...useGoalTile()(goal)} />);
-const CurrentHabit = memo(({ habit }: { habit: Habit }) => <HabitTile {...useHabitTile(CURRENT)} habit={habit} />);
 const loadCurrent = () => getCurrentHabitsGoals();
 
 /** What a client works on at present, loaded whenever the tab comes into view. */
@@ -48,7 +44,8 @@ export const CurrentList = () => {
   const hasGoals = useAppSelector((state) => state.goals.list.byId[userID] !== undefined);
   const isLoading = useAppSelector(getGoalsInProgress) || inProgress;
   const hasHabits = useAppSelector(getIsHabitsEnabled) || habits.length > 0;
-  const tiles = useMemo(() => getTileData(goals, unitWeight), [goals, unitWeight]);
+  const goalTile = useGoalTile();
+  const habitTile = useHabitTile(CURRENT);
   const { load, hasAsked } = useLoadOnFocus(loadCurrent, userID);
 
   const isEmpty = !goals.length && !habits.length;
@@ -72,14 +69,14 @@ export const CurrentList = () => {
       title={sections.goals}
     />,
     ...(goals.length
-      ? tiles.map((goal) => <Goal goal={goal} key={`goal_${goal.id}`} />)
+      ? getTileData(goals, unitWeight).map((goal) => <GoalTile key={`goal_${goal.id}`} {...goalTile(goal)} />)
       : [none(TYPE.goal, hasGoals, noneSet.goals)]),
   ];
   if (hasHabits) {
     rows.push(
       <ActionSectionTitle key="habits" style={styles.section} title={sections.habits} />,
       ...(habits.length
-        ? habits.map((habit) => <CurrentHabit habit={habit} key={`habit_${habit.id}`} />)
+        ? habits.map((habit) => <HabitTile {...habitTile} habit={habit} key={`habit_${habit.id}`} />)
         : [none(TYPE.habit, total !== null, noneSet.habits)]),
     );
   }

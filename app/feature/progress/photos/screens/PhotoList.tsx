@@ -84,6 +84,7 @@ export const PhotoList = () => {
         <PhotoRow day={item} getSource={getSource} onAdd={add} onDelete={remove} onOpen={open} />
       )}
       threshold={2}
+      windowSize={7}
     />
   );
   return (
