@@ -42,7 +42,8 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
 
   const hold = useCallback(
     (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {
-      if (last.current) return;
+      // Of a closed form only what is on its way, or was refused, is kept still.
+      if (last.current && !isKept(key)) return;
       const known: Held = workflowStateSelectors.state(getState(), key) ?? nothing;
       dispatch(updateWorkflowState({ ...known, ...(typeof next === 'function' ? next(known) : next) }, key));
     },
