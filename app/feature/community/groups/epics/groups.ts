@@ -1,4 +1,4 @@
-import { catchError, concat, defer, EMPTY, map, merge, mergeMap, of, tap, toArray } from 'rxjs';
+import { catchError, concat, EMPTY, from, map, merge, mergeMap, of, tap, toArray } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { rememberScreen } from '@/common/navigation/rememberScreen';
@@ -67,19 +67,24 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
       const known = getUserGroups(getState()).map(({ id }) => id);
       return of(wish).pipe(
         checkConnectionBefore(() => {
-          // The group opens for who still waits for it on the screen below.
-          let isWaiting = () => false;
-          const made$ = userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
-            mergeMap((id) =>
-              userGroupService.get$(id).pipe(
-                map(({ data }): Action[] => [
-                  appendUserGroup(id, data),
-                  ...(data.threadID !== undefined && isWaiting() ? [openGroup(data.threadID, id)] : []),
-                ]),
-                // It was made all the same.
-                catchFailure([userGroupGetList()]),
+          // The wish is one of the screen below: so a second try, from a new form, first looks for the group.
+          const make = () => {
+            const isWaiting = rememberScreen(services);
+            return userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
+              mergeMap((id) =>
+                userGroupService.get$(id).pipe(
+                  map(({ data }): Action[] => [
+                    appendUserGroup(id, data),
+                    ...(data.threadID !== undefined && isWaiting() ? [openGroup(data.threadID, id)] : []),
+                  ]),
+                  // It was made all the same.
+                  catchFailure([userGroupGetList()]),
+                ),
               ),
-            ),
+            );
+          };
+          const made$ = from(Promise.resolve()).pipe(
+            mergeMap(make),
             endForm(services, (next) => next),
             answerFailure((failure) => [
               getErrorResponseData(failure)?.code === RefusalCode.nameTaken
@@ -87,12 +92,8 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
                 : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
             ]),
           );
-          const close$ = defer(() => {
-            isWaiting = rememberScreen(services);
-            return EMPTY;
-          });
-          // It is on its way first: what is being saved isn't forgotten with its form.
-          return merge(made$, of(navigateBack()), close$);
+          // The saving begins first: its form isn't forgotten then as it closes.
+          return merge(made$, of(navigateBack()));
         }),
       );
     }),
