@@ -4,6 +4,8 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { drawInTime } from '@/platform/lists/drawInTime';
+import { drawRowsOnce } from '@/platform/lists/drawRowsOnce';
+import { measureTogether } from '@/platform/measuring/measureTogether';
 import { pressWithSpace } from '@/platform/spaceBar/pressWithSpace';
 import { writeWhenDrawn } from '@/platform/styles/writeWhenDrawn';
 import { Root } from '@/root/Root';
@@ -12,6 +14,8 @@ writeWhenDrawn();
 // The fonts are on their way while the app's own code is evaluated, which waits until it is first used.
 loadFonts();
 drawInTime();
+drawRowsOnce();
+measureTogether();
 pressWithSpace();
 // The generated phone projects start "main".
 registerRootComponent(Root);

@@ -175,6 +175,13 @@ export const untilStored = async (page: Page) => {
   for (let step = 0; step < 2; step += 1) await rest(page, 600);
 };
 
+/** Scrolls down to a row. Of a long list only those are on the page that are in sight, or soon will be. */
+export const scrollDownTo = async (page: Page, row: Locator) => {
+  const { width, height } = page.viewportSize() ?? sizes.phone;
+  await page.mouse.move(width / 2, height / 2);
+  await until(async () => (await row.count()) > 0 || page.mouse.wheel(0, height / 2), `${row} is in the list`);
+};
+
 /** Dispatches what no control of the app would, or none that this journey is about. */
 export const send = (page: Page, ...actions: Action[]) =>
   page.evaluate((all) => {

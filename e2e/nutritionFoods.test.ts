@@ -118,7 +118,7 @@ test('a favourite is there after a restart, and a refused one is none', () =>
     const { page, sandbox } = it;
     await openLunch(it);
     await press(page, 'Add food');
-    await press(page, 'Broccoli, cooked');
+    await press(page, 'Quinoa, cooked');
     sandbox.faults.refuse = { [nutritionPaths.addFavoriteFood]: { status: 406, message: 'No more hearts', times: 1 } };
     await control(page, 'Add to favorites').click();
     await shows(page, 'No more hearts');
@@ -132,10 +132,10 @@ test('a favourite is there after a restart, and a refused one is none', () =>
     await openLunch(it);
     await press(page, 'Add food');
     await press(page, 'FAVORITES');
-    await row(page, 'Broccoli, cooked').waitFor();
+    await row(page, 'Quinoa, cooked').waitFor();
     assert.match(
       (await page.locator('[data-testid*=food_item_selectable_view]').first().textContent()) ?? '',
-      /Broccoli/,
+      /Quinoa/,
     );
   }));
 

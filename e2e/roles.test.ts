@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { PersonKey } from '@/common/testing/people';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, type Journey, journey, scrollDownTo } from './journey';
 
 after(closeBrowser);
 
@@ -41,7 +41,9 @@ for (const [key, expected] of Object.entries(tabs)) {
       const names = await bar.evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label')?.split(',')[0]));
       assert.deepEqual(names, expected);
       await openAccount(journey, expected.includes('More'));
-      await page.getByText('Sign out').click();
+      const signOut = page.getByText('Sign out');
+      await scrollDownTo(page, signOut);
+      await signOut.click();
       await page.getByText('Are you sure you wish to sign out?').waitFor();
       assert.deepEqual(errors, []);
     }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Status } from '@/core/requests/fetchStatus';
 import { SwipeButton } from '@/ui/buttons/action/SwipeButton';
@@ -22,6 +22,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 import { PagedList } from '@/ui/list/PagedList';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
+import { FlatList } from '@/ui/screen/FlatList';
 
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { type FlatListProps, FlatList as PlatformFlatList } from 'react-native';
 import { Scroller, useScroller } from '@/ui/screen/useScroller';
+import { WINDOW_SIZE } from '@/ui/screen/windowSize';
 
 export type FlatList<Row = any> = PlatformFlatList<Row>;
 type Props<Row> = FlatListProps<Row> & { ref?: Ref<PlatformFlatList<Row>> };
@@ -10,7 +11,7 @@ export const FlatList = <Row,>(props: Props<Row>) => {
   const scroller = useScroller({ ...props, isEmpty: !props.data?.length });
   return (
     <Scroller horizontal={props.horizontal}>
-      <PlatformFlatList {...props} {...scroller} />
+      <PlatformFlatList windowSize={WINDOW_SIZE} {...props} {...scroller} />
     </Scroller>
   );
 };

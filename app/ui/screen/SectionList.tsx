@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { type DefaultSectionT, SectionList as PlatformSectionList, type SectionListProps } from 'react-native';
 import { Scroller, useScroller } from '@/ui/screen/useScroller';
+import { WINDOW_SIZE } from '@/ui/screen/windowSize';
 
 export type SectionList<Row = any, Section = DefaultSectionT> = PlatformSectionList<Row, Section>;
 type Props<Row, Section> = SectionListProps<Row, Section> & { ref?: Ref<PlatformSectionList<Row, Section>> };
@@ -10,7 +11,7 @@ export const SectionList = <Row, Section = DefaultSectionT>(props: Props<Row, Se
   const scroller = useScroller({ ...props, isEmpty: !props.sections.length });
   return (
     <Scroller horizontal={props.horizontal}>
-      <PlatformSectionList {...props} {...scroller} />
+      <PlatformSectionList windowSize={WINDOW_SIZE} {...props} {...scroller} />
     </Scroller>
   );
 };

@@ -87,8 +87,6 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
       removeClippedSubviews={false}
       renderItem={drawRow}
       status={statusOf(timeline)}
-      // Rows with their links and photos take long to draw: not more of them than a fling needs.
-      windowSize={7}
     />
   );
 };

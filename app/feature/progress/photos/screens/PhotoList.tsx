@@ -84,7 +84,6 @@ export const PhotoList = () => {
         <PhotoRow day={item} getSource={getSource} onAdd={add} onDelete={remove} onOpen={open} />
       )}
       threshold={2}
-      windowSize={7}
     />
   );
   return (

@@ -76,7 +76,6 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
         removeClippedSubviews={false}
         renderItem={({ item }) => renderItem(item)}
         threshold={1}
-        windowSize={11}
       />
     </ProgressLayoutWithChildren>
   );

@@ -51,7 +51,6 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
         removeClippedSubviews={false}
         renderItem={renderItem}
         updateCellsBatchingPeriod={16}
-        windowSize={7}
       />
       <View style={styles.over}>
         <NewMessageButton onPress={scrollToNewest} />

@@ -54,7 +54,6 @@ export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loa
         refreshControl={<RefreshTintedControl onRefresh={loadData} refreshing={false} />}
         removeClippedSubviews={false}
         renderItem={renderItem}
-        windowSize={11}
       />
       <ProgressLayoutOverlay refreshing={loading} refreshingDown={loadingMore} />
     </View>

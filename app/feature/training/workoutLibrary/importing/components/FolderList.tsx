@@ -102,7 +102,6 @@ export const FolderList = ({ folders, defaultOpen = false, single = false }: Pro
       keyExtractor={({ key }) => key}
       removeClippedSubviews={false}
       renderItem={({ item }) => drawRow(item)}
-      windowSize={5}
     />
   );
 };

@@ -1,0 +1,2 @@
+/** On phones, lists do so by themselves. */
+export const drawRowsOnce = () => undefined;

@@ -1,0 +1,30 @@
+/** @jest-environment jsdom */
+import { act, type Component, createRef, type ReactNode } from 'react';
+import { FlatList } from 'react-native';
+import { drawRowsOnce } from './drawRowsOnce.web';
+
+jest.mock('react-native', () => require('react-native-web'));
+// Node takes other files of that package than the bundle does.
+jest.mock('react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer', () => ({
+  default: require('react-native-web/dist/cjs/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer'),
+}));
+const { createRoot } = require('react-dom/client') as {
+  createRoot: (element: Element) => { render: (children: ReactNode) => void };
+};
+
+test('scrolling draws no row of a list again, and what the rows depend on draws them all', () => {
+  drawRowsOnce();
+  const list = createRef<FlatList<string> & { _listRef: Component }>();
+  const drawRow = jest.fn(() => null);
+  const root = createRoot(document.createElement('div'));
+  const draw = (unit: string) =>
+    act(() => root.render(<FlatList data={['Squat', 'Lunge']} extraData={unit} ref={list} renderItem={drawRow} />));
+
+  draw('kg');
+  expect(drawRow).toHaveBeenCalledTimes(2);
+  // As the list does by itself at each few points.
+  act(() => list.current?._listRef.forceUpdate());
+  expect(drawRow).toHaveBeenCalledTimes(2);
+  draw('lb');
+  expect(drawRow).toHaveBeenCalledTimes(4);
+});

@@ -1,0 +1,2 @@
+/** Phones lay all views out before they tell anybody. */
+export const measureTogether = () => undefined;
