@@ -174,6 +174,25 @@ test('on a tablet, where the first days of an empty calendar leave room, it open
     assert.ok(await isOnToday(page));
   }));
 
+test('behind another tab the calendar is left alone, and found as it was left', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it, 'fullClient');
+    const calendarTab = page.getByRole('tab', { name: 'Calendar' });
+    await calendarTab.click();
+    const day = page.getByLabel(addTo(today));
+    await day.waitFor();
+    const drawn = await day.elementHandle();
+    // Before the calendar asks for its hints, which this user has seen.
+    await page.getByRole('tab', { name: 'Plan' }).click();
+    await until(async () => !(await drawn?.isVisible()), 'the browser leaves the hidden tab out');
+    await page.waitForTimeout(1500);
+    await calendarTab.click();
+    await day.waitFor();
+    await page.waitForTimeout(200);
+    assert.ok(await drawn?.isVisible(), 'the days were drawn anew');
+  }));
+
 const YEAR = 48 * 7;
 const ways: [string, step: number, isThere: (range: CalendarRange) => boolean][] = [
   ['back', -1500, ({ startDate }) => startDate <= dateOf(-YEAR)],

@@ -85,9 +85,10 @@ function FirstScreen() {
   return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
 }
 
+const missingScreen = <MissingScreen />;
 const ScreenFrame = ({ name, children }: { name: string; children: ReactNode }) => (
   <FloatingFrame name={name}>
-    <WhileFetching value={<MissingScreen />}>{children}</WhileFetching>
+    <WhileFetching value={missingScreen}>{children}</WhileFetching>
   </FloatingFrame>
 );
 

@@ -14,7 +14,8 @@ const findOthers = (view: HTMLElement): HTMLElement[] => {
 };
 
 /** In the browser the keyboard's focus can't enter a hidden view either, and comes back when that shows again. */
-export const Hideable = ({ isHidden, takesFocus = false, coversRest = false, style, ...rest }: HideableProps) => {
+export const Hideable = (props: HideableProps) => {
+  const { isHidden, takesFocus = false, coversRest = false, isOutOfSight = false, style, ...rest } = props;
   const view = useRef<View & HTMLElement>(null);
   const focused = useRef<EventTarget>(null);
 
@@ -70,7 +71,10 @@ export const Hideable = ({ isHidden, takesFocus = false, coversRest = false, sty
     };
   }, [takesFocus, coversRest]);
 
-  return <View {...rest} ref={view} style={[withoutRing, style]} tabIndex={takesFocus ? -1 : undefined} />;
+  const looks = [withoutRing, style, isOutOfSight && leftOut];
+  return <View {...rest} ref={view} style={looks} tabIndex={takesFocus ? -1 : undefined} />;
 };
 
 const withoutRing = { outlineStyle: 'none' } as object as ViewStyle;
+/** Unlike `display: none` it keeps all places and sizes. */
+const leftOut = { contentVisibility: 'hidden' } as object as ViewStyle;

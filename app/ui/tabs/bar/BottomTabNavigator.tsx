@@ -6,6 +6,7 @@ import {
   type BottomTabNavigatorProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
+import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useContext, useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { WhileFetching } from '@/common/navigation/lazyScreen';
@@ -41,6 +42,14 @@ const Waiting = () =>
     </MissingCode>
   );
 
+const waiting = <Waiting />;
+
+/** The chosen tab stays in sight while another screen slides over the tabs, or lets them show through. */
+const TabScene = ({ tab, children }: { tab: string; children: ReactNode }) => {
+  const isChosen = useNavigationState(({ routes, index }) => routes[index].key === tab);
+  return <Scene isOutOfSight={!isChosen}>{children}</Scene>;
+};
+
 /** The tab bar already keeps the content above part of what floats over the screen. */
 const AboveBar = ({ children }: { children: ReactNode }) => {
   const height = useContext(BottomTabBarHeightContext) ?? 0;
@@ -65,11 +74,11 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = Abov
   return (
     <Tabs.Navigator
       screenLayout={({ route, children }) => (
-        <Scene>
-          <WhileFetching value={<Waiting />}>
+        <TabScene tab={route.key}>
+          <WhileFetching value={waiting}>
             <Frame name={route.name}>{children}</Frame>
           </WhileFetching>
-        </Scene>
+        </TabScene>
       )}
       tabBar={(props) => <TabBar {...props} />}
       {...rest}

@@ -1,10 +1,13 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { useIsFocused } from '@/common/navigation/navigationService';
 import { DashboardContext } from '@/feature/home/clientHome/dashboardContext';
 import { useReadContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-const MyProgress = lazyScreen(() => import('@/feature/progress/progressTiles/components/MyProgress'), 'MyProgress');
+/** The tiles aren't drawn again whenever the home is scrolled, or another tab is in front. */
+const MyProgress = memo(
+  lazyScreen(() => import('@/feature/progress/progressTiles/components/MyProgress'), 'MyProgress'),
+);
 
 /** The tiles. The hint on how to arrange them meets who has scrolled there, and nobody who has just come in. */
 export const ProgressSection = () => {

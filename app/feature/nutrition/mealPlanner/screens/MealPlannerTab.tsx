@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { useIsFocused } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -15,11 +14,11 @@ import {
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { fetchGoals } from '@/feature/progress/goals/actions';
 import { Card } from '@/ui/form/Card';
+import { AfterFrame } from '@/ui/loading/AfterFrame';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 export const MealPlannerTab = () => {
   const dispatch = useDispatch();
-  const isFocused = useIsFocused();
   const userID = useAppSelector(User.id);
   const hasList = useAppSelector(isPlanListShown);
   const isUnknown = useAppSelector(
@@ -34,7 +33,11 @@ export const MealPlannerTab = () => {
 
   const drawPlan = () => {
     if (isUnknown) return <NullScreen onRetry={() => dispatch(fetchMealPlan())} type={NullScreen.Type.Connection} />;
-    return hasList ? <MealPlannerList isFocused={isFocused} /> : <MealPlannerFile />;
+    return hasList ? <MealPlannerList /> : <MealPlannerFile />;
   };
-  return <Card>{drawPlan()}</Card>;
+  return (
+    <Card>
+      <AfterFrame>{drawPlan()}</AfterFrame>
+    </Card>
+  );
 };

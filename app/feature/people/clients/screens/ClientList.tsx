@@ -23,13 +23,14 @@ import {
 import { ClientItem } from '@/feature/people/clients/components/list/ClientItem';
 import { ClientListEmpty } from '@/feature/people/clients/components/list/ClientListEmpty';
 import { appliedFilter, getClientListMode, getClientRows } from '@/feature/people/clients/selectors/clientList';
-import { type ClientListItem, LOADINGTYPE, PAGE } from '@/feature/people/clients/types/clientList';
+import { type ClientListItem, LOADINGTYPE } from '@/feature/people/clients/types/clientList';
 import { openProfile } from '@/feature/people/profile/actions';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
+import { AfterFrame } from '@/ui/loading/AfterFrame';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
@@ -42,7 +43,7 @@ const getItemLayout = (_data: unknown, index: number) => ({ length: ROW, offset:
 const Separator = () => <ListDivider offset={64} />;
 
 /** What is typed stands in the field at once; the list follows once the typing pauses. */
-const useSearchText = () => {
+const ClientSearch = () => {
   const dispatch = useDispatch();
   const searchTerm = useAppSelector(({ clientList }) => clientList.searchTerm);
   const filter = useAppSelector(appliedFilter);
@@ -64,7 +65,18 @@ const useSearchText = () => {
     setText(name);
     dispatch(searchClientByName(name));
   };
-  return { field, text, change };
+  return (
+    <SearchRow>
+      <SearchBar
+        autoCorrect={false}
+        key={field}
+        onChangeText={change}
+        placeholder={strings.clientList.search.placeholder}
+        returnKeyType="search"
+        value={text}
+      />
+    </SearchRow>
+  );
 };
 
 /** The trainer's clients. */
@@ -74,7 +86,6 @@ export const ClientList = () => {
   const mode = useAppSelector(getClientListMode);
   const { isLoading, isRefeshing, isLoadingMore, hasFailed } = useAppSelector(({ clientList }) => clientList);
   const isChosen = useAppSelector((state) => Boolean(appliedFilter(state).view));
-  const search = useSearchText();
 
   useEffect(() => {
     const filter = headerEvents.addListener(OPEN_CLIENT_FILTER, () => dispatch(openClientFilter()));
@@ -102,43 +113,35 @@ export const ClientList = () => {
   const isBusy = isLoading || isRefeshing || isLoadingMore;
   return (
     <View style={styles.screen}>
-      <SearchRow>
-        <SearchBar
-          autoCorrect={false}
-          key={search.field}
-          onChangeText={search.change}
-          placeholder={strings.clientList.search.placeholder}
-          returnKeyType="search"
-          value={search.text}
-        />
-      </SearchRow>
+      <ClientSearch />
       <View style={styles.list}>
-        <PagedList
-          contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
-          data={clients}
-          getItemLayout={getItemLayout}
-          initialNumToRender={PAGE}
-          ItemSeparatorComponent={Separator}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
-          keyExtractor={({ id }) => String(id)}
-          ListEmptyComponent={
-            isBusy ? (
-              <GreyRows hasPictures height={ListItem.Height.Medium} />
-            ) : (
-              <ClientListEmpty hasFailed={hasFailed} mode={mode} />
-            )
-          }
-          onNextPage={() => dispatch(fetchMoreFilterToClientList())}
-          onViewableItemsChanged={askForProfiles}
-          refreshControl={
-            <RefreshTintedControl onRefresh={() => dispatch(refreshClientList())} refreshing={isRefeshing} />
-          }
-          removeClippedSubviews={false}
-          renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
-          threshold={1}
-          windowSize={11}
-        />
+        <AfterFrame hasPictures height={ListItem.Height.Medium}>
+          <PagedList
+            contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
+            data={clients}
+            getItemLayout={getItemLayout}
+            initialNumToRender={12}
+            ItemSeparatorComponent={Separator}
+            keyboardDismissMode="on-drag"
+            keyboardShouldPersistTaps="handled"
+            keyExtractor={({ id }) => String(id)}
+            ListEmptyComponent={
+              isBusy ? (
+                <GreyRows hasPictures height={ListItem.Height.Medium} />
+              ) : (
+                <ClientListEmpty hasFailed={hasFailed} mode={mode} />
+              )
+            }
+            onNextPage={() => dispatch(fetchMoreFilterToClientList())}
+            onViewableItemsChanged={askForProfiles}
+            refreshControl={
+              <RefreshTintedControl onRefresh={() => dispatch(refreshClientList())} refreshing={isRefeshing} />
+            }
+            removeClippedSubviews={false}
+            renderItem={({ item }) => <ClientItem {...item} onPress={open} />}
+            threshold={1}
+          />
+        </AfterFrame>
         <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
         <FullScreenLoader inProgress={isLoading && clients.length > 0} />
       </View>

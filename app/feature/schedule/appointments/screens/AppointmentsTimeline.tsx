@@ -6,19 +6,22 @@ import { TimelineConnected } from '@/feature/schedule/calendar/components/Timeli
 import { getClickAction } from '@/feature/schedule/calendar/itemActions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { Card } from '@/ui/form/Card';
+import { AfterFrame } from '@/ui/loading/AfterFrame';
 
 /** The trainers' tab with their own appointments. */
 export const AppointmentsTimeline = () => {
   const allowAppointmentAction = useAppSelector(Group.allowAppointmentAction);
   return (
     <Card>
-      <TimelineConnected
-        disableAdding={!allowAppointmentAction}
-        getClickAction={(type, id, date) => {
-          if (type === CalendarItemType.Appointment) return openAppointment({ id: Number(id), date });
-          return type === 'header' ? getClickAction(type, id, date, false, false) : NO_OP;
-        }}
-      />
+      <AfterFrame>
+        <TimelineConnected
+          disableAdding={!allowAppointmentAction}
+          getClickAction={(type, id, date) => {
+            if (type === CalendarItemType.Appointment) return openAppointment({ id: Number(id), date });
+            return type === 'header' ? getClickAction(type, id, date, false, false) : NO_OP;
+          }}
+        />
+      </AfterFrame>
     </Card>
   );
 };

@@ -56,7 +56,7 @@ type Props = {
 /** An item is known by its kind and its id together. */
 const keyOf = ({ type, id }: { type: string; id: number | string }) => `${type} ${id}`;
 
-/** The list draws itself again as it is scrolled. Its rows don't, as long as what they are given stays the same. */
+/** With it the rows aren't drawn again when the list is, as long as what they are given stays the same. */
 const useStable = <Args extends unknown[]>(callback?: (...args: Args) => void) => {
   const latest = useRef(callback);
   useEffect(() => {
@@ -228,7 +228,6 @@ export const TimelineComponent = ({
             />
           )
         }
-        windowSize={7}
       />
     </ProgressLayoutWithChildren>
   );

@@ -1,41 +1,51 @@
-import { useEffect, useRef, useState } from 'react';
-import { useIsFocused } from '@/common/navigation/navigationService';
+import { useCallback, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import type { RootState } from '@/core/store/state';
 import type { GuideTarget } from '@/feature/schedule/calendar/components/TimelineComponent';
 import { type CalendarHandle, TimelineConnected } from '@/feature/schedule/calendar/components/TimelineConnected';
 import { getClickAction } from '@/feature/schedule/calendar/itemActions';
 import { Card } from '@/ui/form/Card';
+import { isShowGuide } from '@/ui/guide/selectors';
 import { showGuide } from '@/ui/guide/showGuide';
 import { TEST_ID } from '@/ui/kit/testID/testID';
+import { AfterFrame } from '@/ui/loading/AfterFrame';
 
 /** The calendar tab of clients, and of trainers in a client's session. */
 export const CalendarWrapped = () => {
-  const isFocused = useIsFocused();
-  const [requestToolTip, setRequestToolTip] = useState(false);
-  const [key, setKey] = useState(0);
-  // The hints that were due behind another tab: a new list says once more where they belong.
-  if (isFocused && requestToolTip) {
-    setRequestToolTip(false);
-    setKey(key + 1);
-  }
-
-  // An item's controls aren't left open behind another tab.
+  const { getState } = useStore<RootState>();
   const list = useRef<CalendarHandle>(null);
-  useEffect(() => {
-    if (!isFocused) list.current?.setItemMenuState();
-  }, [isFocused]);
+  const isFocused = useRef(false);
+  const hasHints = useRef(false);
+  const [key, setKey] = useState(0);
+  useFocusEffect(
+    useCallback(() => {
+      isFocused.current = true;
+      // The hints that were due behind another tab: a new list says once more where they belong.
+      if (hasHints.current) setKey((last) => last + 1);
+      hasHints.current = false;
+      return () => {
+        isFocused.current = false;
+        // An item's controls aren't left open behind another tab.
+        list.current?.setItemMenuState();
+      };
+    }, []),
+  );
 
   const showOrKeep = ({ guide, triggerLayout }: GuideTarget) => {
-    if (isFocused) showGuide({ name: guide, config: { triggerLayout } });
-    else setRequestToolTip(true);
+    if (isFocused.current) showGuide({ name: guide, config: { triggerLayout } });
+    else if (isShowGuide(getState())(guide)) hasHints.current = true;
   };
   return (
     <Card testID={TEST_ID.CALENDAR.VIEW}>
-      <TimelineConnected
-        getClickAction={(type, id, date, isBasicMember) => getClickAction(type, id, date, false, isBasicMember)}
-        key={key}
-        onGuideShow={showOrKeep}
-        ref={list}
-      />
+      <AfterFrame>
+        <TimelineConnected
+          getClickAction={(type, id, date, isBasicMember) => getClickAction(type, id, date, false, isBasicMember)}
+          key={key}
+          onGuideShow={showOrKeep}
+          ref={list}
+        />
+      </AfterFrame>
     </Card>
   );
 };

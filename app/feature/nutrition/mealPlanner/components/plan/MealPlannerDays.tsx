@@ -3,8 +3,6 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
-import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
-import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { appConstants } from '@/core/server/constants';
 import { useAppSelector } from '@/core/store/select';
@@ -32,7 +30,6 @@ const { client, trainer } = appConstants.mealPlannerFeedbackLink;
 
 /** A row is being looked at when most of it has been there for a second. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 80, minimumViewTime: 1000 };
-const mainScreens: (string | undefined)[] = [RouteNames.Main, RouteNames.SessionMain];
 
 const Footer = () => (
   <>
@@ -41,14 +38,13 @@ const Footer = () => (
   </>
 );
 
-type Props = { plan: MealPlanRecord; isFocused: boolean };
+type Props = { plan: MealPlanRecord };
 
 /** The meals of a plan, one day at a time. Each load of the plan leads back to the first. */
-export const MealPlannerDays = ({ plan, isFocused }: Props) => {
+export const MealPlannerDays = ({ plan }: Props) => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
   const isBusy = useAppSelector(inProgress);
-  const isInFront = mainScreens.includes(useNavigationListen(selectors.currentScreenName)) && isFocused;
   const list = useRef<FlatList<MealPlanMeal>>(null);
   const columns = useWindowDimensions().width >= BreakPoint.LG ? 2 : 1;
   const [day, setDay] = useState(1);
@@ -95,6 +91,7 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
         ListHeaderComponent={<CalorieTotal day={day} />}
         contentContainerStyle={styles.content}
         data={meals}
+        initialNumToRender={3}
         keyExtractor={({ mealType, mealTemplateId }) => `${mealType}_${mealTemplateId}_${day}`}
         onViewableItemsChanged={onViewableItemsChanged}
         removeClippedSubviews={false}
@@ -102,10 +99,10 @@ export const MealPlannerDays = ({ plan, isFocused }: Props) => {
           <View style={{ width: `${100 / columns}%` }}>
             <MealPlannerItem
               day={day}
+              isLookedAt={index === firstVisible}
               item={item}
               mealPlanId={plan.id}
               onAteThis={(logTo) => onAteThis(item, logTo)}
-              paused={!isInFront || index !== firstVisible}
             />
           </View>
         )}

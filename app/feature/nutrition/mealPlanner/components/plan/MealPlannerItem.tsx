@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { selectors, useIsFocused, useNavigationListen } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { formatServingFractionLabel } from '@/common/nutrition/fractions';
 import { colorTable } from '@/common/theme/colorTable';
@@ -22,8 +24,8 @@ type Props = {
   item: MealPlanMeal;
   day: number;
   mealPlanId?: number;
-  /** Its video doesn't play. */
-  paused: boolean;
+  /** Its video plays as long as the tab is in front. */
+  isLookedAt: boolean;
   onAteThis: (logTo: LogTo) => void;
 };
 
@@ -40,8 +42,17 @@ const describe = ({ caloriesSummary, multiplier, prepareTime = 0, cookTime = 0 }
     .join(' • ');
 };
 
+const mainScreens: (string | undefined)[] = [RouteNames.Main, RouteNames.SessionMain];
+
+/** Knows by itself whether the tab is in front: the plan isn't drawn again for it. */
+const MealMedia = ({ isLookedAt, media }: Pick<Props, 'isLookedAt'> & Pick<MealPlanMeal, 'media'>) => {
+  const isFocused = useIsFocused();
+  const isInFront = mainScreens.includes(useNavigationListen(selectors.currentScreenName)) && isFocused;
+  return <RecipeMedia autoplay forcedBottomRadius forcedTopRadius media={media} paused={!isInFront || !isLookedAt} />;
+};
+
 /** One meal of a planned day: what it is, and what can be done with it. */
-export const MealPlannerItem = ({ item, day, mealPlanId, paused, onAteThis }: Props) => {
+export const MealPlannerItem = ({ item, day, mealPlanId, isLookedAt, onAteThis }: Props) => {
   const dispatch = useDispatch();
   const { mealTemplateId, mealName, mealType, media, caloriesSummary, multiplier, templateType } = item;
   const swap = () => {
@@ -55,7 +66,7 @@ export const MealPlannerItem = ({ item, day, mealPlanId, paused, onAteThis }: Pr
         onPress={() => dispatch(openMealPlannerRecipe(mealTemplateId, day, mealType))}
         testID={getTestID(TEST_ID.MEAL_PLANNER.ITEM, mealName)}
       >
-        <RecipeMedia autoplay forcedBottomRadius forcedTopRadius media={media} paused={paused} />
+        <MealMedia isLookedAt={isLookedAt} media={media} />
         <AnimatedLabel style={styles.type}>{getMealTypeString(mealType).toUpperCase()}</AnimatedLabel>
         <AnimatedLabel numberOfLines={2} style={styles.name}>
           {mealName}

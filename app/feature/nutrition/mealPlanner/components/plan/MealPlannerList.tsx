@@ -10,7 +10,7 @@ import { mealPlanByUserId, mealPlannerAccetedTOS } from '@/feature/nutrition/mea
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 /** A generated plan. Clients see it once they have agreed to its terms. */
-export const MealPlannerList = ({ isFocused }: { isFocused: boolean }) => {
+export const MealPlannerList = () => {
   const dispatch = useDispatch();
   const plan = useAppSelector((state) => mealPlanByUserId(User.id(state))(state));
   const hasAccepted = useAppSelector(mealPlannerAccetedTOS);
@@ -31,7 +31,7 @@ export const MealPlannerList = ({ isFocused }: { isFocused: boolean }) => {
   return (
     <>
       {isDisclaimerOpen && <MealPlanDisclaimer onClose={() => setDisclaimerOpen(false)} show />}
-      <MealPlannerDays isFocused={isFocused} plan={plan} />
+      <MealPlannerDays plan={plan} />
     </>
   );
 };
