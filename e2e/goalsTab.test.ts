@@ -15,6 +15,7 @@ import { addGoal } from '../sandbox/seed/goals';
 import { habitsOf } from '../sandbox/seed/habits';
 import { celebration, endCelebration } from './celebration';
 import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { slide } from './pointers';
 
 after(closeBrowser);
 
@@ -72,9 +73,7 @@ test('a client follows goals and habits, reaches one, and finds it in the past',
     await text(page, 'Sleep longer').waitFor();
 
     await page.getByRole('button', { name: goal, exact: true }).click();
-    const track = await page.getByRole('slider').last().boundingBox();
-    assert.ok(track);
-    await page.mouse.click(track.x + track.width - 1, track.y + track.height / 2);
+    await slide(it, page.getByRole('slider').last(), 1);
     await text(page, '100%').waitFor();
     await press(page, 'Update');
     await until(() => goalOf()?.achieved);

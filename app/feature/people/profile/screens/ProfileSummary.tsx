@@ -17,6 +17,7 @@ import { isClientOfStaff } from '@/feature/people/profile/selectors';
 import { useProfileActionSheet } from '@/feature/people/profile/useProfileActionSheet';
 import { Card } from '@/ui/form/Card';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { AfterFrame } from '@/ui/loading/AfterFrame';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
@@ -85,7 +86,9 @@ export function ProfileSummary({ route: { params } }: ScreenProps<'Profile'>) {
           headerRight: isClient && <ClientActions id={id} isInSession={isInSession} />,
         })}
       />
-      <Card>{isClient ? <TrainerViewClientProfile id={id} /> : <PublicProfile id={id} />}</Card>
+      <Card>
+        <AfterFrame>{isClient ? <TrainerViewClientProfile id={id} /> : <PublicProfile id={id} />}</AfterFrame>
+      </Card>
     </View>
   );
 }
