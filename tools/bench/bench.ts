@@ -238,6 +238,28 @@ async function measureTabs() {
   }
 }
 
+/** A trainer opens the files of their clients. */
+async function measureProfile() {
+  for (const { rate, name } of processors) {
+    await journey(
+      async (it) => {
+        const { page } = it;
+        await enter(it, 'trainer', 'classic');
+        await page.getByRole('tab', { name: 'Clients' }).tap();
+        const row = page.locator('[data-testid*="clients_client_item"]').first();
+        await row.waitFor();
+        await untilQuiet(it);
+        await slowDown(page, rate);
+        const first = await tapTime(it, row);
+        await page.goBack();
+        await untilQuiet(it);
+        console.log(`To a client's profile, ${name}: ${ms(first)}, the second time ${ms(await tapTime(it, row))}`);
+      },
+      { app: 'dist' },
+    );
+  }
+}
+
 /** A whole year of days at once, which the app itself loads in steps. */
 const measureCalendar = () =>
   journey(
@@ -359,6 +381,7 @@ const measurements: Record<string, () => void | Promise<void>> = {
   rows: measureLongList,
   clients: measureClients,
   tabs: measureTabs,
+  profile: measureProfile,
   calendar: measureCalendar,
   thread: measureThread,
   builder: measureBuilder,

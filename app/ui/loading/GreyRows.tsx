@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { Breathing } from '@/platform/motion/Breathing';
+import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   /** Of one row. */
@@ -37,7 +38,7 @@ export const GreyRows = ({ height = 72, hasPictures = false }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  list: { flex: 1, overflow: 'hidden' },
+  list: { ...column, flex: 1, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   picture: { width: 40, height: 40, borderRadius: 20, backgroundColor: colors.gray[400] },
   texts: { flex: 1, gap: 10 },
