@@ -166,6 +166,17 @@ const enter = async (it: Journey, account: 'fullClient' | 'trainer', look: Look)
   if (await hint.isVisible()) await hint.tap();
 };
 
+/** Gives the first row of a trainer's clients. */
+const openClients = async (it: Journey) => {
+  const { page } = it;
+  await enter(it, 'trainer', 'classic');
+  await page.getByRole('tab', { name: 'Clients' }).tap();
+  const row = page.locator('[data-testid*="clients_client_item"]').first();
+  await row.waitFor();
+  await untilQuiet(it);
+  return row;
+};
+
 /** A trainer's own list, which is loaded page by page as it is scrolled. */
 async function measureClients() {
   for (const { rate, name } of processors) {
@@ -181,11 +192,7 @@ async function measureClients() {
           if (one.type === 'client') Object.assign(one, coached);
         // The sandbox draws each face when it is first asked for, on the processor that is measured here.
         for (const file of sandbox.business.files) void file?.content;
-        await enter(it, 'trainer', 'classic');
-        await page.getByRole('tab', { name: 'Clients' }).tap();
-        const row = page.locator('[data-testid*="clients_client_item"]').first();
-        await row.waitFor();
-        await untilQuiet(it);
+        const row = await openClients(it);
         await slowDown(page, rate);
         tellFrames(`Scrolling a trainer's 2,000 clients, ${name}`, await scroll(row, 50, 600 / rate));
       },
@@ -244,11 +251,7 @@ async function measureProfile() {
     await journey(
       async (it) => {
         const { page } = it;
-        await enter(it, 'trainer', 'classic');
-        await page.getByRole('tab', { name: 'Clients' }).tap();
-        const row = page.locator('[data-testid*="clients_client_item"]').first();
-        await row.waitFor();
-        await untilQuiet(it);
+        const row = await openClients(it);
         await slowDown(page, rate);
         const first = await tapTime(it, row);
         await page.goBack();

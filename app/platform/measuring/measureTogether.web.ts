@@ -23,16 +23,16 @@ const findPlaces = () => {
 let waiting: { view: HTMLElement; tell: MeasureOnSuccessCallback }[] = [];
 
 const measureAll = () => {
-  const placeOf = findPlaces();
-  const measured = waiting
-    .filter(({ view }) => view.isConnected)
-    .map(({ view, tell }) => {
-      const { left, top } = placeOf(view);
-      const around = placeOf(view.parentElement as HTMLElement);
-      const { offsetWidth, offsetHeight } = view;
-      return () => tell(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
-    });
+  const views = waiting.filter(({ view }) => view.isConnected);
+  // First of all: whatever happens here, the next ones are measured.
   waiting = [];
+  const placeOf = findPlaces();
+  const measured = views.map(({ view, tell }) => {
+    const { left, top } = placeOf(view);
+    const around = placeOf(view.parentElement as HTMLElement);
+    const { offsetWidth, offsetHeight } = view;
+    return () => tell(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
+  });
   // Each by itself: one that fails keeps nothing from the others.
   for (const tell of measured) queueMicrotask(tell);
 };
