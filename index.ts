@@ -5,6 +5,7 @@ import { AppRegistry } from 'react-native';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { drawInTime } from '@/platform/lists/drawInTime';
 import { drawRowsOnce } from '@/platform/lists/drawRowsOnce';
+import { tellPlaceInSight } from '@/platform/lists/tellPlaceInSight';
 import { measureTogether } from '@/platform/measuring/measureTogether';
 import { pressWithSpace } from '@/platform/spaceBar/pressWithSpace';
 import { writeWhenDrawn } from '@/platform/styles/writeWhenDrawn';
@@ -15,6 +16,7 @@ writeWhenDrawn();
 loadFonts();
 drawInTime();
 drawRowsOnce();
+tellPlaceInSight();
 measureTogether();
 pressWithSpace();
 // The generated phone projects start "main".

@@ -1,12 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { navigateBack } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { UserProfile } from '@/common/user/types';
 import { clientPaths } from '@/feature/people/clients/paths';
+import { openHabitList } from '@/feature/progress/habits/actions';
 import { programLibraryPaths } from '@/feature/training/programs/library/paths';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, rest, send, until } from './journey';
+import { fingerOf } from './pointers';
 
 after(closeBrowser);
 
@@ -138,6 +141,36 @@ test('a trainer sees their own clients, page after page to the last one', () =>
       await press(page, 'Add Filter');
       await page.getByText('By tag').waitFor();
       assert.equal(await page.getByText('By trainer').count(), 0);
+    },
+    { clients: 2000 },
+  ));
+
+test('a list that still glides when a screen covers it has its rows when one comes back', () =>
+  journey(
+    async (it) => {
+      const { page, sandbox } = it;
+      for (const one of Object.values(sandbox.business.profiles))
+        if (one.type === 'client') Object.assign(one, { status: 'active', trainerID: trainer.profile.id });
+      await openList(it, 'trainer');
+      const further = clientsWho(it, isCoached)[150];
+      await page.mouse.move(200, 500);
+      await until(async () => {
+        await page.mouse.wheel(0, 1000);
+        return (await shown(page)).includes(further);
+      });
+      const finger = await fingerOf(it);
+      await finger.down({ x: 200, y: 700 });
+      for (let y = 660; y > 200; y -= 100) await finger.move({ x: 200, y });
+      await finger.up();
+      // As a tapped notification does.
+      await send(page, openHabitList());
+      await page.getByRole('tab').first().waitFor({ state: 'hidden' });
+      // Until nothing glides any more, and then until other rows would be drawn.
+      await rest(page, 1000);
+      await send(page, navigateBack());
+      await rest(page, 1000);
+      const places = await rows(page).evaluateAll((all) => all.map((row) => row.getBoundingClientRect().top));
+      assert.ok(places.some((top) => top > 200 && top < 600));
     },
     { clients: 2000 },
   ));
