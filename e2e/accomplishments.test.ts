@@ -130,14 +130,17 @@ test("a trainer sees one client's badges, never those of the client before, and 
     assert.equal(await badge(page, 'Goal 23').count(), 0);
     assert.equal(await page.getByText('No badges yet').count(), 5);
 
+    const { length } = sandbox.requests;
     await send(page, openBadgeBoard(CLARA));
     await badge(page, 'Goal 23').hover();
     await until(async () => {
       await page.mouse.wheel(400, 0);
       return badge(page, 'Goal 1').isVisible();
     });
-    const pages = sandbox.requests.flatMap(({ path, body }) =>
-      path === STATS && body.category === 'goalHabit' && body.userID === CLARA ? body.start : [],
-    );
-    assert.deepEqual(pages.slice(1), [0, 10, 20]);
+    const pages = sandbox.requests
+      .slice(length)
+      .flatMap(({ path, body }) =>
+        path === STATS && body.category === 'goalHabit' && body.userID === CLARA ? body.start : [],
+      );
+    assert.deepEqual(pages, [0, 10, 20]);
   }));

@@ -14,7 +14,6 @@ import { closeBrowser, type Journey, journey, until, untilStored } from './journ
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
-const BEN = people.basicClient.profile.id;
 
 const send = (page: Page, ...all: object[]) =>
   page.evaluate((sent) => {
@@ -26,8 +25,9 @@ const shows = (page: Page, text: string) => page.getByText(text, { exact: true }
 const contents = ({ sandbox: { business } }: Journey, userID = CLARA) =>
   notesOf(business, userID).map(({ content }) => content);
 
-const openNotes = async (page: Page, userID = CLARA) => {
-  await send(page, openProfile(userID));
+const openNotes = async (page: Page, { id, firstName, lastName } = people.fullClient.profile) => {
+  await send(page, openProfile(id));
+  await shows(page, `${firstName} ${lastName}`);
   await page.getByTestId('test:id/nav_routes_profile_notes').last().click();
   await label(page, 'Add note').waitFor();
 };
@@ -158,7 +158,7 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     const second = await context.newPage();
     await second.goto(sandbox.url);
     await second.getByRole('tab').first().waitFor();
-    await openNotes(second, BEN);
+    await openNotes(second, people.basicClient.profile);
     assert.equal(await second.getByPlaceholder('Type notes here').count(), 0);
     await openNotes(second);
     await second.getByPlaceholder('Type notes here').waitFor();
