@@ -83,7 +83,8 @@ test('a long thread opens on the newest message, is read with the keyboard, and 
     await until(async () => (await list(page).count()) === 0, 'the thread is closed');
     await openThread(page);
     await list(page).waitFor();
-    const isBack = async () => Math.abs((await newest(page)) - (before.at(-1)?.number ?? 0)) <= 1;
+    // One that peeked in at the end stands there whole, and the next one may peek in.
+    const isBack = async () => Math.abs((await newest(page)) - (before.at(-1)?.number ?? 0)) <= 2;
     await until(isBack, 'the reader is where they were');
     await page.waitForTimeout(2500);
     assert.ok(await isBack(), 'also after it has loaded again');
