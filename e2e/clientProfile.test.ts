@@ -81,6 +81,19 @@ test("a client's profile opens with their own totals, badges and tags, and takes
     assert.ok(!sandbox.requests.some(({ path, status }) => path === userTagPaths.getList && status !== 200));
   }));
 
+test("a client's badges are there again after another client's profile was opened over them", () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it, 'trainer');
+    const badges = page.getByRole('button', { name: 'Badge Board' }).getByRole('img').locator('visible=true');
+    await openClient(page, JONAS, 'Jonas Weber');
+    await badges.first().waitFor();
+    await openClient(page, HANNAH, 'Hannah Berg');
+    await page.goBack();
+    await text(page, 'Jonas Weber').waitFor();
+    await badges.first().waitFor();
+  }));
+
 test('clients of every type and status are moved to the others, and the profile follows', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

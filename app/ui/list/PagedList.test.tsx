@@ -60,6 +60,14 @@ test('rows that are drawn slowly ask for nothing, and a page that leaves room as
   expect(short.onNextPage).toHaveBeenCalledTimes(2);
 });
 
+test('a list that another screen covers asks for nothing', () => {
+  const list = open();
+  list.show(pageTo(20));
+  list.draw(20);
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'contentSizeChange', 0, 0);
+  expect(list.onNextPage).not.toHaveBeenCalled();
+});
+
 test('a page that has failed is asked for again by the reader only', () => {
   const list = open();
   list.show(pageTo(3));

@@ -66,7 +66,8 @@ export const useEndReached = (
       : Math.ceil(place.current.content) >= Math.floor(length);
   const look = (change: Partial<typeof place.current>) => {
     const { list, content, offset } = Object.assign(place.current, change);
-    if (!list || !data.length) return;
+    // In the browser a list that another screen covers has no size, and its content is the first to lose it.
+    if (!list || !content || !data.length) return;
     if (content - list - offset > list * threshold) asked.current = undefined;
     else if (asked.current !== data && isDrawn()) {
       asked.current = data;

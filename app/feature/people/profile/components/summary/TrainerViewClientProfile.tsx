@@ -1,9 +1,10 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { getLocationById } from '@/common/locations/actions';
 import { navigateTo } from '@/common/navigation/actions';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { isActiveClient, isCoachingType } from '@/common/profile/clientType';
 import { isUploadingProfilePhoto } from '@/common/profile/isUploadingProfilePhoto';
@@ -46,8 +47,9 @@ const useClientData = (id: number, locationID?: number) => {
   }, [dispatch, id, locationID]);
   useEffect(() => {
     dispatch(getClientSummary(id));
-    dispatch(getAccomplishmentStatsList(undefined, id));
   }, [dispatch, id]);
+  // The store holds one person's: another profile, opened over this one, has taken their place.
+  useFocusEffect(useCallback(() => void dispatch(getAccomplishmentStatsList(undefined, id)), [dispatch, id]));
 };
 
 const useEmailMenu = (id: number) => {
