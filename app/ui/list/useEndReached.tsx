@@ -66,8 +66,9 @@ export const useEndReached = (
       : Math.ceil(place.current.content) >= Math.floor(length);
   const look = (change: Partial<typeof place.current>) => {
     const { list, content, offset } = Object.assign(place.current, change);
-    // In the browser a list that another screen covers has no size, and its content is the first to lose it.
-    if (!list || !content || !data.length) return;
+    // In the browser a list that another screen covers has no size, and its rows are the first to lose theirs.
+    const isCovered = rows > 0 && !content;
+    if (!list || isCovered || !data.length) return;
     if (content - list - offset > list * threshold) asked.current = undefined;
     else if (asked.current !== data && isDrawn()) {
       asked.current = data;
