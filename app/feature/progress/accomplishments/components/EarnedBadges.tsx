@@ -17,12 +17,15 @@ type Props = {
 /** The badges that a user has earned last, loaded whenever the screen around them comes into view. */
 export const EarnedBadges = ({ clientId, includeTitle }: Props) => {
   const dispatch = useDispatch();
+  const newest = useAppSelector(getNewest);
+  // Those of whoever was looked at before stay in the store until these are asked for.
+  const isOther = clientId !== undefined && newest?.userID !== clientId;
   useFocusEffect(
     useCallback(() => void dispatch(getAccomplishmentStatsList(undefined, clientId)), [clientId, dispatch]),
   );
   return (
     <BadgePanel
-      accomplishmentStats={useAppSelector(getNewest)}
+      accomplishmentStats={isOther ? undefined : newest}
       includeTitle={includeTitle}
       onBadgeBoard={() => dispatch(openBadgeBoard(clientId))}
     />

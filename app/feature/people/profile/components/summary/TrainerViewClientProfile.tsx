@@ -1,10 +1,9 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { getLocationById } from '@/common/locations/actions';
 import { navigateTo } from '@/common/navigation/actions';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { isActiveClient, isCoachingType } from '@/common/profile/clientType';
 import { isUploadingProfilePhoto } from '@/common/profile/isUploadingProfilePhoto';
@@ -29,8 +28,7 @@ import { UserName } from '@/feature/people/profile/components/UserName';
 import { isReferralTrackingEnabled } from '@/feature/people/profile/selectors';
 import { useConnectAppPrompts } from '@/feature/people/profile/useConnectAppPrompts';
 import { openUserTag } from '@/feature/people/userTags/actions';
-import { getAccomplishmentStatsList, openBadgeBoard } from '@/feature/progress/accomplishments/actions';
-import { BadgePanel } from '@/feature/progress/accomplishments/components/BadgePanel';
+import { EarnedBadges } from '@/feature/progress/accomplishments/components/EarnedBadges';
 import { alert } from '@/platform/alert/alert';
 import * as links from '@/platform/links/links';
 import { ScrollView } from '@/ui/screen/ScrollView';
@@ -48,8 +46,6 @@ const useClientData = (id: number, locationID?: number) => {
   useEffect(() => {
     dispatch(getClientSummary(id));
   }, [dispatch, id]);
-  // The store holds one person's: another profile, opened over this one, has taken their place.
-  useFocusEffect(useCallback(() => void dispatch(getAccomplishmentStatsList(undefined, id)), [dispatch, id]));
 };
 
 const useEmailMenu = (id: number) => {
@@ -75,7 +71,6 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
   const profile = useAppSelector((state) => User.profile(state, id));
   const isUploadingIcon = useAppSelector((state) => isUploadingProfilePhoto(state, id));
   const summary = useAppSelector(({ user }) => user.clientSummary[id]);
-  const badges = useAppSelector(({ accomplishmentStats }) => accomplishmentStats.allStats);
   const locationName = useAppSelector((state) => User.getLocationName(state, profile.locationID));
   const isXolReferralEnabled = useAppSelector(Group.isXolReferralEnabled);
   const hasReferrals = useAppSelector(isReferralTrackingEnabled);
@@ -108,14 +103,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
           openPhone={openPhone}
         />
       )}
-      {isCoached && (
-        <BadgePanel
-          // Those of the client before stay in the store until these are asked for.
-          accomplishmentStats={badges?.userID === id ? badges : undefined}
-          includeTitle
-          onBadgeBoard={() => dispatch(openBadgeBoard(id))}
-        />
-      )}
+      {isCoached && <EarnedBadges clientId={id} includeTitle />}
       {isCoached && <AccessStatus {...profile} {...summary} />}
       {isActive && !isXolReferralEnabled && <SessionCredits clientID={id} />}
       <AssignedTo
