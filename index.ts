@@ -7,6 +7,7 @@ import { drawInTime } from '@/platform/lists/drawInTime';
 import { drawRowsOnce } from '@/platform/lists/drawRowsOnce';
 import { tellPlaceInSight } from '@/platform/lists/tellPlaceInSight';
 import { measureTogether } from '@/platform/measuring/measureTogether';
+import { moveAtOnce } from '@/platform/motion/moveAtOnce';
 import { pressWithSpace } from '@/platform/spaceBar/pressWithSpace';
 import { writeWhenDrawn } from '@/platform/styles/writeWhenDrawn';
 import { Root } from '@/root/Root';
@@ -18,6 +19,7 @@ drawInTime();
 drawRowsOnce();
 tellPlaceInSight();
 measureTogether();
+moveAtOnce();
 pressWithSpace();
 // The generated phone projects start "main".
 registerRootComponent(Root);

@@ -35,17 +35,28 @@ export const overlookHidden = (page: Page) => {
   page.getByText = (...args) => getByText.apply(page, args).and(reachable);
 };
 
-let fill: Locator['fill'] | undefined;
-/** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
-const tapBeforeTyping = (page: Page) => {
-  if (fill) return;
+let hasFingers = false;
+const actAsFingersDo = (page: Page) => {
+  if (hasFingers) return;
+  hasFingers = true;
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
-  fill = locators.fill;
+  const { fill, click } = locators;
+  /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
   locators.fill = async function (this: Locator, text, options) {
     await this.tap(options);
     const hasFocus = () => this.evaluate((field) => field === document.activeElement);
     await until(hasFocus, `the field has the focus after a tap, ${this}`, 5000);
-    await fill?.call(this, text, options);
+    await fill.call(this, text, options);
+  };
+  /** What was found a moment before a menu opened over it stays covered. Looked for again, it is what the menu holds. */
+  locators.click = async function (this: Locator, options) {
+    try {
+      await click.call(this, { timeout: 10_000, ...options });
+    } catch (error) {
+      const { name, message } = error as Error;
+      if (options?.timeout || name !== 'TimeoutError' || message.includes('performing click')) throw error;
+      await click.call(this, options);
+    }
   };
 };
 
@@ -118,7 +129,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
     overlookHidden(page);
-    tapBeforeTyping(page);
+    actAsFingersDo(page);
     page.setDefaultTimeout(30_000);
     // A development server may have to build the app first.
     page.setDefaultNavigationTimeout(90_000);

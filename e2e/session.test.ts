@@ -40,7 +40,7 @@ const JONAS = 102;
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 /** In the drawer, where the row also tells who they are. */
-const person = (page: Page, name: string) => page.getByRole('button', { name }).last();
+const person = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
 const openDrawer = (page: Page) => page.getByTestId('test:id/nav_bar_left').locator('visible=true').last().click();
 const enter = (id: number) => openSession(id, OPEN_MODE.SWITCH_INTO);
 
