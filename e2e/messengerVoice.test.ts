@@ -124,8 +124,8 @@ test('a recording that has become too long stays to be heard when the finger lif
     await openThread(it);
     const finger = await fingerOf(it);
     await finger.down(await restingMiddleOf(recordButton(page)));
-    await until(() => isMicrophoneOn(page));
-    await page.waitForTimeout(500);
+    // The microphone is on before that.
+    await page.getByText('0:01', { exact: true }).waitFor();
     await page.evaluate(() => {
       const now = Date.now;
       Date.now = () => now() + 5 * 60_000;
