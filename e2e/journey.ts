@@ -50,12 +50,15 @@ const actAsFingersDo = (page: Page) => {
   };
   /** What was found a moment before a menu opened over it stays covered. Looked for again, it is what the menu holds. */
   locators.click = async function (this: Locator, options) {
+    if (options?.timeout) return click.call(this, options);
     try {
-      await click.call(this, { timeout: 10_000, ...options });
+      await click.call(this, { ...options, timeout: 10_000 });
     } catch (error) {
       const { name, message } = error as Error;
-      if (options?.timeout || name !== 'TimeoutError' || message.includes('performing click')) throw error;
-      await click.call(this, options);
+      if (name !== 'TimeoutError') throw error;
+      // A busy page gets to a press late. What follows waits for what comes of it.
+      const isPressed = /performing click action(?!.*retrying)/s.test(message);
+      if (!isPressed) await click.call(this, options);
     }
   };
 };
