@@ -1,0 +1,46 @@
+/** Kotlin and Swift, read by their brackets: enough to tell what a function takes. */
+
+const twins: Record<string, string> = { '(': ')', '{': '}', '<': '>', '[': ']' };
+const opening = Object.keys(twins);
+const closing = Object.values(twins);
+
+/** The `>` of an arrow closes nothing. */
+const isArrow = (text: string, at: number) => text[at] === '>' && text[at - 1] === '-';
+
+/** The text between a bracket and its twin. */
+export const within = (text: string, start: number) => {
+  const open = text[start];
+  const close = twins[open];
+  for (let at = start, depth = 0; at < text.length; at++) {
+    if (text[at] === '"') {
+      at = text.indexOf('"', at + 1);
+      if (at < 0) break;
+    } else if (text[at] === open) depth++;
+    else if (text[at] === close && !isArrow(text, at)) {
+      depth--;
+      if (!depth) return text.slice(start + 1, at);
+    }
+  }
+  return '';
+};
+
+/** Where a sign first stands outside of all brackets, before the block around it ends. */
+export const findOutside = (text: string, sign: string) => {
+  for (let at = 0, depth = 0; at < text.length; at++) {
+    if (!depth && text.startsWith(sign, at)) return at;
+    if (opening.includes(text[at])) depth++;
+    if (closing.includes(text[at]) && !isArrow(text, at)) depth--;
+    if (depth < 0) return -1;
+  }
+  return -1;
+};
+
+/** The parts between the commas outside of all brackets. */
+export const split = (text: string): string[] => {
+  const comma = findOutside(text, ',');
+  const parts = comma < 0 ? [text] : [text.slice(0, comma), ...split(text.slice(comma + 1))];
+  return parts.map((part) => part.trim()).filter(Boolean);
+};
+
+export const withoutComments = (text: string) =>
+  text.replace(/\/\*[\s\S]*?\*\//g, '').replace(/(^|[^:"])\/\/.*$/gm, '$1');

@@ -1,0 +1,62 @@
+/** Where a call goes on, told by the compiler. */
+import ts from 'typescript';
+
+export type Call = ts.CallExpression | ts.NewExpression;
+
+/** A function, or only its type. */
+export type Declared = ts.SignatureDeclaration & { body?: ts.Node };
+
+const nativeClass = /^(NativeModule|SharedObject|SharedRef|ProxyNativeModule|TurboModule)$/;
+const asked = /\brequire(?:Optional)?NativeModule\b[^'"]*['"](\w+)/;
+
+export const createDeclarations = (checker: ts.TypeChecker) => {
+  /** What a constant or a file's default holds. */
+  const madeAs = (node: ts.Expression): ts.Node => {
+    let symbol = checker.getSymbolAtLocation(node);
+    if (symbol && symbol.flags & ts.SymbolFlags.Alias) symbol = checker.getAliasedSymbol(symbol);
+    const made = symbol?.declarations?.[0] as { initializer?: ts.Node; expression?: ts.Node } | undefined;
+    let value = made?.initializer ?? made?.expression;
+    while (value && (ts.isAsExpression(value) || ts.isParenthesizedExpression(value))) value = value.expression;
+    return value ?? node;
+  };
+
+  /** The native module that a method's owner was asked for by name. */
+  const findModule = ({ expression }: Call) =>
+    ts.isPropertyAccessExpression(expression) ? asked.exec(madeAs(expression.expression).getText())?.[1] : undefined;
+
+  const findDeclared = (call: Call): Declared | undefined => {
+    const declaration = checker.getResolvedSignature(call)?.declaration as Declared | undefined;
+    if (!declaration || declaration.body) return declaration;
+    // Of several shapes the last has the body.
+    const { symbol } = declaration as Declared & { symbol?: ts.Symbol };
+    const whole = symbol?.declarations?.find((one) => (one as Declared).body) as Declared | undefined;
+    if (whole || !ts.isPropertyAccessExpression(call.expression)) return whole ?? declaration;
+    // The library may have put a function of its own over the native one.
+    const { expression, name } = call.expression;
+    const holder = madeAs(expression);
+    const own = ts.isObjectLiteralExpression(holder)
+      ? holder.properties.find((one) => one.name?.getText() === name.text)
+      : undefined;
+    return ((own as ts.PropertyAssignment | undefined)?.initializer ?? own ?? declaration) as Declared;
+  };
+
+  /** The names of a native function and of what it belongs to. `undefined`: it's none. */
+  const findNative = (call: Call, declared: Declared) => {
+    let named: ts.NamedDeclaration = declared;
+    // A property that holds a function.
+    while (ts.isFunctionTypeNode(declared) && named.parent && !named.name) named = named.parent as ts.NamedDeclaration;
+    const holder = named.parent as ts.ClassDeclaration | undefined;
+    const parents = (holder?.heritageClauses ?? []).flatMap(({ types }) =>
+      types.map((type) => type.expression.getText()),
+    );
+    const isDeclared =
+      !named.getSourceFile().isDeclarationFile &&
+      holder?.modifiers?.some(({ kind }) => kind === ts.SyntaxKind.DeclareKeyword);
+    if (!isDeclared && !parents.some((name) => nativeClass.test(name)) && !findModule(call)) return undefined;
+    const isConstructor = ts.isConstructorDeclaration(named) || ts.isConstructSignatureDeclaration(named);
+    const name = isConstructor ? 'constructor' : named.name?.getText();
+    return name ? { name, holder: holder?.name?.getText() ?? '' } : undefined;
+  };
+
+  return { findDeclared, findModule, findNative };
+};

@@ -1,0 +1,152 @@
+/**
+ * What is known of the values that a library hands on. Its own types are wide, since they are made for all systems and
+ * callers: what the app gave it, and which system it runs on, narrow them.
+ */
+import ts from 'typescript';
+import type { System } from './linked';
+
+/** The types of parameters and constants, as far as they come from the app. */
+export type Known = Map<ts.Symbol | undefined, ts.Type>;
+
+const flagsOf: Record<string, ts.TypeFlags | undefined> = {
+  string: ts.TypeFlags.StringLike,
+  number: ts.TypeFlags.NumberLike,
+  boolean: ts.TypeFlags.BooleanLike,
+};
+const plain =
+  ts.TypeFlags.StringLike |
+  ts.TypeFlags.NumberLike |
+  ts.TypeFlags.BooleanLike |
+  ts.TypeFlags.Null |
+  ts.TypeFlags.Undefined;
+
+const kindsOf = (type: ts.Type) => (type.isUnion() ? type.types : [type]);
+
+/** Whether all kinds of a value are so. `undefined`: some are. */
+const areAll = (type: ts.Type, isSo: (kind: ts.Type) => boolean) => {
+  const answers = new Set(kindsOf(type).map(isSo));
+  return answers.size === 1 ? answers.has(true) : undefined;
+};
+
+const branchesOf = (node: ts.Node) => {
+  if (ts.isIfStatement(node)) return { test: node.expression, yes: node.thenStatement, no: node.elseStatement };
+  if (ts.isConditionalExpression(node)) return { test: node.condition, yes: node.whenTrue, no: node.whenFalse };
+  return undefined;
+};
+
+const not = (holds: boolean | undefined) => (holds === undefined ? undefined : !holds);
+
+export const createValues = (
+  checker: ts.TypeChecker,
+  system: System,
+  isLibrarys: (declaration: ts.Declaration) => boolean,
+) => {
+  /** The functions whose results are being worked out. */
+  const trail: ts.Node[] = [];
+  const symbolOf = (node: ts.Node) => checker.getSymbolAtLocation(node);
+
+  const typeAt = (node: ts.Expression, known: Known): ts.Type => {
+    const here = checker.getTypeAtLocation(node);
+    if (ts.isIdentifier(node)) {
+      const given = known.get(symbolOf(node));
+      if (!given) return here;
+      // What has been ruled out on the way stays so.
+      const left = kindsOf(given).filter((kind) => checker.isTypeAssignableTo(kind, here));
+      if (left.length === kindsOf(given).length) return given;
+      return left.length === 1 ? left[0] : here;
+    }
+    if (!ts.isPropertyAccessExpression(node) || !known.size) return here;
+    const owner = checker.getNonNullableType(typeAt(node.expression, known));
+    const property = checker.getPropertyOfType(owner, node.name.text);
+    return property ? checker.getTypeOfSymbolAtLocation(property, node) : here;
+  };
+
+  /** Whether the app gave it. What an instance of a library's own class holds isn't the caller's affair. */
+  const isGiven = (node: ts.Node, known: Known): boolean => {
+    if (!ts.isPropertyAccessExpression(node)) return ts.isIdentifier(node) && known.has(symbolOf(node));
+    const owner = typeAt(node.expression, known).symbol;
+    return isGiven(node.expression, known) && !(owner && owner.flags & ts.SymbolFlags.Class);
+  };
+
+  /** Whether a condition holds on this system and for what is given, as far as that can be told. */
+  const holds = (test: ts.Expression, known: Known): boolean | undefined => {
+    if (ts.isParenthesizedExpression(test)) return holds(test.expression, known);
+    if (ts.isPrefixUnaryExpression(test) && test.operator === ts.SyntaxKind.ExclamationToken)
+      return not(holds(test.operand, known));
+    if (!ts.isBinaryExpression(test)) return undefined;
+    const { left, right } = test;
+    const sign = test.operatorToken.getText();
+    if (sign === '&&') {
+      const both = [holds(left, known), holds(right, known)];
+      return both.includes(false) ? false : both.includes(undefined) ? undefined : true;
+    }
+    const given = (node: ts.Expression) => (isGiven(node, known) ? known.get(symbolOf(node)) : undefined);
+    if (sign === 'instanceof') {
+      const value = given(left);
+      return value && areAll(value, ({ flags }) => Boolean(flags & plain)) ? false : undefined;
+    }
+    if (!/^[!=]==?$/.test(sign) || !ts.isStringLiteral(right)) return undefined;
+    const answer = (isSo: boolean | undefined) => (sign.startsWith('=') ? isSo : not(isSo));
+    if (/^(Platform\.OS|process\.env\.EXPO_OS)$/.test(left.getText())) return answer(right.text === system);
+    const value = ts.isTypeOfExpression(left) && given(left.expression);
+    const wanted = flagsOf[right.text];
+    return value && wanted ? answer(areAll(value, ({ flags }) => Boolean(flags & wanted))) : undefined;
+  };
+
+  /** What a library makes of what it was given, where that can be told. */
+  const resultOf = (node: ts.Expression, known: Known): ts.Type | undefined => {
+    if (ts.isParenthesizedExpression(node) || ts.isAsExpression(node) || ts.isAwaitExpression(node))
+      return resultOf(node.expression, known);
+    if (ts.isConditionalExpression(node)) {
+      const isSo = holds(node.condition, known);
+      return isSo === undefined ? undefined : resultOf(isSo ? node.whenTrue : node.whenFalse, known);
+    }
+    if (ts.isIdentifier(node)) return known.get(symbolOf(node));
+    if (!ts.isCallExpression(node)) return undefined;
+    const called = checker.getResolvedSignature(node)?.declaration as ts.FunctionLikeDeclaration | undefined;
+    if (!called?.body || !ts.isBlock(called.body) || !isLibrarys(called)) return undefined;
+    if (trail.length > 4 || trail.includes(called)) return undefined;
+
+    const inner = take(
+      called,
+      node.arguments.map((one) => resultOf(one, known)),
+    );
+    const results = new Set<ts.Type | undefined>();
+    const collect = (part: ts.Node): void => {
+      if (ts.isFunctionLike(part)) return;
+      if (ts.isVariableDeclaration(part)) learn(part, inner);
+      if (ts.isReturnStatement(part)) results.add(part.expression && resultOf(part.expression, inner));
+      forEachReached(part, inner, collect);
+    };
+    trail.push(called);
+    collect(called.body);
+    trail.pop();
+    return results.size === 1 ? [...results][0] : undefined;
+  };
+
+  /** Goes on with the parts of a node, but for the branch that this system and these values never take. */
+  const forEachReached = (node: ts.Node, known: Known, visit: (part: ts.Node) => void) => {
+    const branches = branchesOf(node);
+    const isSo = branches && holds(branches.test, known);
+    const never = isSo === undefined ? undefined : isSo ? branches?.no : branches?.yes;
+    ts.forEachChild(node, (part) => {
+      if (part !== never) visit(part);
+    });
+  };
+
+  const learn = ({ name, initializer }: ts.VariableDeclaration, known: Known) => {
+    const value = initializer && ts.isIdentifier(name) && resultOf(initializer, known);
+    if (value) known.set(symbolOf(name), value);
+  };
+
+  /** What a function knows that has been given these values. */
+  const take = ({ parameters }: ts.SignatureDeclaration, values: (ts.Type | undefined)[]): Known =>
+    new Map(
+      parameters.flatMap(({ name, dotDotDotToken }, index) => {
+        const value = values[index];
+        return value && !dotDotDotToken && ts.isIdentifier(name) ? [[symbolOf(name), value]] : [];
+      }),
+    );
+
+  return { typeAt, isGiven, forEachReached, learn, take };
+};
