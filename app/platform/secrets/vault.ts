@@ -2,6 +2,8 @@ import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } fro
 import * as SecureStore from 'expo-secure-store';
 
 const KEY = 'quillmoor.vault';
+/** The letters before the content: twelve bytes that are different each time. */
+const NONCE = 16;
 const readable = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 let loaded: Promise<AESEncryptionKey> | undefined;
@@ -31,7 +33,9 @@ export const vault = {
     return sealed.combined('base64');
   },
   async open(sealed: string): Promise<string> {
-    const bytes = await aesDecryptAsync(AESSealedData.fromCombined(sealed), await key());
+    // Android takes the whole in bytes only.
+    const parts = AESSealedData.fromParts(sealed.slice(0, NONCE), sealed.slice(NONCE));
+    const bytes = await aesDecryptAsync(parts, await key());
     return new TextDecoder().decode(bytes);
   },
 };
