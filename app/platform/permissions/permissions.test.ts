@@ -1,6 +1,8 @@
-import { getPermissionsAsync } from 'expo-contacts/legacy';
+import * as Calendar from 'expo-calendar/legacy';
+import * as Contacts from 'expo-contacts/legacy';
 import { permissions } from './permissions';
 
+jest.mock('expo-calendar/legacy');
 jest.mock('expo-contacts/legacy', () => ({ getPermissionsAsync: jest.fn(), requestPermissionsAsync: jest.fn() }));
 jest.mock('expo-notifications', () => ({}));
 
@@ -10,6 +12,11 @@ test.each([
   ['denied', { granted: false, canAskAgain: true, accessPrivileges: 'none' }],
   ['blocked', { granted: false, canAskAgain: false, accessPrivileges: 'none' }],
 ])('the system means %s', async (status, answer) => {
-  jest.mocked(getPermissionsAsync).mockResolvedValue(answer as any);
+  jest.mocked(Contacts.getPermissionsAsync).mockResolvedValue(answer as any);
   expect(await permissions.contacts?.check()).toBe(status);
+});
+
+test('the user is asked for the phone’s calendar', async () => {
+  jest.mocked(Calendar.requestCalendarPermissionsAsync).mockResolvedValue({ granted: true } as any);
+  expect(await permissions.calendar?.request()).toBe('granted');
 });

@@ -1,5 +1,5 @@
 import type { PermissionResponse } from 'expo';
-import * as Calendar from 'expo-calendar';
+import * as Calendar from 'expo-calendar/legacy';
 import { Camera } from 'expo-camera';
 import * as Contacts from 'expo-contacts/legacy';
 import * as MediaLibrary from 'expo-media-library/legacy';
