@@ -2,6 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
+import { withLastingActivity } from './tools/plugins/withLastingActivity';
 
 const { env } = process;
 
@@ -16,6 +17,9 @@ const picture = (file: string) => `./app/assets/made/branding/${file}.png`;
 /** The icons of businesses, under which an iPhone can show the app: `icon4821.png` for the business with that id. */
 const icons = path.join(__dirname, 'native/icons');
 const iconFiles = existsSync(icons) ? readdirSync(icons).map((file) => `./native/icons/${file}`) : [];
+
+/** Nobody is ever asked for it, and yet Apple wants a text for all that a library could ask for. */
+const unused = (what: string) => `${name} doesn’t use your ${what}.`;
 
 const healthRecords = [
   'STEPS',
@@ -111,7 +115,15 @@ const config: ExpoConfig = {
   plugins: [
     [
       'expo-build-properties',
-      { ios: { useFrameworks: 'static', deploymentTarget: '16.4' }, android: { minSdkVersion: 26 } },
+      {
+        ios: {
+          useFrameworks: 'static',
+          // React Native's headers don't compile in frameworks. Of the other libraries that need them Expo knows it by itself.
+          forceStaticLinking: ['twilio-video-react-native-sdk', 'react-native-google-cast'],
+          deploymentTarget: '16.4',
+        },
+        android: { minSdkVersion: 26 },
+      },
     ],
     // Firebase's Swift packages can't be linked into static frameworks.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
@@ -134,7 +146,7 @@ const config: ExpoConfig = {
       'expo-calendar',
       {
         calendarPermission: `${name} puts your workouts and appointments into your calendar.`,
-        remindersPermission: false,
+        remindersPermission: unused('reminders'),
       },
     ],
     ['expo-contacts', { contactsPermission: `${name} reads your contacts so that you can invite clients.` }],
@@ -144,7 +156,7 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: `${name} uses your location to find the clubs near you.`,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        motionUsagePermission: unused('movements'),
       },
     ],
     [
@@ -214,4 +226,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withOwnNotificationsOnly(withRoomForStorage(config));
+export default withLastingActivity(withOwnNotificationsOnly(withRoomForStorage(config)));

@@ -17,6 +17,7 @@ const expected: Record<string, Expected> = {
   'android/app/src/main/AndroidManifest.xml': {
     holds: [
       'android:scheme="rosasgym"',
+      '|density|fontScale|fontWeightAdjustment|navigation"',
       permission('USE_EXACT_ALARM'),
       permission('health.READ_HEALTH_DATA_IN_BACKGROUND'),
       'default_notification_icon',
@@ -42,8 +43,17 @@ const expected: Record<string, Expected> = {
   'ios/RosasGym/Images.xcassets/4821.appiconset/Contents.json': {},
   'ios/RosasGym/Images.xcassets/icon4821.imageset/Contents.json': {},
   'ios/Podfile': { holds: ['$RNFirebaseDisableSPM = true'] },
+  'ios/Podfile.properties.json': { holds: ['twilio-video-react-native-sdk', 'react-native-google-cast'] },
   'ios/RosasGym/GoogleService-Info.plist': { holds: ['com.rosasgym.app'] },
-  'ios/RosasGym/Info.plist': { holds: ["Rosa's Gym", '<string>rosasgym</string>'], lacks: ['Allow $(PRODUCT_NAME)'] },
+  'ios/RosasGym/Info.plist': {
+    holds: [
+      "Rosa's Gym",
+      '<string>rosasgym</string>',
+      'NSMotionUsageDescription',
+      'NSRemindersFullAccessUsageDescription',
+    ],
+    lacks: ['Allow $(PRODUCT_NAME)'],
+  },
   'ios/RosasGym/RosasGym.entitlements': { holds: ['com.apple.developer.usernotifications.time-sensitive'] },
 };
 
