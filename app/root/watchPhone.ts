@@ -1,7 +1,7 @@
 import { followDay } from '@/common/today/followDay';
 import { appStateChanged } from '@/core/appState/actions';
 import { appErrorHandler } from '@/core/recovery/appErrorHandler';
-import { followNewVersion } from '@/core/recovery/followNewVersion';
+import { keepUpToDate } from '@/core/recovery/keepUpToDate';
 import { showInfo } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -27,7 +27,7 @@ export const watchPhone = () => {
       }),
     );
   }
-  followNewVersion(store, persistor);
+  keepUpToDate(store, persistor);
   // Before what follows from the return: it is for the new day.
   followDay(store);
   appState.listen((state) => {

@@ -10,7 +10,7 @@ import { selectors, useNavigationListen } from '@/common/navigation/navigationSe
 import { RootStack } from '@/common/navigation/RootStack';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { RouteTable } from '@/common/navigation/types';
-import { appRouterInitiated } from '@/core/appEvents/actions';
+import { appRouterGone, appRouterInitiated } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { resumeSession, setClientContext } from '@/feature/people/clients/actions/session';
@@ -91,6 +91,7 @@ test('work that was interrupted is on screen again, and what waited for the rout
   before.dispatch(navigateTo('ResetPassword', { email: 'a@b.c' }));
   const saved = JSON.parse(JSON.stringify(selectors.getSnapshot()));
   before.unmount();
+  expect(before.seen.at(-1)).toEqual(appRouterGone());
 
   const { seen } = start(saved, 'token', (action) =>
     appRouterInitiated.match(action) ? navigateTo('Profile', { id: 11 }) : undefined,

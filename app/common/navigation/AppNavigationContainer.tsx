@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer, StackActions } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { restoreTo } from '@/common/navigation/actions';
@@ -10,7 +10,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import type { WorkflowRoute } from '@/common/workflow/types';
-import { appRouterInitiated } from '@/core/appEvents/actions';
+import { appRouterGone, appRouterInitiated } from '@/core/appEvents/actions';
 import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -46,6 +46,9 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
   const store = useStore<RootState>();
   const lastScreen = useRef<string>(undefined);
   const [followClient] = useState(() => keepClients(store));
+
+  // Until there is a new one, whatever is to be opened waits.
+  useEffect(() => () => void store.dispatch(appRouterGone()), [store]);
 
   const onReady = () => {
     followClient(navigationRef.getRootState());

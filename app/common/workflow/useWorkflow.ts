@@ -29,10 +29,10 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
 
   const begin = useEffectEvent((name: string) => {
     takeRefused(name);
-    return whenClosed(navigation, (isSlidingAway) => {
+    return whenClosed((isSlidingAway) => {
       if (isSlidingAway) keepShowing();
       if (!isKept(name)) dispatch(finishSpecificWorkflow(name));
-    });
+    }, navigation);
   });
   const keepShowing = useEffectEvent(() => {
     last.current = held;

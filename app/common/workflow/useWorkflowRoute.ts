@@ -11,7 +11,7 @@ export const useWorkflowRoute = (key?: string) => {
   // After a kill the screens below come back as well, and their code may come later than that of the one in front.
   const begin = useEffectEvent((name: string) => {
     if (navigation?.isFocused() ?? true) dispatch(updateWorkflowRoute(name));
-    return whenClosed(navigation, () => void dispatch(clearWorkflowRoute(name)));
+    return whenClosed(() => void dispatch(clearWorkflowRoute(name)), navigation);
   });
   useEffect(() => (key ? begin(key) : undefined), [key]);
 };

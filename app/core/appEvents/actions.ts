@@ -17,6 +17,8 @@ export const appRehydrateFinished = createAction('APP_REHYDRATE_FINISHED');
 export const APP_REHYDRATE_FINISHED = appRehydrateFinished.type;
 /** Dispatched when the navigator is ready. */
 export const appRouterInitiated = createAction('APP_ROUTER_INITIATED');
+/** Dispatched when Android has taken away all that the app shows. Its scripts live on, and a navigator may come again. */
+export const appRouterGone = createAction('APP_ROUTER_GONE');
 /** Dispatched a moment after the first screen is there. What a start can do without comes now at the latest. */
 export const appStartFinished = createAction('APP_START_FINISHED');
 

@@ -1,4 +1,4 @@
-import { appRehydrateFinished, appRouterInitiated, appStartFinished } from '@/core/appEvents/actions';
+import { appRehydrateFinished, appRouterGone, appRouterInitiated, appStartFinished } from '@/core/appEvents/actions';
 import type { ReadinessState } from '@/core/appEvents/types';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
@@ -14,6 +14,9 @@ export const readinessReducer = createReducer(
       })
       .addCase(appRouterInitiated, (state) => {
         state.routerReady = true;
+      })
+      .addCase(appRouterGone, (state) => {
+        state.routerReady = false;
       })
       .addCase(appStartFinished, (state) => {
         state.started = true;

@@ -43,8 +43,8 @@ import type {
   Result,
 } from '@/core/server/types';
 import { withoutNulls } from '@/core/server/withoutNulls';
-import { keepVersion } from '@/platform/codeFetching/keepVersion';
 import { axios } from '@/platform/http/axios';
+import { holdRestart } from '@/platform/restart/holdRestart';
 
 /** Gives a raw answer of the HTTP client the form that `fetch` gives: without a `null` anywhere. */
 export const fetchJsonCompat = ({ data, status, headers, config }: AxiosResponse): Result => {
@@ -192,7 +192,7 @@ export class RequestService {
 
   /** Charges somebody. `pay` gives the note, and looks before anybody pays again. */
   charge$<Data = any>(request: RequestOptions, _note: Noted) {
-    return this.inOwnName$(() => this.fetch$<Data>(request).pipe(onlyAccepted, finalize(keepVersion())));
+    return this.inOwnName$(() => this.fetch$<Data>(request).pipe(onlyAccepted, finalize(holdRestart())));
   }
 
   /**

@@ -1,7 +1,7 @@
 /** @jest-environment jsdom */
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
+import { holdRestart } from '@/platform/restart/holdRestart';
 import { fetchScreens, needCode, onNewVersion } from './fetchCode.web';
-import { keepVersion } from './keepVersion';
 
 jest.mock('@/platform/errorHandler/errorHandler', () => ({ reportFatalError: jest.fn() }));
 
@@ -27,7 +27,7 @@ test('code that throws while it is read is a crash, and no newer version is look
 });
 
 test('nothing is loaded anew while somebody speaks, and then once', async () => {
-  const letGo = keepVersion();
+  const letGo = holdRestart();
   await expect(needCode('Profile', goneCode)).rejects.toThrow('unknown module');
   expect(loadNewVersion).not.toHaveBeenCalled();
   letGo();

@@ -1,5 +1,5 @@
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
-import { isVersionKept } from './keepVersion';
+import { isRestartHeld } from '@/platform/restart/holdRestart';
 import type { CodeAtHand, FetchCode, UntilFetched } from './types';
 
 declare global {
@@ -90,7 +90,7 @@ export const needCode: FetchCode = (name, load) =>
   fetchCode(name, load).catch((error) => {
     if (!(error instanceof CodeGone)) throw error;
     if (!leaving) {
-      if (isVersionKept() || sessionStorage.getItem(AWAITED)) throw error;
+      if (isRestartHeld() || sessionStorage.getItem(AWAITED)) throw error;
       sessionStorage.setItem(AWAITED, name);
       leaving = new Promise(() => undefined);
       loadNewVersion();

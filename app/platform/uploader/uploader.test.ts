@@ -1,3 +1,4 @@
+import { isRestartHeld } from '@/platform/restart/holdRestart';
 import { keptRunning } from './keptRunning';
 import { uploader } from './uploader';
 
@@ -21,7 +22,9 @@ test.each([
     .upload$({ url: 'https://api.example', method: 'PUT', uri: 'file:///a.jpg' })
     .subscribe({ error: () => undefined });
   expect(end).not.toHaveBeenCalled();
+  expect(isRestartHeld()).toBe(true);
   await new Promise(setImmediate);
   upload.unsubscribe();
   expect(end).toHaveBeenCalledTimes(1);
+  expect(isRestartHeld()).toBe(false);
 });

@@ -1,5 +1,6 @@
 import { File, UploadType } from 'expo-file-system';
 import { Observable } from 'rxjs';
+import { holdRestart } from '@/platform/restart/holdRestart';
 import { keptRunning } from './keptRunning';
 import type { UploadAnswer, Uploader, UploadProgress } from './types';
 
@@ -16,6 +17,7 @@ export const uploader: Uploader = {
         },
       });
       const running = keptRunning.begin();
+      const letGo = holdRestart();
       task.uploadAsync().then(
         ({ status, body }) => {
           subscriber.next({ status, body });
@@ -26,6 +28,7 @@ export const uploader: Uploader = {
       return () => {
         task.cancel();
         running.end();
+        letGo();
       };
     }),
 };

@@ -1,6 +1,6 @@
 import { Observable } from 'rxjs';
-import { keepVersion } from '@/platform/codeFetching/keepVersion';
 import { axios } from '@/platform/http/axios';
+import { holdRestart } from '@/platform/restart/holdRestart';
 import type { Upload, UploadAnswer, Uploader, UploadProgress } from './types';
 
 const bodyOf = (content: Blob, uri: string, form: Upload['form']) => {
@@ -15,7 +15,7 @@ export const uploader: Uploader = {
   upload$: ({ url, method, headers, uri, form }) =>
     new Observable<UploadProgress | UploadAnswer>((subscriber) => {
       const transfer = new AbortController();
-      const letGo = keepVersion();
+      const letGo = holdRestart();
       const send = async () => {
         const content = await (await fetch(uri)).blob();
         const { status, data } = await axios.request<string>({

@@ -1,5 +1,5 @@
 import { combineReducers, createStore } from 'redux';
-import { appRehydrateFinished, appRouterInitiated } from '@/core/appEvents/actions';
+import { appRehydrateFinished, appRouterGone, appRouterInitiated } from '@/core/appEvents/actions';
 import { readinessReducer } from '@/core/appEvents/reducer';
 import { deepLinkReceive } from '@/core/links/actions';
 import type { Action } from '@/core/store/action';
@@ -36,4 +36,13 @@ test('a link that starts the app waits for the stored state and the router, and 
   open('third');
   await settled();
   expect(told).toEqual(['first', 'second', 'third']);
+
+  // Android has taken the app from the screen, and a link brings it back.
+  store.dispatch(appRouterGone());
+  open('fourth');
+  await settled();
+  expect(told).not.toContain('fourth');
+  store.dispatch(appRouterInitiated());
+  await settled();
+  expect(told).toContain('fourth');
 });

@@ -10,9 +10,8 @@ type RootStore = Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>;
 
 /** Tells the store of every link that the app is opened with, as soon as there is a screen to open another one over. */
 export const followLinks = (store: RootStore) => {
-  const ready = whenState(store, isReady);
   links.receive(async (link) => {
-    await ready;
+    await whenState(store, isReady);
     clearScreen(() => store.dispatch(deepLinkReceive(link)));
   });
 };

@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FetchProblem } from '@/common/navigation/lazyScreen';
 import { loadNewVersion } from '@/platform/codeFetching/fetchCode';
-import { untilLetGo } from '@/platform/codeFetching/keepVersion';
+import { untilLetGo } from '@/platform/restart/holdRestart';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';

@@ -1,17 +1,28 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { appState } from '@/platform/appState/appState';
+import { holdRestart } from '@/platform/restart/holdRestart';
 import { type ContextValue, createContextValue } from '@/ui/kit/contextValue/createContextValue';
 import { timerPersistor } from '@/ui/timer/persistor';
 import { stoppedRecord, Timer } from '@/ui/timer/Timer';
 import { adapter, DEFAULT_NAME, TimerContext, type TimerContextValue } from '@/ui/timer/TimerContext';
+import { TimerState } from '@/ui/timer/types';
 
 /** Makes the timer of that name go on where it was left, and keeps every change of it on the device. */
 const openTimer = async (name: string) => {
   const timer = new Timer((await timerPersistor.read(name)) ?? stoppedRecord(name));
   const value = createContextValue({ state: timer.state, timer: adapter(timer) });
   let written = '';
+  let letGo: (() => void) | undefined;
+  const hold = (isRunning: boolean) => {
+    if (isRunning) letGo ??= holdRestart();
+    else {
+      letGo?.();
+      letGo = undefined;
+    }
+  };
   timer.notify = () => {
     value.setValue((latest) => ({ ...latest, state: timer.state }));
+    hold(timer.state.state === TimerState.RUNNING);
     // Ticks can wait. A change can't, and neither can where the timer stands when the app goes to sleep.
     const standing = `${timer.state.state} ${appState.current}`;
     if (standing === written) timerPersistor.set(timer.state, name);
@@ -21,6 +32,7 @@ const openTimer = async (name: string) => {
   const close = () => {
     timer.notify = undefined;
     timer.stopLoop();
+    hold(false);
     timerPersistor.leave(name);
   };
   return { value, close };

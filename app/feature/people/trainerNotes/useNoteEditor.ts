@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { useAppSelector } from '@/core/store/select';
 import { forgetUnsavedNote, saveTrainerNote } from '@/feature/people/trainerNotes/actions';
 import { getReturnedNote } from '@/feature/people/trainerNotes/selectors';
@@ -23,7 +24,7 @@ export const useNoteEditor = (userID: number) => {
     dispatch(note ? updateWorkflowState(note, key) : finishSpecificWorkflow(key));
   // Who only reads isn't led back here.
   useWorkflowRoute(opened && `trainerNote_route_${userID}`);
-  useEffect(() => () => void dispatch(finishSpecificWorkflow(key)), [dispatch, key]);
+  useEffect(() => whenClosed(() => void dispatch(finishSpecificWorkflow(key))), [dispatch, key]);
   const returned = useAppSelector((state) => getReturnedNote(state, userID));
   const edited: EditedNote | undefined = opened ?? (returned && { ...returned, returned });
 

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { selectors } from '@/common/navigation/navigationService';
 import type { RouteName } from '@/common/navigation/routeNames';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import type { Action } from '@/core/store/action';
 
 /**
@@ -11,9 +12,10 @@ import type { Action } from '@/core/store/action';
 export const useForgetOnLeave = (route: RouteName, actions: readonly Action[]) => {
   const dispatch = useDispatch();
   useEffect(
-    () => () => {
-      if (!selectors.isScreenInRoutes(route)()) for (const action of actions) dispatch(action);
-    },
+    () =>
+      whenClosed(() => {
+        if (!selectors.isScreenInRoutes(route)()) for (const action of actions) dispatch(action);
+      }),
     [dispatch, route, actions],
   );
 };

@@ -24,6 +24,7 @@ import {
 import { selectWorkoutWorkflow } from '@/feature/training/workoutTracker/selectors';
 import { appState } from '@/platform/appState/appState';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
+import { holdRestart } from '@/platform/restart/holdRestart';
 
 /** The run that a screen shows, and the ways out of it. It lives as long as the screen, and what is kept of it longer. */
 export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
@@ -48,6 +49,7 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
     run.downloadVoices();
     return () => run.dispose();
   }, [run]);
+  useEffect(holdRestart, []);
   const state = useSyncExternalStore(run.subscribe, run.getState);
 
   useEffect(() => {

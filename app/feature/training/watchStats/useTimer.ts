@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import type { RootState } from '@/core/store/state';
 
 /**
@@ -11,26 +12,24 @@ import type { RootState } from '@/core/store/state';
 export const useTimer = (id: number | string) => {
   const { dispatch, getState } = useStore<RootState>();
   const key = `timer_${id}`;
-  const interval = useRef<ReturnType<typeof setInterval>>(undefined);
   const [elapsedTime, setElapsedTime] = useState(() => {
     const saved = workflowStateSelectors.state(getState(), key);
     return saved ? Date.now() - saved.startTime : 0;
   });
 
   const start = useEffectEvent(() => {
-    if (interval.current !== undefined) return;
     const { startTime } = workflowStateSelectors.state(getState(), key) ?? { startTime: Date.now() };
     dispatch(updateWorkflowState({ startTime }, key));
-    interval.current = setInterval(() => setElapsedTime(Date.now() - startTime), 1000);
+    return setInterval(() => setElapsedTime(Date.now() - startTime), 1000);
   });
-  const stop = useEffectEvent(() => {
-    clearInterval(interval.current);
-    interval.current = undefined;
-    dispatch(finishSpecificWorkflow(key));
-  });
+  const forget = useEffectEvent(() => dispatch(finishSpecificWorkflow(key)));
   useEffect(() => {
-    start();
-    return () => stop();
+    const interval = start();
+    const end = whenClosed(() => void forget());
+    return () => {
+      clearInterval(interval);
+      end();
+    };
   }, []);
   return elapsedTime;
 };

@@ -10,6 +10,7 @@ import { getHKWorkoutActivityType } from '@/common/watch/healthActivityTypes';
 import { useWatch } from '@/common/watch/useWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { calendarIcons } from '@/common/workouts/cardioImages';
 import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { type DurationSnapshot, durationModule } from '@/common/workouts/durationModule';
@@ -186,7 +187,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   });
   useEffect(() => {
     open();
-    return () => timer.dispose(CARDIO_PERSIST_KEY);
+    return whenClosed(() => timer.dispose(CARDIO_PERSIST_KEY));
   }, [timer]);
   useEffect(() => keepAwake(), []);
 

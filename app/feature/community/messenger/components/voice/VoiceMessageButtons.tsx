@@ -9,14 +9,14 @@ import { Send } from '@/feature/community/messenger/components/voice/buttons/Sen
 import { Timer } from '@/feature/community/messenger/components/voice/buttons/Timer';
 import { useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 import { showVoiceMessages } from '@/feature/community/messenger/selectors/voice';
-import { keepVersion } from '@/platform/codeFetching/keepVersion';
+import { holdRestart } from '@/platform/restart/holdRestart';
 
 /** The button that records, and all that a voice message needs while it is made: they have the whole row then. */
 export const VoiceMessageButtons = ({ threadId }: { threadId?: number }) => {
   const isOffered = useAppSelector(showVoiceMessages(threadId));
   const showControls = useGetVoiceMessageStore((store) => store.showControls);
   // Nothing brings back what was spoken.
-  useEffect(() => (showControls ? keepVersion() : undefined), [showControls]);
+  useEffect(() => (showControls ? holdRestart() : undefined), [showControls]);
   if (!isOffered) return null;
   return (
     <View style={[styles.row, showControls ? styles.whole : styles.beside]}>

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { useAppSelector } from '@/core/store/select';
 import { clearMessageComposeState } from '@/feature/community/messenger/actions/compose';
 import { ThreadComposer } from '@/feature/community/messenger/components/composer/ThreadComposer';
@@ -64,7 +65,7 @@ export const NewMessageCompose = () => {
   useMaxClientCheck();
   useWorkflowRoute('newMessage');
   // Whatever is sent later is not for those who were chosen here.
-  useEffect(() => () => void dispatch(clearMessageComposeState()), [dispatch]);
+  useEffect(() => whenClosed(() => void dispatch(clearMessageComposeState())), [dispatch]);
   return (
     <ThreadContexts>
       <View style={styles.screen}>

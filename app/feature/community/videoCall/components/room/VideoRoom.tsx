@@ -10,8 +10,8 @@ import { useVideoInBackground } from '@/feature/community/videoCall/components/r
 import { VideoCallLoader } from '@/feature/community/videoCall/components/VideoCallLoader';
 import { RoomState } from '@/feature/community/videoCall/types';
 import { useRoomState } from '@/feature/community/videoCall/videoRoomContext';
-import { keepVersion } from '@/platform/codeFetching/keepVersion';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
+import { holdRestart } from '@/platform/restart/holdRestart';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 const Room = ({ isLeaving }: { isLeaving: boolean }) => {
@@ -20,7 +20,7 @@ const Room = ({ isLeaving }: { isLeaving: boolean }) => {
   const hideController = () => setControls(false);
   useVideoInBackground();
   useEffect(keepAwake, []);
-  useEffect(keepVersion, []);
+  useEffect(holdRestart, []);
   return (
     <SafeAreaView edges={['bottom']} style={styles.room} testID={getTestID(TEST_ID.VIDEO_CALL.VIDEO_ROOM_VIEW)}>
       <View style={styles.room}>

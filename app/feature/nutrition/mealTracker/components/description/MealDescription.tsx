@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { useKeptText } from '@/common/workflow/useKeptText';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import {
@@ -38,7 +39,7 @@ export const MealDescription = ({ meal, description = '', handleSave }: Props) =
   const [initial] = useState(() => readText() || getUnsavedDescription(meal, description) || description);
   const [text, setText] = useState(initial);
   const forget = useEffectEvent(() => keepText(''));
-  useEffect(() => () => forget(), []);
+  useEffect(() => whenClosed(() => forget()), []);
   const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
   const isChanged = text !== description;
   // What saves the text forgets it before it closes the screen.

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { STOPWATCH } from '@/common/workouts/restTimer';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { createRestAlarm, ringInApp } from '@/feature/training/workoutTracker/components/tracker/restAlarm';
@@ -35,9 +36,10 @@ export const useRestTimer = () => {
   });
   useEffect(() => {
     const unsubscribe = subscribe((before, after) => follow(before.state, after.state));
+    const end = whenClosed(() => dispose());
     return () => {
       unsubscribe();
-      dispose();
+      end();
     };
   }, [subscribe]);
 

@@ -1,0 +1,42 @@
+import { getCalendars } from 'expo-localization';
+import { createStore } from 'redux';
+import { updateWorkflowRoute } from '@/common/workflow/actions';
+import { keepUpToDate } from '@/core/recovery/keepUpToDate';
+import { appState } from '@/platform/appState/appState';
+import { holdRestart } from '@/platform/restart/holdRestart';
+import { restart } from '@/platform/restart/restart';
+
+jest.mock('expo-localization', () => ({ getCalendars: jest.fn() }));
+jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn() }));
+jest.mock('@/platform/appState/appState', () => ({ appState: { listen: jest.fn() } }));
+
+const travelTo = (timeZone: string) => jest.mocked(getCalendars).mockReturnValue([{ timeZone } as any]);
+const comeBack = async () => {
+  const [[tell]] = jest.mocked(appState.listen).mock.calls;
+  tell('background');
+  tell('active');
+  await jest.advanceTimersByTimeAsync(2000);
+};
+
+test('whoever comes back from a journey has the app start anew, once that cuts nothing off', async () => {
+  jest.useFakeTimers();
+  const done: string[] = [];
+  const store = createStore((state: any = { readiness: {} }, { type }) => {
+    done.push(type);
+    return state;
+  });
+  const persistor: any = { flush: async () => done.push('stored') };
+  jest.mocked(restart).mockImplementation(async () => void done.push('restarted'));
+  travelTo('Europe/London');
+  keepUpToDate(store, persistor);
+  done.length = 0;
+  await comeBack();
+  travelTo('America/New_York');
+  const letGo = holdRestart();
+  await comeBack();
+  letGo();
+  expect(done).toEqual([]);
+
+  await comeBack();
+  expect(done).toEqual([updateWorkflowRoute.type, 'stored', 'restarted']);
+});

@@ -1,0 +1,48 @@
+import type { Store } from 'redux';
+import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
+import { isReady } from '@/core/appEvents/selectors';
+import { whenState } from '@/core/appEvents/whenState';
+import type { Persistor } from '@/core/persistence/persistor';
+import { loadAnew } from '@/core/requests/actions';
+import type { RootState } from '@/core/store/state';
+import { appState } from '@/platform/appState/appState';
+import { onNewVersion } from '@/platform/codeFetching/fetchCode';
+import { followTimeZone } from '@/platform/locale/timeZone';
+import { isRestartHeld } from '@/platform/restart/holdRestart';
+import { restart } from '@/platform/restart/restart';
+
+/** The screen that was in front when the app started anew. */
+const ROUTE = 'newStart';
+/** Milliseconds. The link or notification that has led the user back opens its screen before that. */
+const OPENED = 1000;
+
+/**
+ * Starts the app anew, and comes back to the screen in front, when this one's code is gone because of a newer version, or its
+ * times are wrong because the user has travelled.
+ */
+export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
+  const startAnew = async () => {
+    store.dispatch(updateWorkflowRoute(ROUTE));
+    await persistor.flush();
+    await restart();
+  };
+  onNewVersion(startAnew);
+
+  const hasTravelled = followTimeZone();
+  let opening: ReturnType<typeof setTimeout> | undefined;
+  appState.listen((state) => {
+    clearTimeout(opening);
+    if (state !== 'active' || !hasTravelled()) return;
+    opening = setTimeout(() => {
+      // By another return, what holds it has ended.
+      if (!isRestartHeld()) startAnew();
+    }, OPENED);
+  });
+
+  whenState(store, isReady).then(() => {
+    if (!store.getState().workflowState.route.byKey[ROUTE]) return;
+    store.dispatch(clearWorkflowRoute(ROUTE));
+    // What was being loaded when the screen opened has never come.
+    store.dispatch(loadAnew());
+  });
+};

@@ -1,0 +1,2 @@
+/** A browser takes its pages along. */
+export const followTimeZone = () => () => false;
