@@ -3,6 +3,10 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 import { withLastingActivity } from './tools/plugins/withLastingActivity';
+import { withLastingPushes } from './tools/plugins/withLastingPushes';
+import { withNewIntents } from './tools/plugins/withNewIntents';
+import { withPrivacyPolicy } from './tools/plugins/withPrivacyPolicy';
+import { withTimeToAnswer } from './tools/plugins/withTimeToAnswer';
 
 const { env } = process;
 
@@ -12,6 +16,8 @@ const name = env.EXPO_PUBLIC_APP_NAME ?? 'Quillmoor';
 const bundleId = env.APP_BUNDLE_ID ?? 'com.quillmoor.app';
 const buildNumber = env.APP_BUILD_NUMBER ?? '1';
 const color = env.EXPO_PUBLIC_BAR_COLOR ?? '#1F8FF0';
+/** The page that the app itself links to as well. */
+const privacyPolicy = `https://www.${env.EXPO_PUBLIC_API_ENDPOINT ?? 'quillmoor'}.com/privacy`;
 const picture = (file: string) => `./app/assets/made/branding/${file}.png`;
 
 /** The icons of businesses, under which an iPhone can show the app: `icon4821.png` for the business with that id. */
@@ -67,8 +73,8 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   platforms: ['ios', 'android', 'web'],
-  // A page is told nothing of what the phones' projects say.
-  extra: { bundleId },
+  // What neither a phone nor a page tells the app by itself.
+  extra: { bundleId, hasMapKey: Boolean(env.GOOGLE_MAPS_KEY) },
   ios: {
     bundleIdentifier: bundleId,
     buildNumber,
@@ -188,7 +194,6 @@ const config: ExpoConfig = {
         NSHealthUpdateUsageDescription: `${name} writes your workouts and body stats to Apple Health.`,
       },
     ],
-    'react-native-health-connect',
     ['react-native-maps', { androidGoogleMapsApiKey: env.GOOGLE_MAPS_KEY }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-screen-orientation',
@@ -226,4 +231,14 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withLastingActivity(withOwnNotificationsOnly(withRoomForStorage(config)));
+const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
+  withRoomForStorage,
+  withOwnNotificationsOnly,
+  withLastingActivity,
+  withNewIntents,
+  withLastingPushes,
+  withTimeToAnswer,
+  (config) => withPrivacyPolicy(config, privacyPolicy),
+];
+
+export default changes.reduce((changed, change) => change(changed), config);

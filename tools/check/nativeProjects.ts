@@ -25,6 +25,8 @@ const expected: Record<string, Expected> = {
       permission('FOREGROUND_SERVICE_DATA_SYNC'),
       '<service android:name="app.notifee.core.ForegroundService" android:exported="false" android:foregroundServiceType="dataSync"/>',
       '<activity android:name="app.notifee.core.NotificationReceiverActivity" android:exported="false" tools:replace="android:exported"/>',
+      'AppLoader#react-native-headless" android:value="com.rosasgym.app.ScriptLoader" tools:replace="android:value"',
+      'android:permission="android.permission.START_VIEW_PERMISSION_USAGE" android:targetActivity=".PrivacyPolicyActivity"',
       ...[
         'SYSTEM_ALERT_WINDOW',
         'WRITE_CONTACTS',
@@ -37,6 +39,12 @@ const expected: Record<string, Expected> = {
     ],
     lacks: [permission('READ_MEDIA_VIDEO')],
   },
+  'android/app/src/main/java/com/rosasgym/app/MainActivity.kt': {
+    holds: ['import android.content.Intent', 'if (isOld) intent = Intent()', 'setIntent(intent)'],
+  },
+  'android/app/src/main/java/com/rosasgym/app/MainApplication.kt': {
+    holds: ['class ScriptLoader', '"https://www.rosasgym.com/privacy"'],
+  },
   'android/app/src/main/assets/lottie_high_five.json': {},
   'android/app/src/main/res/values/strings.xml': { holds: ["Rosa\\'s Gym"] },
   'ios/RosasGym.xcodeproj/project.pbxproj': { holds: ['ASSETCATALOG_COMPILER_ALTERNATE_APPICON_NAMES = ('] },
@@ -44,6 +52,9 @@ const expected: Record<string, Expected> = {
   'ios/RosasGym/Images.xcassets/icon4821.imageset/Contents.json': {},
   'ios/Podfile': { holds: ['$RNFirebaseDisableSPM = true'] },
   'ios/Podfile.properties.json': { holds: ['twilio-video-react-native-sdk', 'react-native-google-cast'] },
+  'ios/RosasGym/AppDelegate.swift': {
+    holds: ['import ExpoNotifications', 'addDelegate(TimeToAnswer())', 'class TimeToAnswer'],
+  },
   'ios/RosasGym/GoogleService-Info.plist': { holds: ['com.rosasgym.app'] },
   'ios/RosasGym/Info.plist': {
     holds: [

@@ -17,13 +17,9 @@ const makeStore = () => {
     askAccess: async () => true,
     read: async (kind) => (kind === 'step' ? steps.map((one) => ({ ...one })) : []) as any,
     storeWorkout: async (workout) => void stored.push(workout),
-    watch: (kinds, onChange) => {
+    watch: async (kinds, onChange) => {
       watched = kinds;
       change = onChange;
-      return () => {
-        watched = [];
-        change = undefined;
-      };
     },
   };
   return { store, stored, steps, watched: () => watched, change: () => change?.('step') };

@@ -26,7 +26,7 @@ const keyOf = (sample: HealthKitSamples[HealthKitKind]) => {
 /** The bridge to the iPhone's health store, over whatever stands in for the store. */
 export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   let listener: ((delivery: HealthKitDelivery) => void) | undefined;
-  let stop: (() => void) | undefined;
+  let isWatched = false;
   let asked: Promise<boolean> | undefined;
   /** What was handed out, each as text, by the key that it will be marked with; and what of it the server has. */
   let handedOut = new Map<string, { kind: HealthKitKind; key: string }>();
@@ -75,13 +75,14 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   const deliver = async (kind: HealthKitKind) => {
     const items = await readStore(kind, startOfDay(1), startOfDay(-1));
     const fresh = items.filter((item) => !sent.has(JSON.stringify(item)));
-    if (stop && fresh.length) listener?.({ kind, items: fresh } as HealthKitDelivery);
+    if (isWatched && fresh.length) listener?.({ kind, items: fresh } as HealthKitDelivery);
   };
-  const watch = () => {
-    stop?.();
-    stop = undefined;
-    if (!memory.isWatching || !listener) return;
-    stop = store.watch(memory.hasWorkouts ? [...kinds, 'workout'] : kinds, (kind) => {
+  const watch = async () => {
+    const wasWatched = isWatched;
+    isWatched = Boolean(memory.isWatching && listener);
+    if (!isWatched && !wasWatched) return;
+    const watched: HealthKitKind[] = memory.hasWorkouts ? [...kinds, 'workout'] : kinds;
+    await store.watch(isWatched ? watched : [], (kind) => {
       // The next change, or the next full read, brings what couldn't be read now: a locked iPhone gives nothing.
       deliver(kind).catch(() => undefined);
     });
@@ -114,7 +115,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
       if (!(await askAccess())) return;
       await inOrder(async () => {
         await remember({ isWatching: true });
-        watch();
+        await watch();
       });
     },
     setUserPermissionAsked: async () => {
@@ -123,7 +124,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
     clearHealthKitConnection: () =>
       inOrder(async () => {
         memory = { hasWorkouts: memory.hasWorkouts };
-        watch();
+        await watch();
         handedOut = new Map();
         sent = new Set();
         await remember({});
@@ -132,7 +133,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
       inOrder(async () => {
         if (hasWorkouts === Boolean(memory.hasWorkouts)) return;
         await remember({ hasWorkouts });
-        watch();
+        await watch();
       }),
     async markSavedDataAsSent(kind, keys) {
       for (const [text, one] of handedOut) {
@@ -149,5 +150,5 @@ export const noHealthKitStore: HealthKitStore = {
   askAccess: async () => false,
   read: async () => [],
   storeWorkout: async () => undefined,
-  watch: () => () => undefined,
+  watch: async () => undefined,
 };

@@ -18,7 +18,14 @@ import { open } from '@/platform/links/links';
 import { system } from '@/platform/system/system';
 import { noHealthConnect } from './noHealthConnect';
 import { REQUEST_RECORD_TYPES } from './recordTypes';
-import type { HealthConnectBridge, HealthConnectFields, HealthConnectSum, HealthWindow, SdkStatus } from './types';
+import {
+  type HealthConnectBridge,
+  type HealthConnectFields,
+  type HealthConnectSum,
+  type HealthWindow,
+  SDK_STATUS,
+  type SdkStatus,
+} from './types';
 
 const PROVIDER = 'com.google.android.apps.healthdata';
 
@@ -85,14 +92,20 @@ const toTypes = (permissions: { accessType: string; recordType: string }[]) =>
     return accessType === 'read' && type ? { recordType: type } : [];
   });
 
+const redirectToPlayStore = () =>
+  open(`market://details?id=${PROVIDER}&url=healthconnect%3A%2F%2Fonboarding`).catch(() =>
+    open(`https://play.google.com/store/apps/details?id=${PROVIDER}`),
+  );
+
+/** Where the store isn't installed, its pages would end the app. */
+const openHere = async (openPage: () => void) =>
+  (await getSdkStatus()) === SDK_STATUS.SDK_AVAILABLE ? openPage() : redirectToPlayStore();
+
 /** Android's Health Connect. */
 const bridge: HealthConnectBridge = {
   isSupported: true,
   checkAvailability: async () => (await getSdkStatus()) as SdkStatus,
-  redirectToPlayStore: () =>
-    open(`market://details?id=${PROVIDER}&url=healthconnect%3A%2F%2Fonboarding`).catch(() =>
-      open(`https://play.google.com/store/apps/details?id=${PROVIDER}`),
-    ),
+  redirectToPlayStore,
   initialize: () => initialize(),
   requestPermissions: async (types) =>
     toTypes(
@@ -134,8 +147,8 @@ const bridge: HealthConnectBridge = {
       changesToken = nextChangesToken;
     }
   },
-  openSettings: openHealthConnectSettings,
-  openDataManagement: () => openHealthConnectDataManagement(),
+  openSettings: () => openHere(openHealthConnectSettings),
+  openDataManagement: () => openHere(openHealthConnectDataManagement),
 };
 
 /** The first Android that it can be installed on. */

@@ -6,7 +6,6 @@ import {
   isHealthDataAvailable,
   type ObjectTypeIdentifier,
   queryCategorySamples,
-  queryCorrelationSamples,
   queryQuantitySamples,
   queryStatisticsCollectionForQuantity,
   queryWorkoutSamples,
@@ -74,7 +73,9 @@ const sumDays = async <Type extends typeof STEPS | typeof ACTIVE | typeof BASAL>
   );
 };
 
-const readValues = async <Type extends typeof RESTING_RATE | typeof WEIGHT | typeof FAT>(
+const readValues = async <
+  Type extends typeof RESTING_RATE | typeof SYSTOLIC | typeof DIASTOLIC | typeof WEIGHT | typeof FAT,
+>(
   type: Type,
   unit: UnitForIdentifier<Type>,
   start: Date,
@@ -120,15 +121,15 @@ const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<He
   },
   restingHeartRate: (start, end) => readValues(RESTING_RATE, 'count/min', start, end),
   async bloodPressure(start, end) {
-    const readings = await queryCorrelationSamples('HKCorrelationTypeIdentifierBloodPressure', all(start, end));
-    return readings.flatMap(({ startDate, objects }) => {
-      const find = (type: string) => {
-        const part = objects.find((one) => 'quantityType' in one && one.quantityType === type);
-        return part && 'quantity' in part ? part.quantity : undefined;
-      };
-      const [systolic, diastolic] = [find(SYSTOLIC), find(DIASTOLIC)];
-      if (systolic === undefined || diastolic === undefined) return [];
-      return [{ date: toDateTime(startDate), systolic, diastolic }];
+    // Asked for together they come in the unit that the user has chosen to see.
+    const [systolic, diastolic] = await Promise.all([
+      readValues(SYSTOLIC, 'mmHg', start, end),
+      readValues(DIASTOLIC, 'mmHg', start, end),
+    ]);
+    const lower = new Map(diastolic.map(({ date, quantity }) => [date, quantity]));
+    return systolic.flatMap(({ date, quantity }) => {
+      const other = lower.get(date);
+      return other === undefined ? [] : [{ date, systolic: quantity, diastolic: other }];
     });
   },
   async calorieOut(start, end) {
@@ -166,17 +167,13 @@ export const healthKitStore: HealthKitStore = {
     const [start, end] = [startDate, endDate].map((seconds) => new Date(seconds * 1000));
     await saveWorkoutSample(activityType, [], start, end, undefined, { HKWorkoutBrandName: activityTitle });
   },
-  watch(kinds, onChange) {
-    const subscriptions = kinds.flatMap((kind) =>
-      types[kind].map((type) => subscribeToChanges(type, () => onChange(kind))),
-    );
-    configureBackgroundTypes(
+  async watch(kinds, onChange) {
+    // Both end all subscriptions, so those come last.
+    if (!kinds.length) return void (await clearBackgroundTypes());
+    await configureBackgroundTypes(
       kinds.flatMap((kind) => types[kind]),
       UpdateFrequency.hourly,
-    ).catch(() => undefined);
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-      clearBackgroundTypes().catch(() => undefined);
-    };
+    );
+    for (const kind of kinds) for (const type of types[kind]) subscribeToChanges(type, () => onChange(kind));
   },
 };

@@ -104,7 +104,7 @@ export class SandboxHealth {
   private readonly ready = storage.get(PLACE).then((text) => {
     this.kept = JSON.parse(text ?? '{}');
   });
-  private readonly watchers = new Set<(kind: HealthKitKind) => void>();
+  private tell: (kind: HealthKitKind) => void = () => undefined;
   private made?: PhoneRecord[];
 
   /** What the store holds. */
@@ -117,7 +117,7 @@ export class SandboxHealth {
   async set(records: PhoneRecord[]) {
     await this.keep({ records, changes: (this.kept.changes ?? 0) + 1 });
     const kinds = new Set(records.flatMap(({ type }) => kindOf[type] ?? []));
-    for (const tell of [...this.watchers]) for (const kind of kinds) tell(kind);
+    for (const kind of kinds) this.tell(kind);
   }
   /** Takes the place of a record with the same id. */
   async add(...records: PhoneRecord[]) {
@@ -260,11 +260,9 @@ export class SandboxHealth {
       const id = `own-${startTime}`;
       await this.add({ type: 'ExerciseSession', id, startTime, endTime, exerciseType, dataOrigin: system.bundleId });
     },
-    watch: (kinds, onChange) => {
-      const tell = (kind: HealthKitKind) => kinds.includes(kind) && onChange(kind);
-      this.watchers.add(tell);
+    watch: async (kinds, onChange) => {
+      this.tell = (kind) => kinds.includes(kind) && onChange(kind);
       for (const kind of kinds) onChange(kind);
-      return () => this.watchers.delete(tell);
     },
   };
 

@@ -96,8 +96,11 @@ export type HealthKitStore = {
   askAccess: () => Promise<boolean>;
   read: <Kind extends HealthKitKind>(kind: Kind, start: Date, end: Date) => Promise<HealthKitSamples[Kind][]>;
   storeWorkout: (workout: StoredWorkout) => Promise<void>;
-  /** Tells that something of a kind has changed, also when the app has to be started for it. Gives the way to end it. */
-  watch: (kinds: readonly HealthKitKind[], onChange: (kind: HealthKitKind) => void) => () => void;
+  /**
+   * Tells that something of a kind has changed, also when the app has to be started for it. The latest call counts, and one
+   * without kinds ends it.
+   */
+  watch: (kinds: readonly HealthKitKind[], onChange: (kind: HealthKitKind) => void) => Promise<void>;
 };
 
 // Android's

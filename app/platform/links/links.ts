@@ -1,6 +1,7 @@
 import { openApplication } from 'expo-intent-launcher';
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Linking } from 'react-native';
+import { isRestarted } from '@/platform/restart/restart';
 import { system } from '@/platform/system/system';
 import { toOwnLink } from './ownLink';
 
@@ -31,7 +32,14 @@ export const openPage = async (link: string): Promise<void> => {
 
 /** Hands over the link that started the app, and then each one that comes while it runs. */
 export const receive = (listener: (link: string) => void) => {
-  const hear = (link: string) => listener(toOwnLink(link) ?? link);
-  Linking.getInitialURL().then((link) => link && hear(link));
+  let hasHeard = false;
+  const hear = (link: string) => {
+    hasHeard = true;
+    listener(toOwnLink(link) ?? link);
+  };
   Linking.addEventListener('url', ({ url }) => hear(url));
+  Promise.all([Linking.getInitialURL(), isRestarted()]).then(([link, isOld]) => {
+    // Scripts that ran before there was a screen are told of its link in both ways.
+    if (link && !isOld && !hasHeard) hear(link);
+  });
 };

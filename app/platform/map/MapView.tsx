@@ -1,9 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import NativeMap from 'react-native-maps';
+import { hasMap } from './hasMap';
 import type { MapViewProps } from './types';
 
-/** A map of the phone's own. */
+/** A map of the phone's own, where it has one. */
 export const MapView = ({
   ref,
   region,
@@ -15,6 +16,7 @@ export const MapView = ({
 }: MapViewProps) => {
   const map = useRef<NativeMap>(null);
   useImperativeHandle(ref, () => ({ moveTo: (next) => map.current?.animateToRegion(next) }));
+  if (!hasMap()) return null;
   return (
     <NativeMap
       ref={map}

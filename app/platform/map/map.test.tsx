@@ -1,8 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import Constants from 'expo-constants';
 import { Text } from 'react-native';
 import NativeMap, { Marker } from 'react-native-maps';
+import { system } from '@/platform/system/system';
 import { MapPin } from './MapPin';
 import { MapView } from './MapView';
+
+jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { extra: { hasMapKey: false } } } }));
 
 const pier = { latitude: 47.6, longitude: -122.3 };
 
@@ -22,4 +26,15 @@ test('a press on a pin is none on the map behind it, and a still map stays where
   expect([pressPin.mock.calls.length, pressMap.mock.calls.length]).toEqual([1, 0]);
   fireEvent(map, 'press', { nativeEvent: { action: 'press' } });
   expect(pressMap).toHaveBeenCalledTimes(1);
+});
+
+test('an Android app that was built without a key draws no map, which would end it', () => {
+  jest.replaceProperty(system, 'isIOS', false);
+  const map = <MapView region={{ ...pier, latitudeDelta: 0.1, longitudeDelta: 0.1 }} />;
+  render(map);
+  expect(screen.UNSAFE_queryByType(NativeMap)).toBeNull();
+  Object.assign(Constants.expoConfig?.extra ?? {}, { hasMapKey: true });
+  render(map);
+  expect(screen.UNSAFE_queryByType(NativeMap)).not.toBeNull();
+  jest.restoreAllMocks();
 });

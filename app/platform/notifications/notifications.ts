@@ -27,7 +27,8 @@ setNotificationHandler({
 const attach = async (url: string): Promise<NotificationContentInput['attachments']> => {
   const path = `${cachePath}/notifications/${randomUUID()}.jpg`;
   await lastValueFrom(files.download$({ url, to: path }));
-  return [{ identifier: null, type: null, url: await files.uri(path) }];
+  // It must have a name, and gets one from the phone where that is empty.
+  return [{ identifier: '', type: null, url: await files.uri(path) }];
 };
 
 const contentOf = async ({ title, body, sound, data, category, picture }: LocalNotification) => {

@@ -1,7 +1,10 @@
 import * as Expo from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
+import { isRestarted } from '@/platform/restart/restart';
 import { push } from './push';
 
+const mockTokens = { getDevicePushTokenAsync: jest.fn() };
+jest.mock('expo', () => ({ requireNativeModule: () => mockTokens }));
 jest.mock('expo-notifications', () => ({
   DEFAULT_ACTION_IDENTIFIER: 'default',
   addNotificationReceivedListener: jest.fn(),
@@ -15,6 +18,7 @@ jest.mock('expo-notifications', () => ({
 }));
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { current: 'active' } }));
+jest.mock('@/platform/restart/restart', () => ({ isRestarted: jest.fn(async () => false) }));
 
 const listeners = { onToken: jest.fn(), onPush: jest.fn(), onPress: jest.fn() };
 const heard = (register: unknown) => jest.mocked(register as jest.Mock).mock.lastCall?.at(-1);
@@ -69,6 +73,24 @@ test('the press that opened the app comes too, and none comes twice', async () =
   expect(listeners.onPress).toHaveBeenCalledTimes(2);
   expect(listeners.onPress).toHaveBeenLastCalledWith({ action: 'reply', text: 'On my way', data: message });
   expect(Expo.dismissNotificationAsync).toHaveBeenLastCalledWith('shown');
+});
+
+test('what opened the app isn’t opened again when its scripts start anew', async () => {
+  jest.mocked(isRestarted).mockResolvedValueOnce(true);
+  jest
+    .mocked(Expo.getLastNotificationResponse)
+    .mockReturnValueOnce(pressed({ ...onIPhone({}), identifier: 'old' }) as any);
+  push.listen(listeners);
+  await new Promise(setImmediate);
+  expect(listeners.onPress).not.toHaveBeenCalled();
+});
+
+test('a token that couldn’t be had is asked for again, and once for all who want it', async () => {
+  const { getDevicePushTokenAsync: ask } = mockTokens;
+  ask.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue('a');
+  await expect(push.getToken()).rejects.toThrow('No connection');
+  expect(await Promise.all([push.getToken(), push.getToken()])).toEqual(['a', 'a']);
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test('a token is told of when it takes the place of another', () => {

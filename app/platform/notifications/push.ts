@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
@@ -5,7 +6,6 @@ import {
   clearLastNotificationResponse,
   DEFAULT_ACTION_IDENTIFIER,
   dismissNotificationAsync,
-  getDevicePushTokenAsync,
   getLastNotificationResponse,
   type NotificationRequest,
   type NotificationResponse,
@@ -15,6 +15,7 @@ import {
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { appState } from '@/platform/appState/appState';
+import { isRestarted } from '@/platform/restart/restart';
 import { system } from '@/platform/system/system';
 import { followOwn } from './notifications';
 import type { PushListeners, PushService } from './types';
@@ -52,6 +53,18 @@ const press = async (
   await onPress({ action, text: userText, data: dataOf(request) });
 };
 
+type Tokens = { getDevicePushTokenAsync: () => Promise<string> };
+let asked: Promise<string> | undefined;
+/** The library's own way gives a failure again and again. The phone gives only the latest of several an answer. */
+const askToken = () => {
+  asked ??= requireNativeModule<Tokens>('ExpoPushTokenManager')
+    .getDevicePushTokenAsync()
+    .finally(() => {
+      asked = undefined;
+    });
+  return asked;
+};
+
 const isInFront = () => appState.current === 'active';
 
 export const push: PushService = {
@@ -77,7 +90,7 @@ export const push: PushService = {
 
     addNotificationResponseReceivedListener((response) => press(response, listeners));
     const opening = getLastNotificationResponse();
-    if (opening) press(opening, listeners);
+    if (opening) isRestarted().then((isOld) => (isOld ? undefined : press(opening, listeners)));
 
     let token: string | undefined;
     addPushTokenListener(({ data }) => {
@@ -85,7 +98,7 @@ export const push: PushService = {
       token = data;
     });
   },
-  getToken: async () => (await getDevicePushTokenAsync()).data,
+  getToken: askToken,
   async stop() {
     if (system.isIOS) await unregisterForNotificationsAsync();
   },

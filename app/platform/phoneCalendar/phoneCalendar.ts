@@ -10,12 +10,11 @@ import {
 import type { PhoneCalendars } from './types';
 
 /** Users delete events in the phone's own calendar app. Any other failure must not pass for that. */
-const exists = async (id: string) => {
+const find = async (id: string) => {
   try {
-    await getEventAsync(id);
-    return true;
+    return await getEventAsync(id);
   } catch (failure) {
-    if (String((failure as { code?: string }).code).endsWith('EVENT_NOT_FOUND')) return false;
+    if (String((failure as { code?: string }).code).endsWith('EVENT_NOT_FOUND')) return;
     throw failure;
   }
 };
@@ -32,9 +31,13 @@ export const phoneCalendar: PhoneCalendars = {
   },
   async saveEvent({ calendarID, title, startDate, endDate, notes }, id) {
     const event = { title, startDate, endDate, notes };
-    return id && (await exists(id)) ? updateEventAsync(id, event) : createEventAsync(calendarID, event);
+    const found = id ? await find(id) : undefined;
+    if (!found) return createEventAsync(calendarID, event);
+    // What an update doesn't name is removed, and these are the user's own.
+    const { alarms, availability, location } = found;
+    return updateEventAsync(found.id, { ...event, alarms, availability, location });
   },
   async removeEvent(id) {
-    if (await exists(id)) await deleteEventAsync(id);
+    if (await find(id)) await deleteEventAsync(id);
   },
 };

@@ -13,6 +13,7 @@ import { currentUserLocation, getClub } from '@/feature/schedule/club/selectors'
 import type { ClubLocation } from '@/feature/schedule/club/types';
 import { useClubs } from '@/feature/schedule/club/useClubs';
 import { getUserLocation } from '@/platform/location/location';
+import { hasMap } from '@/platform/map/hasMap';
 import { MapPin } from '@/platform/map/MapPin';
 import { MapView } from '@/platform/map/MapView';
 import type { MapHandle } from '@/platform/map/types';
@@ -28,14 +29,15 @@ import { column } from '@/ui/screen/screenSize';
 const { list, map: mapText, myClub, myPosition } = strings.findAClub;
 const { findAClub, searchPlaceholder } = strings.findAClassTexts;
 
-/** The clubs of the business, on a map and as a list. It opens on the member's own. */
+/** The clubs of the business, on a map and as a list. It opens on the member's own, or on the list where there is no map. */
 export const FindClub = () => {
+  const isMapped = hasMap();
   const clubs = useClubs();
   const homeID = useAppSelector(getClub)?.id;
-  const showsOwnPosition = useAppSelector(currentUserLocation) !== undefined;
+  const showsOwnPosition = useAppSelector(currentUserLocation) !== undefined && isMapped;
   const map = useRef<MapHandle>(null);
   const [search, setSearch] = useState('');
-  const [isListed, setListed] = useState(false);
+  const [isListed, setListed] = useState(!isMapped);
   /** `null` once the map was pressed beside the clubs. */
   const [chosenID, setChosenID] = useState<number | null>();
 
@@ -57,15 +59,22 @@ export const FindClub = () => {
     const position = await getUserLocation();
     if (position) map.current?.moveTo(around(position));
   };
-  const closeList = () => {
-    if (isListed) showMap();
-    return isListed;
+  /** Leads back to what the screen has opened with. */
+  const goBack = () => {
+    if (isListed !== isMapped) return false;
+    Keyboard.dismiss();
+    setListed(!isMapped);
+    return true;
   };
-  const toggle = <NavbarText onPress={isListed ? showMap : () => setListed(true)} text={isListed ? mapText : list} />;
+  const toggle = isListed ? (
+    isMapped && <NavbarText onPress={showMap} text={mapText} />
+  ) : (
+    <NavbarText onPress={() => setListed(true)} text={list} />
+  );
 
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler onBack={closeList} />
+      <BackHardwareHandler onBack={goBack} />
       <Header {...buildHeaderProps({ headerTitle: findAClub, headerLeft: <BackButton />, headerRight: toggle })} />
       <View style={styles.search}>
         <SearchBar
@@ -126,7 +135,7 @@ export const FindClub = () => {
           </View>
           {selected && <BottomClubInfo club={selected} key={selected.id} />}
         </View>
-        {(isListed || !first) && <ClubList clubs={searchClubs(clubs, search)} onChoose={choose} />}
+        {(isListed || (isMapped && !first)) && <ClubList clubs={searchClubs(clubs, search)} onChoose={choose} />}
       </View>
     </View>
   );

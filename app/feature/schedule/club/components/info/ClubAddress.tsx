@@ -9,6 +9,7 @@ import { clubImages } from '@/feature/schedule/club/images';
 import { getPosition } from '@/feature/schedule/club/places';
 import { buildAddress } from '@/feature/schedule/club/selectors';
 import type { ClubLocation, Position } from '@/feature/schedule/club/types';
+import { hasMap } from '@/platform/map/hasMap';
 import { MapPin } from '@/platform/map/MapPin';
 import { MapView } from '@/platform/map/MapView';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -64,7 +65,7 @@ export const ClubAddress = ({ club, showMap }: Props) => {
           onPress={() => externalLinks.openMap(position.latitude, position.longitude, club.name)}
           testID={getTestID(MAP_VIEW)}
         >
-          {showMap ? (
+          {showMap && hasMap() ? (
             <View style={styles.place}>
               <ClubMapView name={club.name} position={position} />
               <Sp style={[styles.link, { color: linkColor }]}>{getDirections}</Sp>

@@ -1,0 +1,50 @@
+import { healthKitStore } from './healthKitStore';
+
+/** Which types the phone observes, and who hears of their changes. */
+const mockObserved = new Map<string, (() => void) | undefined>();
+jest.mock('@kingstinct/react-native-healthkit', () => ({
+  UpdateFrequency: { hourly: 2 },
+  CategoryValueSleepAnalysis: {},
+  // Like the phone's own half, it forgets all listeners.
+  configureBackgroundTypes: async (types: string[]) => {
+    mockObserved.clear();
+    for (const type of types) mockObserved.set(type, undefined);
+  },
+  clearBackgroundTypes: async () => mockObserved.clear(),
+  subscribeToChanges: (type: string, listener: () => void) => {
+    mockObserved.set(type, listener);
+    return { remove: () => mockObserved.set(type, undefined) };
+  },
+  queryQuantitySamples: async (type: string, { unit = 'kPa' }) => {
+    const values = type.endsWith('Systolic') ? { mmHg: 120, kPa: 16 } : { mmHg: 80, kPa: 10.7 };
+    return [{ startDate: new Date(2026, 4, 20, 7), quantity: values[unit as 'kPa'] }];
+  },
+  queryCorrelationSamples: async () => [
+    {
+      startDate: new Date(2026, 4, 20, 7),
+      objects: [
+        { quantityType: 'HKQuantityTypeIdentifierBloodPressureSystolic', quantity: 16 },
+        { quantityType: 'HKQuantityTypeIdentifierBloodPressureDiastolic', quantity: 10.7 },
+      ],
+    },
+  ],
+}));
+
+const change = (type: string) => mockObserved.get(`HKQuantityTypeIdentifier${type}`)?.();
+
+test('changes are heard until nothing is watched any more', async () => {
+  const onChange = jest.fn();
+  await healthKitStore.watch(['step', 'bodyWeight'], jest.fn());
+  await healthKitStore.watch(['step', 'calorieOut'], onChange);
+  await new Promise(setImmediate);
+  for (const type of ['StepCount', 'BodyMass', 'BasalEnergyBurned']) change(type);
+  expect(onChange.mock.calls).toEqual([['step'], ['calorieOut']]);
+  await healthKitStore.watch([], onChange);
+  change('StepCount');
+  expect(onChange).toHaveBeenCalledTimes(2);
+});
+
+test('a blood pressure is in millimetres of mercury, whatever unit the user has chosen to see', async () => {
+  const readings = await healthKitStore.read('bloodPressure', new Date(0), new Date());
+  expect(readings).toEqual([{ date: '2026-05-20 07:00:00', systolic: 120, diastolic: 80 }]);
+});

@@ -1,0 +1,43 @@
+import { phoneCalendar } from './phoneCalendar';
+
+const mockEvents = new Map<string, object>();
+jest.mock('expo-calendar/legacy', () => ({
+  getEventAsync: async (id: string) => {
+    const event = mockEvents.get(id);
+    if (!event) throw Object.assign(new Error('Gone'), { code: 'ERR_EVENT_NOT_FOUND' });
+    return { id, ...event };
+  },
+  createEventAsync: async (calendarId: string, event: object) => {
+    const id = String(mockEvents.size + 1);
+    mockEvents.set(id, { calendarId, ...event });
+    return id;
+  },
+  // Like the phones' own halves, it removes what isn't named.
+  updateEventAsync: async (id: string, event: object) => {
+    mockEvents.set(id, { alarms: [], availability: '', location: '', ...event });
+    return id;
+  },
+}));
+
+const appointment = {
+  calendarID: '1',
+  title: 'Training',
+  startDate: '2026-05-20T07:00:00Z',
+  endDate: '2026-05-20T08:00:00Z',
+  notes: 'With Tara',
+  description: 'With Tara',
+};
+
+test('a moved appointment keeps what its user has added in the calendar, and a deleted one comes back', async () => {
+  const id = await phoneCalendar.saveEvent(appointment);
+  const own = { alarms: [{ relativeOffset: -30 }], availability: 'free', location: 'Pool' };
+  mockEvents.set(id, { ...mockEvents.get(id), ...own });
+
+  const startDate = '2026-05-20T07:30:00Z';
+  expect(await phoneCalendar.saveEvent({ ...appointment, startDate }, id)).toBe(id);
+  expect(mockEvents.get(id)).toMatchObject({ ...own, title: 'Training', startDate });
+
+  mockEvents.clear();
+  await phoneCalendar.saveEvent(appointment, id);
+  expect(mockEvents.size).toBe(1);
+});

@@ -1,0 +1,47 @@
+import { reloadAppAsync } from 'expo';
+import { Linking } from 'react-native';
+
+jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn(async () => undefined) }));
+const mockKept = new Map<string, string>();
+jest.mock('@/platform/storage/storage', () => ({
+  storage: {
+    get: async (key: string) => mockKept.get(key) ?? null,
+    set: async (key: string, text: string) => void mockKept.set(key, text),
+    remove: async (key: string) => void mockKept.delete(key),
+  },
+}));
+
+/** Runs the scripts from their beginning, and gives the links that they hear of. */
+const start = async (whileStarting?: (tell: (link: string) => void) => void) => {
+  const heard: string[] = [];
+  const tellers: ((event: { url: string }) => void)[] = [];
+  jest.spyOn(Linking, 'addEventListener').mockImplementation((_, tell) => {
+    tellers.push(tell);
+    return { remove() {} } as any;
+  });
+  // The phone names it as long as the app isn't closed.
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('quillmoor://opening');
+  let restart = async () => {};
+  jest.isolateModules(() => {
+    require('@/platform/links/links').receive((link: string) => heard.push(link));
+    restart = require('./restart').restart;
+  });
+  whileStarting?.((url) => {
+    for (const tell of tellers) tell({ url });
+  });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  return { heard, restart };
+};
+
+test('the link that opened the app is followed once, also when the scripts start anew', async () => {
+  const { heard, restart } = await start();
+  expect(heard).toEqual(['quillmoor://opening']);
+  await restart();
+  expect(reloadAppAsync).toHaveBeenCalled();
+  expect((await start()).heard).toEqual([]);
+  // The app was closed in between.
+  expect((await start()).heard).toEqual(['quillmoor://opening']);
+
+  const openedLate = await start((tell) => tell('quillmoor://opening'));
+  expect(openedLate.heard).toEqual(['quillmoor://opening']);
+});

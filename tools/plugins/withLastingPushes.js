@@ -1,0 +1,43 @@
+const { withAndroidManifest, withMainApplication } = require('expo/config-plugins');
+
+const loader = `
+/** Starts the scripts for a push or for work in the background, and leaves them running. */
+@expo.modules.core.interfaces.DoNotStrip
+class ScriptLoader : expo.modules.apploader.HeadlessAppLoader {
+  override fun loadApp(
+    context: android.content.Context,
+    params: expo.modules.apploader.HeadlessAppLoader.Params?,
+    alreadyRunning: Runnable?,
+    callback: expo.modules.core.interfaces.Consumer<Boolean>?
+  ) {
+    val app = context.applicationContext as ReactApplication
+    android.os.Handler(context.mainLooper).post { app.reactHost?.start() }
+  }
+
+  override fun isRunning(appScopeKey: String?) = false
+
+  override fun invalidateApp(appScopeKey: String?) = false
+}
+`;
+
+/**
+ * The library's own loader ends the scripts two seconds after a push has been heard. Where the user has opened the app by
+ * then, it leaves them running and yet forgets that they hear pushes.
+ */
+exports.withLastingPushes = (config) =>
+  withAndroidManifest(
+    withMainApplication(config, (application) => {
+      application.modResults.contents += loader;
+      return application;
+    }),
+    (manifest) => {
+      manifest.modResults.manifest.application[0]['meta-data'].push({
+        $: {
+          'android:name': 'org.unimodules.core.AppLoader#react-native-headless',
+          'android:value': `${config.android.package}.ScriptLoader`,
+          'tools:replace': 'android:value',
+        },
+      });
+      return manifest;
+    },
+  );

@@ -1,0 +1,29 @@
+const { withAppDelegate } = require('expo/config-plugins');
+
+const register = `    NotificationCenterManager.shared.addDelegate(TimeToAnswer())
+
+`;
+
+const delegate = `
+/** Keeps the app running while it sends what was answered to a notification. */
+class TimeToAnswer: NotificationDelegate {
+  func didReceive(_ response: UNNotificationResponse, completionHandler: @escaping () -> Void) -> Bool {
+    var task = UIBackgroundTaskIdentifier.invalid
+    let end = { UIApplication.shared.endBackgroundTask(task) }
+    task = UIApplication.shared.beginBackgroundTask { end() }
+    DispatchQueue.main.asyncAfter(deadline: .now() + 25) { end() }
+    return false
+  }
+}
+`;
+
+/** The library tells an iPhone at once that an answer is dealt with. The iPhone may then stop the app before it is sent. */
+exports.withTimeToAnswer = (config) =>
+  withAppDelegate(config, (app) => {
+    const { modResults } = app;
+    modResults.contents = modResults.contents
+      .replace('internal import Expo\n', '$&internal import ExpoNotifications\nimport UserNotifications\n')
+      .replace(/ {4}return super\.application\(application, didFinishLaunching.*/, `${register}$&`)
+      .concat(delegate);
+    return app;
+  });
