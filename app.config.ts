@@ -2,6 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
+import { withChosenPhotos } from './tools/plugins/withChosenPhotos';
 import { withLastingActivity } from './tools/plugins/withLastingActivity';
 import { withLastingPushes } from './tools/plugins/withLastingPushes';
 import { withNewIntents } from './tools/plugins/withNewIntents';
@@ -235,6 +236,7 @@ const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
   withRoomForStorage,
   withOwnNotificationsOnly,
   withLastingActivity,
+  withChosenPhotos,
   withNewIntents,
   withLastingPushes,
   withTimeToAnswer,

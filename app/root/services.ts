@@ -12,7 +12,6 @@ import { getFontScaleValue } from '@/common/theme/typography';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
-import { VideoRecording } from '@/common/video/videoRecording';
 import { AppleWatch } from '@/common/watch/appleWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { createBrandingImageCache } from '@/common/whiteLabel/brandingImageCache';
@@ -226,7 +225,6 @@ export const services: Omit<Services, 'persistor'> = lazily({
   userGroupService: () => new UserGroupService(requestService),
   userService: () => new UserService(requestService),
   userTagService: () => new UserTagService(requestService),
-  VideoRecording: () => VideoRecording,
   WhiteLabel: () => WhiteLabel,
   WidgetsModule: () => WidgetsModule,
   Ws: () => Ws,

@@ -46,6 +46,7 @@ const expected: Record<string, Expected> = {
     holds: ['class ScriptLoader', '"https://www.rosasgym.com/privacy"'],
   },
   'android/app/src/main/assets/lottie_high_five.json': {},
+  'android/app/src/main/java/com/rosasgym/app/MainActivity.kt': { holds: ['"chosen.txt"'] },
   'android/app/src/main/res/values/strings.xml': { holds: ["Rosa\\'s Gym"] },
   'ios/RosasGym.xcodeproj/project.pbxproj': { holds: ['ASSETCATALOG_COMPILER_ALTERNATE_APPICON_NAMES = ('] },
   'ios/RosasGym/Images.xcassets/4821.appiconset/Contents.json': {},

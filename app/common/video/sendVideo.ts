@@ -19,19 +19,19 @@ export const sendVideo$ = (
   actions: Observable<Action>,
   { id, type, fileInfo }: UploadQueueItem,
   attachTo: number,
-  { uploadVideoService, VideoRecording }: Services,
+  { uploadVideoService }: Services,
   ...whenSent: Action[]
 ): Observable<Action> => {
   const video = fileInfo as VideoFile;
+  const { width = 0, height = 0 } = video;
   const hasFailed = uploadFailed({ id });
   const send$ = defer(() => uploadVideoService.getVideoUploadUrl$(attachTo, type)).pipe(
-    mergeMap(async (place) => ({ ...place, ...(await VideoRecording.attachVideoSize(video)) })),
-    mergeMap(({ uploadUrl, id: fileId, width, height }) =>
+    mergeMap(({ uploadUrl, id: fileId }) =>
       concat(
         of(uploadProgress(0)),
         uploadVideoService.uploadVideo$(video, uploadUrl, uploadProgress).pipe(filter(uploadProgress.match)),
         of(uploadProgress(100)),
-        defer(() => uploadVideoService.finishVideoUpload$(fileId, width > 0 && height > width)).pipe(
+        defer(() => uploadVideoService.finishVideoUpload$(fileId, height > width)).pipe(
           tap(() => takenFiles.drop(video.uri).catch(crashLogger.recordError)),
           mergeMap(() => [nextFile({ id }), ...whenSent]),
         ),

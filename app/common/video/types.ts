@@ -1,5 +1,4 @@
 import type { LocalFile } from '@/platform/camera/types';
-import type { VideoInfo } from '@/platform/videoCompression/types';
 import type { ThumbnailMedia } from '@/ui/video/types';
 
 /** Where a video is on its way from a phone to the players. It can be played when it is ready. */
@@ -27,12 +26,15 @@ export type VideoMedia = Omit<ThumbnailMedia, 'female' | 'default'> & {
 };
 
 /** A video that was taken with the app or picked on the device. */
-export type VideoFile = LocalFile &
-  Partial<VideoInfo> & {
-    /** Its first picture, which stands for it until the server has it. */
-    previewUri?: string;
-    fileName?: string;
-  };
+export type VideoFile = LocalFile & {
+  width?: number;
+  height?: number;
+  /** In seconds. */
+  duration?: number;
+  /** Its first picture, which stands for it until the server has it. */
+  previewUri?: string;
+  fileName?: string;
+};
 
 /** The video with which a business welcomes its clients, or a trainer presents themselves. */
 export type OwnVideo = Pick<VideoMedia, 'status' | 'videoUrl'> & {

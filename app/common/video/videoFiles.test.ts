@@ -1,8 +1,6 @@
 import { checkVideoLimits } from '@/common/video/videoFiles';
-import { mediaCompression } from '@/platform/videoCompression/mediaCompression';
 
 jest.mock('@/platform/video/stillOf', () => ({ stillOf: jest.fn() }));
-jest.mock('@/platform/videoCompression/mediaCompression', () => ({ mediaCompression: { getVideoInfo: jest.fn() } }));
 
 const file = { uri: 'file:///a.mp4', path: '/a.mp4' };
 const size = { width: 1080, height: 1920 };
@@ -15,10 +13,7 @@ test.each([
     { supported: false, message: { text: expect.stringContaining('5 min') } },
   ],
   ['with few pixels', { width: 640, height: 360, duration: 9 }, { supported: true, lowPixelVideo: true }],
-  ['that is none', undefined, { supported: false, message: { title: expect.any(String) } }],
-])('a picked video %s', async (_which, info, verdict) => {
-  const measured = jest.mocked(mediaCompression.getVideoInfo);
-  if (info) measured.mockResolvedValue(info);
-  else measured.mockRejectedValue(new Error('no video'));
-  expect(await checkVideoLimits(file, 300)).toMatchObject(verdict);
+  ['that is none', { width: 0, height: 0, duration: 0 }, { supported: false, message: { title: expect.any(String) } }],
+])('a picked video %s', (_which, info, verdict) => {
+  expect(checkVideoLimits({ ...file, ...info }, 300)).toMatchObject(verdict);
 });

@@ -1,6 +1,6 @@
 import { Observable, of } from 'rxjs';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
-import { cachePath, files } from '@/platform/files/files';
+import { files } from '@/platform/files/files';
 
 jest.mock('expo-crypto', () => ({
   CryptoDigestAlgorithm: { SHA1: 'sha1' },
@@ -33,7 +33,7 @@ beforeEach(async () => {
 
 test('a file is fetched once, however many ask for it, and again after it was found broken', async () => {
   const [first, second] = await Promise.all([mediaFileCache.get({ uri }), mediaFileCache.get({ uri })]);
-  expect(first).toMatch(new RegExp(`^file://${cachePath}/files/videos/[0-9a-f]{40}\\.mp4$`));
+  expect(first).toMatch(/^file:.*\/files\/videos\/[0-9a-f]{40}\.mp4$/);
   expect(second).toBe(first);
   jest.spyOn(files, 'modified').mockResolvedValueOnce(Date.now() - 29 * DAY);
   expect(await mediaFileCache.get({ uri })).toBe(first);

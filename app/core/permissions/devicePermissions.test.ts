@@ -37,6 +37,7 @@ test.each<[string, 'ios' | 'android', PermissionName, PermissionStatus[], Flags,
   ['refused now, and reported', 'android', 'camera', [DENIED, DENIED], { reportRefusal: true }, [DENIED], false],
   ['refused now for good', 'android', 'camera', [DENIED, BLOCKED], { reportRefusal: true }, [BLOCKED], true],
   ["refused now in the iPhone's dialog", 'ios', 'camera', [DENIED, BLOCKED], { reportRefusal: true }, [], false],
+  ['granted for one time before', 'android', 'camera', [BLOCKED, GRANTED], {}, [GRANTED], false],
   ['refused before', 'ios', 'camera', [BLOCKED], {}, [], true],
   [
     'refused before, without the offer',

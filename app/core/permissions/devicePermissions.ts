@@ -56,10 +56,11 @@ const requestMultiple = async (names: PermissionName[], callback: (statuses: Sta
   if (statuses) callback(statuses);
 };
 
-/** Asks the user where that may still be done. */
+/** Asks the user where that may still be done. Android only finds out by asking: what was granted once looks refused. */
 const decide = async ({ check, request }: Permission) => {
   const status = await check();
-  return status === RESULTS.DENIED ? { status: await request(), wasAsked: true } : { status, wasAsked: false };
+  const isOpen = status === RESULTS.DENIED || (status === RESULTS.BLOCKED && system.isAndroid);
+  return isOpen ? { status: await request(), wasAsked: true } : { status, wasAsked: false };
 };
 
 /**

@@ -1,6 +1,6 @@
 import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
 import { concat, endWith, finalize, mergeMap, NEVER, of } from 'rxjs';
-import { appRehydrateFinished, cancelUpload, clearData, retryUpload } from '@/core/appEvents/actions';
+import { appRehydrateFinished, appStartFinished, cancelUpload, clearData, retryUpload } from '@/core/appEvents/actions';
 import { createEpicMiddleware, type Epic, ofType } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -11,7 +11,8 @@ import { uploaderReducer } from '@/core/uploads/reducer';
 import type { UploaderState, UploadQueueItem } from '@/core/uploads/types';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
 import { takenFiles } from '@/platform/camera/takenFiles';
-import { files } from '@/platform/files/files';
+import { cachePath, files } from '@/platform/files/files';
+import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 
 const upload = (item: UploadQueueItem) => ({ type: 'UPLOAD_PHOTO', payload: item });
 
@@ -114,10 +115,19 @@ test('uploads that a restart of the app cut off are reported as failed', async (
 
 test('at the start only those taken files are left that something still needs', async () => {
   const [needed, sent] = [takenFiles.nextPlace('jpg'), takenFiles.nextPlace('jpg')];
-  for (const path of [needed, sent]) await files.write(path, 'photo');
+  for (const path of [needed, sent, `${cachePath}/picture.jpg`]) await files.write(path, 'photo');
+  // As a phone does that runs short of space.
+  await files.remove(cachePath);
   const { send } = setUp([{ id: 7, type: 'photo', fileInfo: { uri: `file://${needed}` } }]);
   await send({ type: 'RESTORED' }, appRehydrateFinished());
   expect([await files.exists(needed), await files.exists(sent)]).toEqual([true, false]);
+});
+
+test('what was to follow a photo that the app was ended over follows the start', async () => {
+  jest.spyOn(lostPhoto, 'take').mockResolvedValue(addFile({ type: 'photo', fileInfo: { uri: 'a' } }));
+  const { send, shown } = setUp();
+  await send(appStartFinished());
+  expect(shown()).toEqual(['a 40%']);
 });
 
 test('the upload in progress begins again when the epics were started anew', async () => {

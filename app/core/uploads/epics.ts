@@ -14,7 +14,7 @@ import {
   tap,
 } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { appRehydrateFinished, cancelUpload, clearData, retryUpload } from '@/core/appEvents/actions';
+import { appRehydrateFinished, appStartFinished, cancelUpload, clearData, retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -31,6 +31,7 @@ import * as queueActions from '@/core/uploads/actions/uploadQueueActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { createId } from '@/core/uploads/uploadQueueHelpers';
 import { takenFiles } from '@/platform/camera/takenFiles';
+import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 
 /**
  * The next item starts a moment after the change that makes way for it: handlers report a last progress after their end,
@@ -115,6 +116,14 @@ const dropUnusedEpic: Epic = (actions, { getState }) =>
     ignoreElements(),
   );
 
+/** Goes on with a photo that was chosen while the app was ended. */
+const lostPhotoEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(appStartFinished),
+    mergeMap(() => lostPhoto.take().catch(crashLogger.recordError)),
+    filter((next) => !!next),
+  );
+
 const failAllEpic: Epic = (actions) =>
   actions.pipe(
     ofType(uploadFailedAll),
@@ -173,6 +182,7 @@ export const uploadQueueEpic = combineEpics(
   cancelEpic,
   restoredEpic,
   dropUnusedEpic,
+  lostPhotoEpic,
   failAllEpic,
   signOutEpic,
   resumeEpic,

@@ -1,7 +1,8 @@
 import { CameraView } from 'expo-camera';
+import { ImageManipulator } from 'expo-image-manipulator';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { keepFile } from './keepFile';
-import { keepPhoto } from './keepPhoto';
+import { savePhoto } from './keepPhoto';
 import { toCameraError } from './toCameraError';
 import type { CameraProps, Flash } from './types';
 
@@ -34,16 +35,17 @@ export const Camera = ({
           // The camera is told with the next drawing.
           await pause(100);
         }
-        const photo = await view.current?.takePictureAsync({ quality: 0.9 });
+        const photo = await view.current?.takePictureAsync({ quality: 1, pictureRef: true });
         if (!photo) throw new Error('The camera was closed');
-        return await keepPhoto(photo);
+        return await savePhoto(ImageManipulator.manipulate(photo));
       } catch (error) {
         throw await toCameraError(error);
       }
     },
     record: async (onStart) => {
       try {
-        const recording = view.current?.recordAsync();
+        // An iPhone would take a codec that few browsers and older phones play.
+        const recording = view.current?.recordAsync({ codec: 'avc1' });
         onStart();
         const video = await recording;
         if (!video) throw new Error('The camera was closed');
@@ -78,6 +80,7 @@ export const Camera = ({
       responsiveOrientationWhenOrientationLocked={followsDevice}
       selectedLens={hasWideLens ? lens : undefined}
       style={style}
+      videoQuality="720p"
     />
   );
 };

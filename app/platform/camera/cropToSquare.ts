@@ -27,5 +27,5 @@ export const cropToSquare = async (
   const [originX, originY, size] = [part.x, part.y, part.side].map(Math.floor);
   context.crop({ originX, originY, width: size, height: size });
   if (side) context.resize({ width: side, height: side });
-  return savePhoto(await context.renderAsync());
+  return savePhoto(context);
 };

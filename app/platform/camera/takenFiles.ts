@@ -1,7 +1,8 @@
-import { cachePath, files } from '@/platform/files/files';
+import { documentsPath, files } from '@/platform/files/files';
 import { randomUUID } from '@/platform/files/names';
 
-const FOLDER = `${cachePath}/taken`;
+/** Not in the cache, which a phone may empty before they are sent. */
+const FOLDER = `${documentsPath}/taken`;
 
 /** What the user took, recorded or picked, and that may have to wait for its upload. */
 export const takenFiles = {

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A file of the app. Both names hold until the device needs the room, also over a restart. */
+/** A file of the app. Both names hold until it is removed, also over a restart and an update. */
 export type LocalFile = {
   path: string;
   /** "file://" and the path. What opens a file asks `files.uri` for the address of the moment. */

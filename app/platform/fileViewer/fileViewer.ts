@@ -1,4 +1,5 @@
 import { open } from 'react-native-file-viewer-turbo';
+import { addressOf } from '@/platform/files/files';
 import type { OpenFile } from './types';
 
-export const openFile: OpenFile = (path, title) => open(path, { displayName: title });
+export const openFile: OpenFile = (path, title) => open(addressOf(path), { displayName: title });

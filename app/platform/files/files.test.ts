@@ -1,7 +1,6 @@
-import { Directory } from 'expo-file-system';
 import { createDownloadResumable } from 'expo-file-system/legacy';
 import { lastValueFrom, toArray } from 'rxjs';
-import { cachePath, files } from '@/platform/files/files';
+import { cachePath, documentsPath, files } from '@/platform/files/files';
 
 jest.mock('expo-file-system/legacy', () => ({ createDownloadResumable: jest.fn(), FileSystemSessionType: {} }));
 const clip = `${cachePath}/files/videos/clip one.mp4`;
@@ -33,7 +32,7 @@ test('a file is in its place only when it came whole', async () => {
   expect(await download()).toContainEqual({ status: 404, refusal: '{"message":"gone"}' });
   expect(await files.read(clip)).toBe('whole');
   await new Promise(setImmediate);
-  expect(new Directory(`file://${cachePath}/downloads`).list()).toHaveLength(0);
+  expect(await files.list(`${cachePath}/downloads`)).toEqual([]);
 });
 
 test('files are written, moved over others and removed with their folder', async () => {
@@ -45,6 +44,16 @@ test('files are written, moved over others and removed with their folder', async
   await files.remove(`${cachePath}/notes`);
   expect([await files.exists(b), await files.modified(b)]).toEqual([false, null]);
   await expect(files.remove(b)).rejects.toThrow();
+});
+
+test('a file keeps its name when an iPhone gives the app another place', async () => {
+  const photo = `${documentsPath}/taken/photo.jpg`;
+  await files.write(photo, 'photo');
+  expect(await files.list(`${documentsPath}/taken`)).toEqual([photo]);
+  const before = '/var/mobile/Containers/Data/Application/8B2C/Documents/user/taken/photo.jpg';
+  expect(await Promise.all([photo, before, `file://${before}`].map((name) => files.read(name)))).toEqual(
+    Array(3).fill('photo'),
+  );
 });
 
 test('clearing leaves no file, not even one that is still on its way', async () => {

@@ -5,22 +5,36 @@ import { Observable, Subject, takeUntil } from 'rxjs';
 import { randomUUID } from './names';
 import type { DownloadAnswer, DownloadProgress, Files } from './types';
 
-const pathOf = ({ uri }: Directory | File) => decodeURIComponent(uri.replace(/^file:\/\//, '').replace(/\/$/, ''));
-const uriOf = (path: string) =>
-  path.startsWith('/') ? `file://${encodeURI(path).replace(/[?#]/g, encodeURIComponent)}` : path;
-
 /* All that the app keeps for the user lies in these two, apart from what libraries keep beside it. */
 /** The device may empty this folder when it runs short of space. */
-export const cachePath = `${pathOf(Paths.cache)}/user`;
-export const documentsPath = `${pathOf(Paths.document)}/user`;
+export const cachePath = '/cache';
+export const documentsPath = '/documents';
+
+/**
+ * Where the two are. An iPhone gives them another place with each update of the app, so files are known by names that don't
+ * hold it. Those that older versions have stored begin with the place of their day.
+ */
+const places: [RegExp, string][] = [
+  [/^(\/cache|\/.*\/Library\/Caches\/user)(?=\/|$)/, `${Paths.cache.uri}user`],
+  [/^(\/documents|\/.*\/Documents\/user)(?=\/|$)/, `${Paths.document.uri}user`],
+];
+const encode = (path: string) => encodeURI(path).replace(/[?#]/g, encodeURIComponent);
+
+/** What opens a file. Libraries name theirs by such an address already. */
+export const addressOf = (file: string) => {
+  const path = file.replace(/^file:\/\//, '');
+  for (const [folder, place] of places) if (folder.test(path)) return place + encode(path.replace(folder, ''));
+  return file.startsWith('/') ? `file://${encode(file)}` : file;
+};
+
 /** Here the camera, the pickers and the recorder leave what the user took or chose. */
 const leftovers = ['Audio', 'Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'].map(
-  (name) => `${pathOf(Paths.cache)}/${name}`,
+  (name) => `${Paths.cache.uri}${name}`,
 );
 
 /** The file, in a folder that is there. */
 const placeFor = (path: string) => {
-  const file = new File(uriOf(path));
+  const file = new File(addressOf(path));
   file.parentDirectory.create({ intermediates: true, idempotent: true });
   return file;
 };
@@ -28,32 +42,30 @@ const placeFor = (path: string) => {
 const cleared = new Subject<void>();
 
 export const files: Files = {
-  exists: async (path) => new File(uriOf(path)).exists,
-  modified: async (path) => new File(uriOf(path)).info().modificationTime ?? null,
-  size: async (path) => new File(uriOf(path)).size,
+  exists: async (path) => new File(addressOf(path)).exists,
+  modified: async (path) => new File(addressOf(path)).info().modificationTime ?? null,
+  size: async (path) => new File(addressOf(path)).size,
   read: (path, encoding = 'utf8') => {
-    const file = new File(uriOf(path));
+    const file = new File(addressOf(path));
     return encoding === 'utf8' ? file.text() : file.base64();
   },
   write: async (path, content, encoding = 'utf8') => placeFor(path).write(content, { encoding }),
-  move: (from, to) => new File(uriOf(from)).move(placeFor(to), { overwrite: true }),
-  list: async (path) => {
-    const folder = new Directory(uriOf(path));
-    return folder.exists ? folder.list().map(pathOf) : [];
-  },
+  move: (from, to) => new File(addressOf(from)).move(placeFor(to), { overwrite: true }),
+  // Its own list makes an object of each file.
+  list: async (path) => (new Directory(addressOf(path)).info().files ?? []).map((name) => `${path}/${name}`),
   remove: async (path) => {
-    const uri = uriOf(path);
+    const uri = addressOf(path);
     (Paths.info(uri).isDirectory ? new Directory(uri) : new File(uri)).delete();
   },
   clear: async () => {
     cleared.next();
     for (const path of [cachePath, documentsPath, ...leftovers]) {
-      const folder = new Directory(uriOf(path));
+      const folder = new Directory(addressOf(path));
       if (folder.exists) folder.delete();
     }
   },
 
-  uri: async (path) => uriOf(path),
+  uri: async (path) => addressOf(path),
 
   download$: ({ url, to, headers, background }) =>
     new Observable<DownloadProgress | DownloadAnswer>((subscriber) => {

@@ -45,10 +45,9 @@ export const permissions: Permissions = {
   [PERMISSION_LIST.CALENDAR]: calendar,
   [PERMISSION_LIST.READ_CALENDAR]: calendar,
   [PERMISSION_LIST.CONTACTS]: permission(Contacts.getPermissionsAsync, Contacts.requestPermissionsAsync),
-  // Android lets an app add pictures without opening the others to it.
   [PERMISSION_LIST.WRITE_GALLERY]: permission(
-    () => MediaLibrary.getPermissionsAsync(isAndroid),
-    () => MediaLibrary.requestPermissionsAsync(isAndroid),
+    () => MediaLibrary.getPermissionsAsync(true),
+    () => MediaLibrary.requestPermissionsAsync(true),
   ),
   // Since Android 12 headsets are asked for, and since Android 11 the downloads folder no longer is.
   [PERMISSION_LIST.BLUETOOTH]:

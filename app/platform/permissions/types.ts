@@ -8,7 +8,7 @@ export const PERMISSION_LIST = {
   READ_CALENDAR: 'calendar events',
   BLUETOOTH: 'bluetooth',
   CONTACTS: 'contacts',
-  /** On an iPhone the whole photo library, of which the user can open a part. */
+  /** To add pictures to it, not to see those that are there. */
   WRITE_GALLERY: 'photos',
 } as const;
 export type PermissionName = (typeof PERMISSION_LIST)[keyof typeof PERMISSION_LIST] | 'storage';

@@ -1,12 +1,27 @@
 import { ImageManipulator } from 'expo-image-manipulator';
-import { type ImagePickerAsset, type ImagePickerOptions, launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+  VideoExportPreset,
+} from 'expo-image-picker';
 import { keepFile } from '@/platform/camera/keepFile';
 import { savePhoto } from '@/platform/camera/keepPhoto';
 import { files } from '@/platform/files/files';
-import { type PickedFile, type PickResult, STATUS } from './types';
+import { lostPhoto } from './lostPhoto';
+import { type Next, type PickedFile, type PickResult, STATUS } from './types';
 
-export const PHOTO_OPTIONS: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
-export const VIDEO_OPTIONS: ImagePickerOptions = { mediaTypes: ['videos'] };
+/* An iPhone has its own kinds of both, and makes of them what others can open. */
+export const PHOTO_OPTIONS: ImagePickerOptions = {
+  mediaTypes: ['images'],
+  quality: 1,
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+};
+export const VIDEO_OPTIONS: ImagePickerOptions = {
+  mediaTypes: ['videos'],
+  videoExportPreset: VideoExportPreset.H264_1280x720,
+};
 
 const extensionOf = ({ fileName, mimeType = '' }: ImagePickerAsset) =>
   /\.(\w+)$/.exec(fileName ?? '')?.[1].toLowerCase() ?? mimeType.split('/')[1] ?? '';
@@ -15,14 +30,7 @@ const extensionOf = ({ fileName, mimeType = '' }: ImagePickerAsset) =>
 const secondsOf = ({ duration, file }: ImagePickerAsset) =>
   (duration && !file ? duration / 1000 : duration) ?? undefined;
 
-/** Libraries hold pictures of all kinds, some of them lying on their side. The server and other phones want JPEG. */
-const readPhoto = async ({ uri, fileName }: ImagePickerAsset): Promise<PickedFile> => ({
-  ...(await savePhoto(await ImageManipulator.manipulate(uri).renderAsync())),
-  fileName: fileName?.replace(/\.\w+$/, '.jpg'),
-  type: 'image/jpeg',
-});
-
-const readVideo = async (asset: ImagePickerAsset): Promise<PickedFile> => {
+const keepAsset = async (asset: ImagePickerAsset): Promise<PickedFile> => {
   const file = await keepFile(asset.uri, extensionOf(asset));
   return {
     ...file,
@@ -35,12 +43,35 @@ const readVideo = async (asset: ImagePickerAsset): Promise<PickedFile> => {
   };
 };
 
-const readAsset = (asset: ImagePickerAsset) => (asset.type === 'video' ? readVideo(asset) : readPhoto(asset));
+/** Libraries hold pictures of all kinds, some of them lying on their side. The server and other phones want JPEG. */
+const readPhoto = async (asset: ImagePickerAsset): Promise<PickedFile> => {
+  try {
+    const photo = await savePhoto(ImageManipulator.manipulate(asset.uri));
+    return { ...photo, fileName: asset.fileName?.replace(/\.\w+$/, '.jpg'), type: 'image/jpeg' };
+  } catch (error) {
+    // An iPhone draws no grey pictures anew, but everybody opens them as they are.
+    if (!asset.width) throw error;
+    return keepAsset(asset);
+  }
+};
+
+const readAsset = (asset: ImagePickerAsset) => (asset.type === 'video' ? keepAsset(asset) : readPhoto(asset));
+
+/** `next` is what the caller does with a photo, for the case that the app is ended meanwhile. */
+const choose = async (options: ImagePickerOptions, next?: Next) => {
+  if (!next) return launchImageLibraryAsync(options);
+  await lostPhoto.expect(next);
+  try {
+    return await launchImageLibraryAsync(options);
+  } finally {
+    await lostPhoto.forget();
+  }
+};
 
 /** Lets the user choose one picture or video of the device's library. Never rejects. */
-export const launchImageLibrary = async (options: ImagePickerOptions): Promise<PickResult> => {
+export const launchImageLibrary = async (options: ImagePickerOptions, next?: Next): Promise<PickResult> => {
   try {
-    const { assets } = await launchImageLibraryAsync(options);
+    const { assets } = await choose(options, next);
     if (!assets?.length) return { status: STATUS.CANCELLED };
     const [asset] = assets;
     return { status: STATUS.SUCCESS, data: await readAsset(asset) };
@@ -50,14 +81,16 @@ export const launchImageLibrary = async (options: ImagePickerOptions): Promise<P
 };
 
 /** The same for several at once, of both kinds. Here what fails rejects, and no choice is an empty list. */
-export const pickMedia = async (most: number): Promise<PickedFile[]> => {
-  const { assets } = await launchImageLibraryAsync({
+export const pickMedia = async (most: number, next: Next): Promise<PickedFile[]> => {
+  const options: ImagePickerOptions = {
+    ...PHOTO_OPTIONS,
+    ...VIDEO_OPTIONS,
     mediaTypes: ['images', 'videos'],
-    quality: 1,
     allowsMultipleSelection: true,
     selectionLimit: most,
     orderedSelection: true,
-  });
+  };
+  const { assets } = await choose(options, next);
   const picked: PickedFile[] = [];
   // One after the other, since an opened picture takes much memory. The browser lets people choose more.
   for (const asset of assets?.slice(0, most) ?? []) picked.push(await readAsset(asset));

@@ -1,4 +1,5 @@
 import { createAudioPlayer } from 'expo-audio';
+import { addressOf } from '@/platform/files/files';
 import { SoundListeners } from './soundListeners';
 import type { Sound, SoundSource } from './types';
 
@@ -6,7 +7,10 @@ const inMilliseconds = (seconds: number) => Math.round(seconds * 1000);
 
 export const openSound = (source: SoundSource): Sound => {
   // Who plays says by `audioSession` how the phone's sound is shared.
-  const player = createAudioPlayer(source, { updateInterval: 100, keepAudioSessionActive: true });
+  const player = createAudioPlayer(typeof source === 'string' ? addressOf(source) : source, {
+    updateInterval: 100,
+    keepAudioSessionActive: true,
+  });
   const listeners = new SoundListeners();
   const rewind = () => {
     player.pause();

@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { type SubtitleTrack, useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { addressOf } from '@/platform/files/files';
 import type { VideoPlayerProps } from './types';
 
 /** Plays a video file in the whole of its parent. */
@@ -28,7 +29,7 @@ export const VideoPlayer = ({
   onAirPlay,
 }: VideoPlayerProps) => {
   const view = useRef<VideoView>(null);
-  const player = useVideoPlayer(uri, (made) => {
+  const player = useVideoPlayer(addressOf(uri), (made) => {
     made.loop = isLooping;
     made.muted = isMuted;
     made.staysActiveInBackground = playsInBackground;

@@ -2,13 +2,16 @@ import { ImageManipulator } from 'expo-image-manipulator';
 import { createVideoPlayer } from 'expo-video';
 import { savePhoto } from '@/platform/camera/keepPhoto';
 import type { Photo } from '@/platform/camera/types';
+import { addressOf } from '@/platform/files/files';
 
 /** The first picture of a video, which stands for it until it plays. */
 export const stillOf = async (uri: string): Promise<Photo> => {
-  const player = createVideoPlayer(uri);
+  const player = createVideoPlayer(addressOf(uri));
   try {
+    // An iPhone's player has no picture to give before it has the file, and says so by giving none.
+    await new Promise<void>((resolve) => player.addListener('sourceChange', () => resolve()));
     const [still] = await player.generateThumbnailsAsync(0);
-    return await savePhoto(await ImageManipulator.manipulate(still).renderAsync());
+    return await savePhoto(ImageManipulator.manipulate(still));
   } finally {
     player.release();
   }

@@ -25,5 +25,5 @@ export const stillOf = async (uri: string): Promise<Photo> => {
   canvas.width = video.videoWidth;
   canvas.height = video.videoHeight;
   canvas.getContext('2d')?.drawImage(video, 0, 0);
-  return savePhoto(await ImageManipulator.manipulate(canvas.toDataURL()).renderAsync());
+  return savePhoto(ImageManipulator.manipulate(canvas.toDataURL()));
 };

@@ -6,4 +6,4 @@ import { drawView } from './drawView';
 
 /** Takes a picture of a view as it stands on the screen. */
 export const captureView = async (view: RefObject<View | null>) =>
-  savePhoto(await ImageManipulator.manipulate(await drawView(view)).renderAsync());
+  savePhoto(ImageManipulator.manipulate(await drawView(view)));

@@ -4,6 +4,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { strings } from '@/core/strings/strings';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import type { PickedFile } from '@/platform/photoLibrary/types';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -27,8 +28,9 @@ export const ProfileImageButtonWrapper = ({ id, disabled = false, children }: Pr
 
   const takePhoto = () => requestCameraPermission(() => dispatch(openImageCropper(id)));
   const pickPhoto = async () => {
-    const { data } = await launchImageLibrary(PHOTO_OPTIONS);
-    if (data?.uri) dispatch(openImageCropper(id, data.uri));
+    const crop = ({ uri }: PickedFile) => openImageCropper(id, uri);
+    const { data } = await launchImageLibrary(PHOTO_OPTIONS, crop);
+    if (data?.uri) dispatch(crop(data));
   };
   const { takeAPhoto, pickFromLibrary } = strings.profile.moreMenu;
   const choose = buildActionSheet(

@@ -62,10 +62,12 @@ export const useVideoSource = (
   };
 
   const pickVideo = async () => {
+    setPreparing(true);
     const { status, data } = await launchImageLibrary(VIDEO_OPTIONS);
+    setPreparing(false);
     if (status === STATUS.ERROR) alert.show({ title: unreadable.title, message: unreadable.text });
     if (!data) return;
-    const { supported, lowPixelVideo, message } = await checkVideoLimits(
+    const { supported, lowPixelVideo, message } = checkVideoLimits(
       data,
       limits.maxDuration ?? Number.POSITIVE_INFINITY,
     );

@@ -22,6 +22,8 @@ export type CachedSource = {
 const FOLDER = `${cachePath}/pictures`;
 /** How many are kept. When there are more, those go that were fetched first. */
 const LIMIT = 500;
+/** For so many the next ones have room then, or each start would look at every file again. */
+const ROOM = 100;
 const fileService = new FileService(requestService);
 
 const idOf = ({ uri, key, path }: CachedSource) => path ?? key ?? uri ?? '';
@@ -56,15 +58,18 @@ const dropOldest = async () => {
   const paths = await files.list(FOLDER);
   if (paths.length <= LIMIT) return;
   const inUse = new Set([keysPath, ...[...opened.values()].map(({ path }) => path)]);
-  const ages = paths.map(async (path) => ({ path, written: (await files.modified(path)) ?? 0 }));
+  const ages = paths
+    .filter((path) => !inUse.has(path))
+    .map(async (path) => ({ path, written: (await files.modified(path)) ?? 0 }));
   const byAge = (await Promise.all(ages)).sort((a, b) => a.written - b.written);
-  for (const { path } of byAge.slice(0, -LIMIT)) if (!inUse.has(path)) await files.remove(path);
-  for (const key of keys) if (!(await files.exists(await pathOf({ key })))) keys.delete(key);
+  for (const { path } of byAge.slice(0, paths.length - LIMIT + ROOM)) await files.remove(path);
+  const left = new Set(await files.list(FOLDER));
+  for (const key of keys) if (!left.has(await pathOf({ key }))) keys.delete(key);
   writeKeys();
 };
 let fetched = 0;
 const countFetched = () => {
-  if (fetched++ % 100 === 0) dropOldest().catch(crashLogger.recordError);
+  if (fetched++ % ROOM === 0) dropOldest().catch(crashLogger.recordError);
 };
 
 /**

@@ -56,7 +56,7 @@ test('a picture is fetched once, and found by its key without an address', async
 test('a file of the server lies where it is wanted, until it is dropped', async () => {
   const path = `${cachePath}/photos/splash.jpg`;
   jest.spyOn(FileService.prototype, 'getUrl$').mockReturnValue(of({ url: 'https://store.example/7', expires: '' }));
-  expect(await firstValueFrom(ImageCache.getS3(7, 'splash', path))).toBe(`file://${path}`);
+  expect(await firstValueFrom(ImageCache.getS3(7, 'splash', path))).toMatch(/\/photos\/splash\.jpg$/);
   expect(await ImageCache.exists(path)).toBe(true);
   await ImageCache.invalidate({ uri: 'splash', path });
   await ImageCache.invalidate({ uri: 'splash', path });
@@ -76,15 +76,22 @@ test('a full device draws pictures without keeping them', async () => {
 });
 
 test('of very many pictures those go that were fetched first, but none that is shown', async () => {
-  const address = await get({ ...clara, key: 'photo-12' });
-  const modified = jest.spyOn(files, 'modified').mockImplementation(async (path) => (address.endsWith(path) ? 0 : 1));
-  const folder = address.slice('file://'.length, address.lastIndexOf('/'));
+  const shown = ImageCache.getFileName(await get({ ...clara, key: 'photo-12' }));
+  const modified = jest.spyOn(files, 'modified').mockImplementation(async (path) => (path.endsWith(shown) ? 0 : 1));
+  const folder = `${cachePath}/pictures`;
+  const fetchHundred = async (name: string) => {
+    for (let next = 0; next < 100; next++) await get({ uri: `https://media.example/${name}${next}.jpg` });
+    await loaded();
+  };
   for (let old = 0; old < 600; old++) await files.write(`${folder}/${old}.jpg`, 'picture');
-  for (let next = 0; next < 100; next++) await get({ uri: `https://media.example/${next}.jpg` });
-  await loaded();
+  await fetchHundred('first');
   const kept = await files.list(folder);
-  expect(kept.length).toBeLessThan(610);
-  expect(kept).toContain(address.slice('file://'.length));
+  expect(kept.length).toBeLessThan(510);
+  expect(kept).toContain(`${folder}/${shown}`);
+
+  modified.mockClear();
+  await fetchHundred('second');
+  expect(modified).not.toHaveBeenCalled();
   modified.mockRestore();
 });
 

@@ -11,7 +11,7 @@ import { FILE_SOURCE, MEAL_PLAN_PDF, USER_ATTACHMENT } from '@/feature/people/at
 import { alert } from '@/platform/alert/alert';
 import { pickDocument } from '@/platform/documentPicker/documentPicker';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
-import { STATUS } from '@/platform/photoLibrary/types';
+import { type PickedFile, STATUS } from '@/platform/photoLibrary/types';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 
 type Request = ReturnType<typeof openFileBrowser>['payload'];
@@ -48,11 +48,10 @@ export const browseFiles = async (request: Request, store: StoreHandle) => {
   if (type === FILE_SOURCE.CAMERA) {
     requestCameraPermission(() => dispatch(navigateTo('AttachmentPhotoDialog', { id, transition })));
   } else if (type === FILE_SOURCE.GALLERY) {
-    const picked = await launchImageLibrary(PHOTO_OPTIONS);
+    const nameIt = ({ uri }: PickedFile) => navigateTo('AttachmentPhotoDialog', { id, uri, transition });
+    const picked = await launchImageLibrary(PHOTO_OPTIONS, nameIt);
     if (picked.status === STATUS.ERROR) alert.show({ title: strings.dialogs.error, message: picked.message });
-    if (picked.status === STATUS.SUCCESS) {
-      dispatch(navigateTo('AttachmentPhotoDialog', { id, uri: picked.data.uri, transition }));
-    }
+    if (picked.status === STATUS.SUCCESS) dispatch(nameIt(picked.data));
   } else {
     await browseDocuments(request, store);
   }

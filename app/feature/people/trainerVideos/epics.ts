@@ -1,10 +1,10 @@
-import { catchError, concat, filter, from, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { catchError, filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { sendVideo$ } from '@/common/video/sendVideo';
-import { VIDEO_STATUSES, type VideoFile } from '@/common/video/types';
-import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { VIDEO_STATUSES } from '@/common/video/types';
+import { cancelUpload } from '@/core/appEvents/actions';
+import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
@@ -19,32 +19,13 @@ const buildEpics = (video: TrainerVideo) => {
     );
 
   /** A newer video takes the place of one that still waits or has failed, which must not arrive after it. */
-  const recordedEpic: Epic = (actions, { getState }, { VideoRecording }) =>
+  const recordedEpic: Epic = (actions, { getState }) =>
     actions.pipe(
       ofType(video.recorded),
-      switchMap(({ payload: { fileInfo } }) =>
-        concat(
-          from(getItemsByType(getState().uploader, video.type).map(({ id }) => cancelUpload({ id }))),
-          VideoRecording.compressVideoToMediumQuality(fileInfo as VideoFile).pipe(
-            // What can't be made smaller is good all the same.
-            catchFailure({ data: {} }),
-            map(({ data }) => addFile({ type: video.type, fileInfo: { ...fileInfo, ...data } })),
-          ),
-        ).pipe(
-          takeUntil(actions.pipe(ofType(clearData))),
-          startWithEndWith(video.toggleCompressing(true), video.toggleCompressing(false)),
-        ),
-      ),
-    );
-
-  /** What the phone was at work on when the app was killed. */
-  const resumeEpic: Epic = (actions, { getState }) =>
-    actions.pipe(
-      ofType(appStartFinished),
-      mergeMap(() => {
-        const { recorded } = video.getProgress(getState());
-        return recorded ? [video.recorded(recorded)] : [];
-      }),
+      mergeMap(({ payload: { fileInfo } }) => [
+        ...getItemsByType(getState().uploader, video.type).map(({ id }) => cancelUpload({ id })),
+        addFile({ type: video.type, fileInfo }),
+      ]),
     );
 
   const uploadEpic: Epic = (actions, { getState }, services) =>
@@ -84,7 +65,7 @@ const buildEpics = (video: TrainerVideo) => {
 
   const anewEpic = loadOpenAnew([video.screen], () => video.update());
 
-  return combineEpics(openEpic, recordedEpic, resumeEpic, uploadEpic, updateEpic, readyEpic, removeEpic, anewEpic);
+  return combineEpics(openEpic, recordedEpic, uploadEpic, updateEpic, readyEpic, removeEpic, anewEpic);
 };
 
 export const welcomeVideoEpics = buildEpics(welcomeVideo);

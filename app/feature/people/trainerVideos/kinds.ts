@@ -27,7 +27,6 @@ export const welcomeVideo = {
   upload: welcome.uploadWelcomeVideo,
   remove: welcome.removeWelcomeVideo,
   update: welcome.updateWelcomeVideo,
-  toggleCompressing: welcome.toggleWelcomeVideoCompressing,
   toggleProcessing: welcome.toggleWelcomeVideoProcessing,
   showActivityIndicator: welcome.showActivityIndicator,
 };
@@ -48,7 +47,6 @@ export const profileVideo = {
   upload: profile.uploadProfileVideo,
   remove: profile.removeProfileVideo,
   update: profile.updateProfileVideo,
-  toggleCompressing: profile.toggleProfileVideoCompressing,
   toggleProcessing: profile.toggleProfileVideoProcessing,
   showActivityIndicator: profile.showActivityIndicator,
 };

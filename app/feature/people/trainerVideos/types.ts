@@ -1,14 +1,8 @@
-import type { UploadQueueItem } from '@/core/uploads/types';
-
 /**
  * One of a trainer's two videos on its way to the server: the business's welcome video, or the one on the trainer's
  * profile. The videos themselves stand in the business settings and in the profile.
  */
 export type TrainerVideoState = {
-  /** What is made ready for the upload. It is kept: the app may be killed meanwhile. */
-  recorded?: UploadQueueItem['fileInfo'] | null;
-  /** It is made ready for the upload. */
-  compressing: boolean;
   /** The server is at work on it. */
   processing: boolean;
   /** A request about it is under way. */

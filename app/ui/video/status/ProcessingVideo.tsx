@@ -5,7 +5,6 @@ import { InfoBlock, type InfoBlockProps } from '@/ui/nullScreen/InfoBlock';
 import { processingVideoImages, videoStatusAnimations } from '@/ui/video/status/images';
 
 const Type = {
-  Compressing: 'compressing',
   Processing: 'processing',
   Uploading: 'uploading',
   FailedToUpload: 'failed',

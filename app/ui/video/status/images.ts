@@ -17,4 +17,4 @@ export const streamVideoButtonImages = {
 const processing = require('@/assets/animations/videoProcessing.json');
 
 /** The animations of a video that the phone or the server is working on. */
-export const videoStatusAnimations = { compressing: processing, processing };
+export const videoStatusAnimations = { processing };

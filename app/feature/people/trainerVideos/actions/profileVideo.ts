@@ -14,12 +14,6 @@ export const removeProfileVideo = createAction('REMOVE_PROFILE_VIDEO', (id: numb
 /** Reads the video's record again. */
 export const updateProfileVideo = createAction('UPDATE_PROFILE_VIDEO');
 
-export const toggleProfileVideoCompressing = createAction(
-  'TOGGLE_PROFILE_VIDEO_COMPRESSING',
-  (compressing: boolean) => ({
-    payload: { compressing },
-  }),
-);
 export const toggleProfileVideoProcessing = createAction('TOGGLE_PROFILE_VIDEO_PROCESSING', (processing: boolean) => ({
   payload: { processing },
 }));

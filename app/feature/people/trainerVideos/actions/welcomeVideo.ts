@@ -14,12 +14,6 @@ export const removeWelcomeVideo = createAction('REMOVE_WELCOME_VIDEO', (id: numb
 /** Reads the video's record again. */
 export const updateWelcomeVideo = createAction('UPDATE_WELCOME_VIDEO');
 
-export const toggleWelcomeVideoCompressing = createAction(
-  'TOGGLE_WELCOME_VIDEO_COMPRESSING',
-  (compressing: boolean) => ({
-    payload: { compressing },
-  }),
-);
 export const toggleWelcomeVideoProcessing = createAction('TOGGLE_WELCOME_VIDEO_PROCESSING', (processing: boolean) => ({
   payload: { processing },
 }));

@@ -30,17 +30,16 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 import { ProcessingVideo } from '@/ui/video/status/ProcessingVideo';
 
 const texts = strings.manageExercise;
-const { Compressing, FailedToUpload, Processing, Uploading } = ProcessingVideo.Type;
+const { FailedToUpload, Processing, Uploading } = ProcessingVideo.Type;
 /** Milliseconds between two looks at whether the video can be played: the server's own notice may not get through. */
 const PAUSE = 5000;
 
 /** Where the video is on its way from the phone to the players. Nothing when it isn't on the way. */
 const useWay = (video: TrainerVideo) => {
-  const { compressing, processing } = useAppSelector(video.getProgress);
+  const { processing } = useAppSelector(video.getProgress);
   const upload = useAppSelector(({ uploader }) => getItemsByType(uploader, video.type).at(0));
   const record = useAppSelector(video.getVideo);
   const way = () => {
-    if (compressing) return Compressing;
     if (upload) return upload.failed ? FailedToUpload : Uploading;
     return processing || (record && !isVideoReady(record)) ? Processing : undefined;
   };
@@ -150,7 +149,7 @@ export const TrainerVideoScreen = ({ video, title, explanation, buttonText, mayP
         {...buildHeaderProps({
           headerTitle: title,
           headerLeft: <BackButton onPress={goBack} />,
-          headerRight: !isStart && way !== Compressing && <MoreButton onPress={openMenu} />,
+          headerRight: !isStart && <MoreButton onPress={openMenu} />,
         })}
       />
       <Card>

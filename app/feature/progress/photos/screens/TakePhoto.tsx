@@ -5,6 +5,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
+import { updateWorkflowState } from '@/common/workflow/actions';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -45,7 +46,7 @@ export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
     if (upload) return { step: 'upload', photos: {} };
     return { step: onlyPose ?? (hideInstruction ? 'front' : 'instructions'), photos: {} };
   });
-  const [{ step, photos }, hold] = useWorkflow('takePhoto', `${userID}_${date}`, start);
+  const [{ step, photos }, hold, key] = useWorkflow('takePhoto', `${userID}_${date}`, start);
   const [isSent, setSent] = useState(upload !== undefined);
   const [isCameraOpen, setCameraOpen] = useState(false);
 
@@ -67,9 +68,9 @@ export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
     else send();
   }, [dispatch, isSent, step, upload]);
 
+  const next = steps[steps.indexOf(step) + 1] ?? 'upload';
   const goOn = (taken: Photos = photos) => {
     setCameraOpen(false);
-    const next = steps[steps.indexOf(step) + 1] ?? 'upload';
     if (next === 'upload' && seriesOf(taken).length === 0) return close();
     hold({ step: next, photos: taken });
   };
@@ -94,7 +95,9 @@ export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
       return <Instructions onStart={() => goOn()} onStartForGood={startForGood} />;
     }
     const pick = async () => {
-      const result = await launchImageLibrary(PHOTO_OPTIONS);
+      const result = await launchImageLibrary(PHOTO_OPTIONS, (photo) =>
+        updateWorkflowState({ step: next, photos: { ...photos, [step]: photo } }, key),
+      );
       if (result.status === STATUS.SUCCESS) goOn({ ...photos, [step]: result.data });
       if (result.status === STATUS.ERROR) alert.show({ title: strings.dialogs.error, message: result.message });
     };

@@ -47,6 +47,7 @@ import { isProfileImageSet, isSetUpFailed, setUpProgress } from '@/feature/signI
 import { alert } from '@/platform/alert/alert';
 import { changeAppIcon } from '@/platform/appIcon/changeAppIcon';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import type { PickedFile } from '@/platform/photoLibrary/types';
 import { system } from '@/platform/system/system';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
@@ -67,8 +68,9 @@ const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
   const icon = useAppSelector(businessIcon);
 
   const pickPhoto = async () => {
-    const { data } = await launchImageLibrary(PHOTO_OPTIONS);
-    if (data?.uri) dispatch(openImageCropper(userID, data.uri));
+    const crop = ({ uri }: PickedFile) => openImageCropper(userID, uri);
+    const { data } = await launchImageLibrary(PHOTO_OPTIONS, crop);
+    if (data?.uri) dispatch(crop(data));
   };
   const { takeAPhoto, pickFromLibrary } = strings.profile.moreMenu;
 

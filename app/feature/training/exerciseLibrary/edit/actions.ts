@@ -53,14 +53,9 @@ export const openEditTags = createAction('OPEN_EDIT_TAGS', (id: number) => ({ pa
 
 // Their videos
 
-/** Makes the video of an exercise ready to be sent. It takes the place of any other that is on its way there. */
-export const convertExerciseVideo = createAction(
-  'CONVERT_EXERCISE_VIDEO',
-  (fileInfo: VideoFile, exerciseId: number) => ({ payload: { fileInfo, exerciseId } }),
-);
-/** It waits in the upload queue from now on, or could not be used. */
-export const exerciseVideoConverted = createAction('EXERCISE_VIDEO_CONVERTED', (exerciseId: number) => ({
-  payload: { exerciseId },
+/** Has the video of an exercise sent. It takes the place of any other that is on its way there. */
+export const sendExerciseVideo = createAction('SEND_EXERCISE_VIDEO', (fileInfo: VideoFile, exerciseId: number) => ({
+  payload: { fileInfo, exerciseId },
 }));
 /** The upload queue sends it for the item whose turn it is. */
 export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: UploadQueueItem) => ({

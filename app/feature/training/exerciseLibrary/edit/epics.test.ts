@@ -1,8 +1,8 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { defer, from, NEVER, of } from 'rxjs';
+import { defer, NEVER, of } from 'rxjs';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import type { Exercise } from '@/common/workouts/types';
-import { appStartFinished, cancelUpload, clearData } from '@/core/appEvents/actions';
+import { cancelUpload } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -28,18 +28,19 @@ jest.mock('@/platform/camera/takenFiles', () => ({
 type Answer = { status?: number; data?: unknown };
 type Setting = {
   answers?: Record<string, (body: any) => Answer | Promise<Answer>>;
-  compress?: (uri: string) => Promise<{ uri: string; path: string }>;
-  size?: { width: number; height: number };
   upload?: object;
 };
 
-const clip = (name: string) => ({ uri: `file:///${name}`, path: `/${name}`, previewUri: `file:///${name}.jpg` });
+const clip = (name: string) => ({
+  ...{ uri: `file:///${name}`, path: `/${name}`, previewUri: `file:///${name}.jpg` },
+  ...{ width: 9, height: 16 },
+});
 const exercise = (id: number, more: Partial<Exercise> = {}): Exercise => ({
   ...{ id, name: `Exercise ${id}`, recordType: 'strength', isCustom: true },
   ...more,
 });
 
-const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload }: Setting = {}) => {
+const start = ({ answers = {}, upload }: Setting = {}) => {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true } as Awaited<ReturnType<typeof network.fetch>>);
   const screens = ['Main'];
   const pathOf = (url: string) => url.split('/').at(-1) ?? '';
@@ -64,11 +65,6 @@ const start = ({ answers = {}, compress, size = { width: 9, height: 16 }, upload
       uploadVideo$: () => upload ?? of(uploadProgress(50), 'stored'),
       finishVideoUpload$: (...about: unknown[]) => defer(() => of(finished.push(about))),
     } as any,
-    VideoRecording: {
-      attachVideoSize: async () => size,
-      compressVideoToMediumQuality: ({ uri, path }) =>
-        from((compress?.(uri) ?? Promise.resolve({ uri, path })).then((data) => ({ data }))),
-    },
   });
   const seen: Action[] = [];
   const middleware = createEpicMiddleware(services);
@@ -113,7 +109,7 @@ test('two taps add an exercise once, and its video is sent when its screen has c
   const add = edit.addNewExercise({ ...draft, tags: [], fileInfo: clip('a.mp4') });
   const seen = await saveOn('AddExercise', () => app.send(add, add));
   expect(app.sent()).toEqual(['add']);
-  const order = ['NAVIGATE_BACK', 'UPDATE_SEARCH', edit.convertExerciseVideo.type, 'ADD_FILE'];
+  const order = ['NAVIGATE_BACK', 'UPDATE_SEARCH', edit.sendExerciseVideo.type, 'ADD_FILE'];
   expect(seen.filter((type) => order.includes(type))).toEqual(order);
   expect(app.finished).toEqual([[70, true]]);
   expect(app.queue()).toEqual([]);
@@ -169,46 +165,22 @@ test.each<[string, Partial<Exercise>, Action, string[]]>([
 });
 
 test('of two videos for one exercise the newer one is sent, and a deleted exercise gets none', async () => {
-  const slow = later<void>();
-  const compress = async (uri: string) => {
-    if (uri.endsWith('old.mp4')) await slow.promise;
-    return { uri, path: uri };
-  };
   const get = ({ id }: { id: number }) => ({ data: exercise(id) });
-  const app = start({ answers: { get }, compress, upload: NEVER });
+  const app = start({ answers: { get }, upload: NEVER });
   const failed = addFile({ type: 'exerciseVideo', exerciseId: 4, fileInfo: clip('older.mp4') });
-  await app.send(failed, edit.convertExerciseVideo(clip('old.mp4'), 4), edit.convertExerciseVideo(clip('new.mp4'), 4));
-  slow.give();
-  await app.settle();
+  await app.send(failed, edit.sendExerciseVideo(clip('old.mp4'), 4), edit.sendExerciseVideo(clip('new.mp4'), 4));
   expect(app.queue().map(({ fileInfo }) => fileInfo.uri)).toEqual([clip('new.mp4').uri]);
   await app.send(edit.deleteExercise(4));
-  expect(app.queue()).toEqual([]);
-});
-
-test('a video that was being compressed is begun anew after a restart, and given up by a sign-out', async () => {
-  const slow = later<void>();
-  let count = 0;
-  const compress = async (uri: string) => {
-    count += 1;
-    await slow.promise;
-    return { uri, path: uri };
-  };
-  const app = start({ compress });
-  await app.send(edit.convertExerciseVideo(clip('a.mp4'), 5), appStartFinished());
-  expect(count).toBe(2);
-  await app.send(clearData());
-  slow.give();
-  expect(await app.send()).toEqual([]);
   expect(app.queue()).toEqual([]);
 });
 
 test.each([
   ['upright', { width: 9, height: 16 }, true],
   ['square', { width: 9, height: 9 }, false],
-  ['of no known size', {} as { width: number; height: number }, false],
+  ['of no known size', { width: undefined, height: undefined }, false],
 ])('a video that is %s', async (_shape, size, isVertical) => {
-  const app = start({ size });
-  await app.send(addFile({ type: 'exerciseVideo', exerciseId: 6, fileInfo: clip('a.mp4') }));
+  const app = start();
+  await app.send(addFile({ type: 'exerciseVideo', exerciseId: 6, fileInfo: { ...clip('a.mp4'), ...size } }));
   expect(app.finished).toEqual([[70, isVertical]]);
 });
 

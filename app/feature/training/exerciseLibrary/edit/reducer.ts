@@ -6,11 +6,11 @@ import * as actions from '@/feature/training/exerciseLibrary/edit/actions';
 import type { EditedExercise, ManageExerciseState } from '@/feature/training/exerciseLibrary/edit/types';
 import { buildNewTag, buildTags, noTags } from '@/feature/training/exerciseLibrary/tags';
 
-/** What was entered is there again when the app was killed, and a video that was being compressed is begun anew. */
-export const persist: SlicePersistence<ManageExerciseState> = { whitelist: ['currentExercise', 'compressing'] };
+/** What was entered is there again when the app was killed. */
+export const persist: SlicePersistence<ManageExerciseState> = { whitelist: ['currentExercise'] };
 
 const empty: EditedExercise = { name: '', recordType: RECORD_TYPES.STRENGTH, description: '', tags: noTags };
-const initialState: ManageExerciseState = { currentExercise: empty, inProgress: {}, compressing: {} };
+const initialState: ManageExerciseState = { currentExercise: empty, inProgress: {} };
 
 const toEdited = (exercise: Exercise): EditedExercise => {
   const tags = buildTags(exercise);
@@ -53,11 +53,5 @@ export const manageExerciseReducer = createReducer(initialState, (on) => {
 
     .addCase(actions.showActivityIndicator, (state, { payload: { id, inProgress } }) => {
       state.inProgress[id] = inProgress;
-    })
-    .addCase(actions.convertExerciseVideo, (state, { payload: { exerciseId, fileInfo } }) => {
-      state.compressing[exerciseId] = fileInfo;
-    })
-    .addCase(actions.exerciseVideoConverted, (state, { payload: { exerciseId } }) => {
-      delete state.compressing[exerciseId];
     });
 });

@@ -18,6 +18,4 @@ export const isVideoProcessing = ({ media, videoType }: Pick<EditedExercise, 'me
 
 /** Has the exercise a video, be it one that is still on its way? */
 export const hasVideo = (state: RootState, { id, media, videoType, videoUrl }: EditedExercise & { id: number }) =>
-  state.manageExercise.compressing[id] !== undefined ||
-  exerciseUpload(state, id) !== undefined ||
-  (videoType !== 'none' && (media !== undefined || !!videoUrl));
+  exerciseUpload(state, id) !== undefined || (videoType !== 'none' && (media !== undefined || !!videoUrl));

@@ -20,8 +20,6 @@ export type ManageExerciseState = {
   currentExercise: EditedExercise;
   /** What is being loaded, saved or deleted. */
   inProgress: Record<number, boolean>;
-  /** By exercise, the videos that the phone is at work on. Only then they wait in the upload queue. */
-  compressing: Record<number, VideoFile>;
 };
 
 declare module '@/core/store/state' {

@@ -3,16 +3,9 @@ import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
-import { exerciseVideoConverted } from '@/feature/training/exerciseLibrary/edit/actions';
 
 /** Takes an exercise's videos out of the upload queue, those that have failed included. */
 export const cancelUploads = ({ uploader }: RootState, id: number): Action[] =>
   getItemsByType(uploader, strings.manageExercise.videoType)
     .filter(({ exerciseId }) => exerciseId === id)
     .map((item) => cancelUpload({ id: item.id }));
-
-/** Stops whatever is on its way to an exercise. Without anything there, there is nothing to do. */
-export const stopVideo = (state: RootState, id: number) => [
-  ...(state.manageExercise.compressing[id] ? [exerciseVideoConverted(id)] : []),
-  ...cancelUploads(state, id),
-];

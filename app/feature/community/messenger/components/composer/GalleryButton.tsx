@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { checkVideoLimits } from '@/common/video/videoFiles';
 import { crashLogger } from '@/core/errors/crashLogger';
+import { isImage } from '@/core/files/fileTypes';
 import { appConstants, UPLOAD_LIMITS } from '@/core/server/constants';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -23,7 +24,7 @@ const { messengerMaxVideoDuration } = appConstants;
 const NO_THREAD = 0;
 const LARGEST = UPLOAD_LIMITS.SIZE.MESSAGE_IMAGE * 1_000_000;
 
-const isVideo = ({ type }: PickedFile) => type !== 'image/jpeg';
+const isVideo = ({ type }: PickedFile) => !isImage(type);
 const toVideo = async (file: PickedFile) => videoMedia(file, await stillOf(file.uri));
 const toPhoto = ({ uri, path, width, height, fileName = 'photo.jpg' }: PickedFile): MediaData => ({
   fileType: 'image/jpeg',
@@ -36,12 +37,12 @@ const toPhoto = ({ uri, path, width, height, fileName = 'photo.jpg' }: PickedFil
 });
 
 /** What speaks against sending them, if anything does. */
-const findObstacle = async (picked: PickedFile[]): Promise<{ title: string; text?: string } | undefined> => {
+const findObstacle = (picked: PickedFile[]): { title: string; text?: string } | undefined => {
   if (picked.some((file) => !isVideo(file) && file.size > LARGEST)) return { title: messenger.fileIsToBig };
   const video = picked.find(isVideo);
   if (!video) return undefined;
   if (picked.length > 1) return { title: messenger.video.alone };
-  const { supported, message } = await checkVideoLimits(video, messengerMaxVideoDuration);
+  const { supported, message } = checkVideoLimits(video, messengerMaxVideoDuration);
   return supported ? undefined : message;
 };
 
@@ -53,8 +54,10 @@ export const GalleryButton = ({ threadId }: { threadId?: number }) => {
   const pick = async () => {
     dispatch(pickMediaFileProgress(place, true));
     try {
-      const picked = await pickMedia(MOST_PHOTOS);
-      const obstacle = await findObstacle(picked);
+      const picked = await pickMedia(MOST_PHOTOS, (photo) =>
+        openCommentFileScreen({ threadId, mediaData: toPhoto(photo) }),
+      );
+      const obstacle = findObstacle(picked);
       if (obstacle) return alert.show({ title: obstacle.title, message: obstacle.text });
       const [first, ...others] = picked;
       if (others.length) dispatch(openCommentFileScreen({ threadId, multipleMediaData: picked.map(toPhoto) }));

@@ -23,7 +23,7 @@ import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = { exercise: EditedExercise & { id: number }; editable: boolean; onAddVideo: () => void };
 
-const { compressing, uploading } = strings.processingVideo;
+const { uploading } = strings.processingVideo;
 
 const OnTheWay = ({ uri = '', text }: { uri?: string; text: string }) => (
   <ImagePlaceholder source={{ uri }}>
@@ -36,12 +36,10 @@ export const OwnVideo = ({ exercise, editable, onAddVideo }: Props) => {
   const { id, media, videoType, videoUrl } = exercise;
   const dispatch = useDispatch();
   const upload = useAppSelector((state) => exerciseUpload(state, id));
-  const compressed = useAppSelector((state) => state.manageExercise.compressing[id]);
   const sex = useAppSelector(User.mediaSexPreference);
   const chosenQuality = useAppSelector(User.mobileVideoQuality);
   const connectionType = useAppSelector((state) => state.connectionType);
 
-  if (compressed) return <OnTheWay text={compressing.title} uri={compressed.previewUri} />;
   if (upload?.failed) {
     return (
       <View style={styles.status}>

@@ -20,17 +20,17 @@ import { strings } from '@/core/strings/strings';
 import { updateExercise, updateSearch } from '@/feature/training/exerciseLibrary/actions';
 import {
   addNewExercise,
-  convertExerciseVideo,
   deleteExercise,
   getExercise,
   refreshExercise,
   saveExerciseTags,
   saveExistingExercise,
+  sendExerciseVideo,
   setEditExerciseData,
   showActivityIndicator,
 } from '@/feature/training/exerciseLibrary/edit/actions';
 import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
-import { stopVideo } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
+import { cancelUploads } from '@/feature/training/exerciseLibrary/edit/videosOnTheWay';
 import { type NewExercise, type SeenExercise, videoOf } from '@/feature/training/exerciseLibrary/service';
 import { buildTagsArray } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
@@ -103,7 +103,7 @@ const addEpic: Epic = (actions, _store, services) =>
           const added = { ...exercise, videoType: 'awss3' } as const;
           return services.exerciseService.add$(added, { find$: () => findAdded$(added, services) }).pipe(
             tap(() => services.InfoBlock.showSavedBlock()),
-            endForm(services, (id) => [updateSearch(), ...(fileInfo ? [convertExerciseVideo(fileInfo, id)] : [])]),
+            endForm(services, (id) => [updateSearch(), ...(fileInfo ? [sendExerciseVideo(fileInfo, id)] : [])]),
             answerFailure(tellWhy),
           );
         }),
@@ -184,7 +184,7 @@ const deleteEpic: Epic = (actions, { getState }, services) =>
             tap(() => services.InfoBlock.showDeletedBlock()),
             mergeMap(() => [
               ...(getState().workoutBuilder.search.selected.includes(id) ? [selectSearchExercise(id)] : []),
-              ...stopVideo(getState(), id),
+              ...cancelUploads(getState(), id),
               updateSearch(),
               ...closeScreenOf(id, [RouteNames.ExerciseEdit], services),
             ]),

@@ -13,10 +13,10 @@ import type { RecordType } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
-  convertExerciseVideo,
   getExercise,
   openEditTags,
   refreshExercise,
+  sendExerciseVideo,
 } from '@/feature/training/exerciseLibrary/edit/actions';
 import { ExerciseOptions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptions';
 import { MissingOptions } from '@/feature/training/exerciseLibrary/edit/components/MissingOptions';
@@ -89,7 +89,7 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
   useHeading(name);
   const tags = buildTagsArray(exercise?.savedTags ?? {}, isZarvo);
 
-  const { recorder, isPreparing, ...video } = useExerciseVideo((file) => dispatch(convertExerciseVideo(file, id)), {
+  const { recorder, isPreparing, ...video } = useExerciseVideo((file) => dispatch(sendExerciseVideo(file, id)), {
     outlivesScreen: true,
   });
   const addVideo = useVideoMenu(video);

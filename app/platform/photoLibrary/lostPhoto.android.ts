@@ -1,0 +1,39 @@
+import { File, Paths } from 'expo-file-system';
+import { ImageManipulator } from 'expo-image-manipulator';
+import { savePhoto } from '@/platform/camera/keepPhoto';
+import { documentsPath, files } from '@/platform/files/files';
+import type { LostPhoto, PickedFile } from './types';
+
+const NEXT = `${documentsPath}/whenChosen.json`;
+/** Here the activity writes the address of what was chosen, whether anybody waits for it or not. */
+const chosenFile = () => new File(Paths.cache, 'chosen.txt');
+
+/** Stand where the photo's own values will be. */
+const MARK = 'chosen:';
+const names: (keyof PickedFile)[] = ['path', 'uri', 'width', 'height', 'size', 'fileName', 'type'];
+const unknown = Object.fromEntries(names.map((name) => [name, MARK + name])) as unknown as PickedFile;
+
+export const lostPhoto: LostPhoto = {
+  async expect(next) {
+    const chosen = chosenFile();
+    if (chosen.exists) chosen.delete();
+    await files.write(NEXT, JSON.stringify(next(unknown)));
+  },
+  forget: () => files.remove(NEXT),
+  async take() {
+    if (!(await files.exists(NEXT))) return undefined;
+    const next = await files.read(NEXT);
+    await files.remove(NEXT);
+    const chosen = chosenFile();
+    const address = chosen.exists && (await chosen.text());
+    if (!address) return undefined;
+    const photo: PickedFile = {
+      ...(await savePhoto(ImageManipulator.manipulate(address))),
+      fileName: 'photo.jpg',
+      type: 'image/jpeg',
+    };
+    return JSON.parse(next, (_name, value) =>
+      typeof value === 'string' && value.startsWith(MARK) ? photo[value.slice(MARK.length) as keyof PickedFile] : value,
+    );
+  },
+};

@@ -1,0 +1,26 @@
+import { ImageManipulator } from 'expo-image-manipulator';
+import { savePhoto } from '@/platform/camera/keepPhoto';
+import { stillOf } from './stillOf';
+
+/** As on an iPhone, it has its file a moment after it was made, and gives no picture before. */
+const mockPlayer = () => {
+  let hasFile = false;
+  return {
+    addListener: (event: string, listener: () => void) =>
+      setTimeout(() => {
+        hasFile = true;
+        if (event === 'sourceChange') listener();
+      }),
+    generateThumbnailsAsync: async () => (hasFile ? ['still'] : []),
+    release: jest.fn(),
+  };
+};
+jest.mock('expo-video', () => ({ createVideoPlayer: () => mockPlayer() }));
+jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn((picture) => picture) } }));
+jest.mock('@/platform/camera/keepPhoto', () => ({ savePhoto: jest.fn() }));
+
+test('a video has its first picture once the player has the file', async () => {
+  await stillOf('file:///documents/taken/clip.mp4');
+  expect(ImageManipulator.manipulate).toHaveBeenCalledWith('still');
+  expect(savePhoto).toHaveBeenCalledWith('still');
+});

@@ -1,0 +1,21 @@
+const { withMainActivity } = require('expo/config-plugins');
+
+const keepChosen = `
+  override fun onActivityResult(requestCode: Int, resultCode: Int, data: android.content.Intent?) {
+    super.onActivityResult(requestCode, resultCode, data)
+    val chosen = data?.data ?: data?.clipData?.getItemAt(0)?.uri
+    val isPhoto = chosen != null && contentResolver.getType(chosen)?.startsWith("image/") == true
+    java.io.File(cacheDir, "chosen.txt").writeText(if (isPhoto) chosen.toString() else "")
+  }
+`;
+
+/**
+ * Android may end the app while its user chooses a photo. The choice reaches the next start before there are scripts to hear
+ * it, and expo-image-picker no longer knows that it has asked. So the activity writes down where the photo is.
+ */
+exports.withChosenPhotos = (config) =>
+  withMainActivity(config, (activity) => {
+    const { modResults } = activity;
+    modResults.contents = modResults.contents.replace(/class MainActivity.*/, `$&${keepChosen}`);
+    return activity;
+  });
