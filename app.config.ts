@@ -175,8 +175,8 @@ const config: ExpoConfig = {
         sounds: ['./app/assets/sounds/timer.wav'],
       },
     ],
-    // On Android it shows the app's own notifications, and keeps the app running while files are sent.
-    ['react-native-notify-kit', { android: { foregroundService: { types: ['dataSync'] } } }],
+    // On Android it shows the app's own notifications, and keeps the app running while files are sent and in calls.
+    ['react-native-notify-kit', { android: { foregroundService: { types: ['dataSync', 'microphone'] } } }],
     [
       'react-native-google-cast',
       { receiverAppId: env.CAST_RECEIVER_ID || 'CC1AD845', androidPlayServicesCastFrameworkVersion: '22.0.0' },

@@ -22,32 +22,8 @@ jest.mock('@react-native-community/netinfo', () => {
   const mock = require('@react-native-community/netinfo/jest/netinfo-mock.js');
   return { __esModule: true, ...mock, default: mock.default ?? mock };
 });
-jest.mock('expo-video', () => {
-  const { View } = require('react-native');
-  const player = () => ({
-    play: jest.fn(),
-    pause: jest.fn(),
-    replace: jest.fn(),
-    playing: false,
-    currentTime: 0,
-    addListener: () => ({ remove() {} }),
-  });
-  return {
-    VideoView: View,
-    createVideoPlayer: player,
-    useVideoPlayer: (_source, setUp) => {
-      const made = player();
-      setUp?.(made);
-      return made;
-    },
-  };
-});
-jest.mock('expo-audio', () => ({
-  RecordingPresets: { HIGH_QUALITY: {} },
-  AudioModule: {},
-  setAudioModeAsync: jest.fn(async () => {}),
-  createAudioPlayer: () => ({ play: jest.fn(), pause: jest.fn(), remove: jest.fn(), currentTime: 0 }),
-}));
+jest.mock('expo-video', () => require('@/platform/testing/players').expoVideo);
+jest.mock('expo-audio', () => require('@/platform/testing/players').expoAudio);
 jest.mock('expo-crypto', () => {
   const { createHash, randomUUID } = require('node:crypto');
   const digestStringAsync = async (_algorithm, text) => createHash('sha1').update(text).digest('hex');

@@ -23,7 +23,8 @@ const expected: Record<string, Expected> = {
       'default_notification_icon',
       permission('FOREGROUND_SERVICE'),
       permission('FOREGROUND_SERVICE_DATA_SYNC'),
-      '<service android:name="app.notifee.core.ForegroundService" android:exported="false" android:foregroundServiceType="dataSync"/>',
+      permission('FOREGROUND_SERVICE_MICROPHONE'),
+      '<service android:name="app.notifee.core.ForegroundService" android:exported="false" android:foregroundServiceType="dataSync|microphone"/>',
       '<activity android:name="app.notifee.core.NotificationReceiverActivity" android:exported="false" tools:replace="android:exported"/>',
       'AppLoader#react-native-headless" android:value="com.rosasgym.app.ScriptLoader" tools:replace="android:value"',
       'android:permission="android.permission.START_VIEW_PERMISSION_USAGE" android:targetActivity=".PrivacyPolicyActivity"',
@@ -40,13 +41,12 @@ const expected: Record<string, Expected> = {
     lacks: [permission('READ_MEDIA_VIDEO')],
   },
   'android/app/src/main/java/com/rosasgym/app/MainActivity.kt': {
-    holds: ['import android.content.Intent', 'if (isOld) intent = Intent()', 'setIntent(intent)'],
+    holds: ['import android.content.Intent', 'if (isOld) intent = Intent()', 'setIntent(intent)', '"chosen.txt"'],
   },
   'android/app/src/main/java/com/rosasgym/app/MainApplication.kt': {
     holds: ['class ScriptLoader', '"https://www.rosasgym.com/privacy"'],
   },
   'android/app/src/main/assets/lottie_high_five.json': {},
-  'android/app/src/main/java/com/rosasgym/app/MainActivity.kt': { holds: ['"chosen.txt"'] },
   'android/app/src/main/res/values/strings.xml': { holds: ["Rosa\\'s Gym"] },
   'ios/RosasGym.xcodeproj/project.pbxproj': { holds: ['ASSETCATALOG_COMPILER_ALTERNATE_APPICON_NAMES = ('] },
   'ios/RosasGym/Images.xcassets/4821.appiconset/Contents.json': {},
@@ -72,7 +72,7 @@ const expected: Record<string, Expected> = {
 /** What the phones' builds link among the packages. An iPhone wakes no app for Android's health store. */
 const linked: Record<string, Expected> = {
   android: { holds: ['expo.modules.backgroundtask', 'expo-alternate-app-icons'] },
-  apple: { holds: ['expo-alternate-app-icons'], lacks: ['expo-background-task'] },
+  apple: { holds: ['expo-alternate-app-icons', 'HiddenWindowModule'], lacks: ['expo-background-task'] },
 };
 
 const compare = (name: string, content: string, { holds = [], lacks = [] }: Expected) => [

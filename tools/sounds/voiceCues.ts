@@ -89,4 +89,8 @@ for (const count of minutes) {
   female(`for_${count}_min_female`, `For ${count} minutes.`);
   male(`for_${count}_mins`, `For ${count} minutes.`);
 }
-ffmpeg(['-f', 'lavfi', '-i', 'anullsrc=r=16000:cl=mono'], ['-t', '0.2'], 'empty_sound.mp3');
+const beSilent = (length: string, file: string) =>
+  ffmpeg(['-f', 'lavfi', '-i', 'anullsrc=r=16000:cl=mono'], ['-t', length], file);
+beSilent('0.2', 'empty_sound.mp3');
+// It plays over and over, and a phone has to have some seconds of a sound before it begins.
+beSilent('5', 'silence.mp3');

@@ -41,6 +41,28 @@ test('a workout has its cues, each duration once, and the names of its exercises
   expect(opened.filter((source) => source === '30 seconds')).toHaveLength(1);
 });
 
+test('however long a workout is, its sounds leave a phone most of its forty players', async () => {
+  let open = 0;
+  let most = 0;
+  jest.mocked(openSound).mockImplementation(() => {
+    open += 1;
+    most = Math.max(most, open);
+    const release = () => {
+      open -= 1;
+    };
+    return { load: () => new Promise((resolve) => setImmediate(resolve)), release } as any;
+  });
+  const ids = Array.from({ length: 60 }, (_, index) => index + 1);
+  const names = ids.map((id) => `file:///${id}.mp3`);
+  const sounds = await buildExerciseSounds(
+    ids.map((id) => entry(id, 30)),
+    'male',
+    names,
+  );
+  expect(Object.keys(sounds).length).toBeGreaterThan(60);
+  expect([open, most <= 20]).toEqual([0, true]);
+});
+
 test.each([true, false])(
   'a name that can’t be fetched is missing, and the others are there (Android: %s)',
   async (isAndroid) => {

@@ -11,7 +11,7 @@ export type Voice = 'female' | 'male';
 export type ExerciseSounds = Record<string, Sound | null>;
 type Entry = Pick<WorkoutExercise, 'def'>;
 
-/** A sound that is ready to be heard. */
+/** A sound that can be heard. */
 export const createSoundPromise = async (source: SoundSource) => {
   const sound = openSound(source);
   try {
@@ -58,11 +58,20 @@ export const downloadVoices = async (entries: readonly Entry[], voice: Voice) =>
 
 const draw = <Item>(items: Item[]) => items[Math.floor(Math.random() * items.length)];
 
+/** A long workout has more sounds than a phone has players. */
+const AT_ONCE = 10;
+
 const load = async (sources: Record<string, SoundSource>): Promise<ExerciseSounds> => {
-  const loads = Object.entries(sources).map(
-    async ([key, source]) => [key, await createSoundPromise(source).catch(() => null)] as const,
-  );
-  return Object.fromEntries(await Promise.all(loads));
+  const sounds: ExerciseSounds = {};
+  const waiting = Object.entries(sources);
+  while (waiting.length) {
+    const loads = waiting.splice(0, AT_ONCE).map(async ([key, source]) => {
+      sounds[key] = await createSoundPromise(source).catch(() => null);
+      sounds[key]?.release();
+    });
+    await Promise.all(loads);
+  }
+  return sounds;
 };
 
 /** The exercises' names alone. `files` are those of `downloadVoices`. */

@@ -55,7 +55,7 @@ export const audioOutput: AudioOutput = {
   activate() {
     if (!release) {
       // A sound of the app that ends during the call would else take the phone's sound with it.
-      release = audioSession.claim('stop', true);
+      release = audioSession.claim('stop', 'call');
       // On an iPhone the rooms' own library does the rest.
       if (system.isAndroid) InCallManager.start({ media: 'video' });
     }

@@ -1,14 +1,17 @@
-import { setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
+import { createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
 import { audioSession } from './audioSession';
-
-jest.mock('expo-audio', () => ({ setAudioModeAsync: jest.fn(), setIsAudioActiveAsync: jest.fn(async () => {}) }));
+import { audioSession as onAndroid } from './audioSession.android';
 
 const isActive = () => jest.mocked(setIsAudioActiveAsync).mock.lastCall?.[0];
 const mode = () => jest.mocked(setAudioModeAsync).mock.lastCall?.[0];
 const settle = () => jest.advanceTimersByTimeAsync(1000);
 
-test('the music of other apps goes on when the last one that plays has stopped', async () => {
+beforeEach(() => {
   jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+test('the music of other apps goes on when the last one that plays has stopped', async () => {
   const releaseVideo = audioSession.claim('stop');
   await settle();
   expect(mode()).toEqual({ playsInSilentMode: true, interruptionMode: 'doNotMix', allowsRecording: false });
@@ -21,7 +24,7 @@ test('the music of other apps goes on when the last one that plays has stopped',
   expect([mode()?.interruptionMode, isActive()]).toEqual(['doNotMix', true]);
 
   releaseVideo();
-  const releaseRecording = audioSession.claim('stop', true);
+  const releaseRecording = audioSession.claim('stop', 'recording');
   await settle();
   const releaseClip = audioSession.claim('mix');
   await settle();
@@ -30,4 +33,46 @@ test('the music of other apps goes on when the last one that plays has stopped',
   releaseClip();
   await settle();
   expect(isActive()).toBe(false);
+});
+
+test('what something else has changed is put right only while somebody has claimed the sound', async () => {
+  audioSession.restore();
+  await settle();
+  expect(mode()).toBeUndefined();
+  const release = audioSession.claim('duck');
+  audioSession.restore();
+  await settle();
+  expect(setAudioModeAsync).toHaveBeenCalledTimes(2);
+  release();
+  await settle();
+});
+
+test('on Android the music stays quiet between two words, and videos and calls see to themselves', async () => {
+  /** The clip that nobody hears, each time it was needed. */
+  const silences = () => jest.mocked(createAudioPlayer).mock.results.map(({ value }) => value);
+  const releaseCue = onAndroid.claim('duck');
+  await settle();
+  const [first] = silences();
+  expect([mode()?.interruptionMode, first.playing, first.loop]).toEqual(['duckOthers', true, true]);
+  const releaseWord = onAndroid.claim('duck');
+  releaseWord();
+  await settle();
+  expect([silences().length, first.playing]).toEqual([1, true]);
+
+  const releaseRecording = onAndroid.claim('stop', 'recording');
+  await settle();
+  expect(() => first.playing).toThrow('released');
+  expect([mode()?.interruptionMode, silences()[1].playing]).toEqual(['doNotMix', true]);
+  releaseRecording();
+  releaseCue();
+  await settle();
+  expect(() => silences()[1].playing).toThrow('released');
+  expect(isActive()).toBe(true);
+
+  jest.clearAllMocks();
+  const releases = [onAndroid.claim('stop', 'video'), onAndroid.claim('stop', 'call'), onAndroid.claim('duck')];
+  await settle();
+  for (const release of releases) release();
+  await settle();
+  expect([silences(), mode()]).toEqual([[], undefined]);
 });

@@ -1,7 +1,13 @@
-import { getBrightnessAsync, setBrightnessAsync } from 'expo-brightness';
+import { getBrightnessAsync, restoreSystemBrightnessAsync, setBrightnessAsync } from 'expo-brightness';
 import { brightness } from '@/platform/brightness/brightness';
+import { system } from '@/platform/system/system';
 
-jest.mock('expo-brightness', () => ({ getBrightnessAsync: jest.fn(), setBrightnessAsync: jest.fn() }));
+jest.mock('expo-brightness', () => ({
+  getBrightnessAsync: jest.fn(),
+  restoreSystemBrightnessAsync: jest.fn(),
+  setBrightnessAsync: jest.fn(),
+}));
+const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 test('the level from before comes back with the last who needed another one', async () => {
   let level = 0.3;
@@ -9,7 +15,6 @@ test('the level from before comes back with the last who needed another one', as
   jest.mocked(setBrightnessAsync).mockImplementation(async (next) => {
     level = next;
   });
-  const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
   const [letGo, letGoToo] = [brightness.raise(), brightness.raise()];
   await settle();
   expect(level).toBe(1);
@@ -25,4 +30,17 @@ test('the level from before comes back with the last who needed another one', as
   last();
   await settle();
   expect(level).toBe(0.3);
+});
+
+test('an Android that can’t say how bright it is gets bright all the same', async () => {
+  jest.replaceProperty(system, 'isIOS', false);
+  jest.replaceProperty(system, 'isAndroid', true);
+  jest.mocked(getBrightnessAsync).mockRejectedValue(new Error('screen_auto_brightness_adj'));
+  jest.mocked(setBrightnessAsync).mockClear();
+  const letGo = brightness.raise();
+  await settle();
+  expect(setBrightnessAsync).toHaveBeenLastCalledWith(1);
+  letGo();
+  await settle();
+  expect(restoreSystemBrightnessAsync).toHaveBeenCalledTimes(1);
 });

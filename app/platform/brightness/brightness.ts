@@ -8,7 +8,8 @@ let before: number | undefined;
 export const brightness: Brightness = {
   raise: untilLast(
     async () => {
-      before = await getBrightnessAsync();
+      // Many Androids that follow the light can't say how bright they are.
+      if (system.isIOS) before = await getBrightnessAsync();
       await setBrightnessAsync(1);
     },
     async () => {

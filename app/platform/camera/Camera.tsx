@@ -1,6 +1,7 @@
 import { CameraView } from 'expo-camera';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { audioSession } from '@/platform/audioSession/audioSession';
 import { keepFile } from './keepFile';
 import { savePhoto } from './keepPhoto';
 import { toCameraError } from './toCameraError';
@@ -56,6 +57,9 @@ export const Camera = ({
     },
     stopRecording: () => view.current?.stopRecording(),
   }));
+
+  // An iPhone's camera takes it even before it films, and gives nothing back.
+  useEffect(() => (mode === 'video' ? audioSession.claim('stop', 'recording') : undefined), [mode]);
 
   // Nobody says whether there is a flash, and phones have it at the back.
   const tell = useEffectEvent(() => onReady?.({ hasFlash: facing === 'back' }));

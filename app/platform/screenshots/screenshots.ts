@@ -1,18 +1,17 @@
-import { addScreenshotListener, allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
+import { addScreenshotListener } from 'expo-screen-capture';
+import { untilLast } from '@/platform/brightness/untilLast';
+import { hiddenWindow } from './hiddenWindow';
 import type { Screenshots } from './types';
 
-let count = 0;
-const ignore = () => undefined;
+const hide = untilLast(hiddenWindow.hide, hiddenWindow.show);
 
 export const screenshots: Screenshots = {
   block: (onTaken) => {
-    count += 1;
-    const key = `quillmoor ${count}`;
-    const blocked = preventScreenCaptureAsync(key).catch(ignore);
+    const show = hide();
     const subscription = addScreenshotListener(onTaken);
     return () => {
       subscription.remove();
-      blocked.then(() => allowScreenCaptureAsync(key)).catch(ignore);
+      show();
     };
   },
 };

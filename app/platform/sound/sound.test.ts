@@ -1,25 +1,21 @@
 import { createAudioPlayer } from 'expo-audio';
+import { audioSession } from '@/platform/audioSession/audioSession';
 import { openSound } from './sound';
 
-jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
+const settle = () => new Promise(setImmediate);
+const giveBack = jest.fn();
+const claim = jest.spyOn(audioSession, 'claim').mockReturnValue(giveBack);
+beforeEach(() => jest.clearAllMocks());
 
 /** A clip of two seconds, and the phone's report of it. */
 const open = () => {
-  let report: (status: object) => void = () => undefined;
-  const player = {
-    addListener: (_event: string, listener: typeof report) => {
-      report = listener;
-    },
-    play: jest.fn(),
-    pause: jest.fn(),
-    seekTo: jest.fn(async () => undefined),
-  };
-  jest.mocked(createAudioPlayer).mockReturnValue(player as any);
   const sound = openSound('file:///clip.mp3');
+  const player = jest.mocked(createAudioPlayer).mock.results.at(-1)?.value;
   return {
     player,
     sound,
-    report: (status: object) => report({ duration: 2, currentTime: 0, isLoaded: true, ...status }),
+    report: (status: object) =>
+      player.emit('playbackStatusUpdate', { duration: 2, currentTime: 0, isLoaded: true, ...status }),
   };
 };
 
@@ -46,7 +42,7 @@ test('a sound that is stopped, or that can’t be played, has not come to its en
   const onStop = jest.fn();
   stopped.sound.play(onEnd);
   stopped.sound.stop(onStop);
-  await new Promise(setImmediate);
+  await settle();
   expect([onEnd.mock.calls, onStop.mock.calls.length]).toEqual([[[false]], 1]);
 
   const broken = open();
@@ -55,4 +51,49 @@ test('a sound that is stopped, or that can’t be played, has not come to its en
   expect(onEnd).toHaveBeenCalledTimes(2);
   expect(onEnd).toHaveBeenLastCalledWith(false);
   await expect(broken.sound.load()).rejects.toThrow('no such file');
+
+  const refused = open();
+  refused.player.play.mockImplementation(() => {
+    throw new Error('Somebody is on the phone');
+  });
+  refused.sound.play(onEnd);
+  await settle();
+  expect([onEnd.mock.calls.length, giveBack.mock.calls.length]).toEqual([3, 3]);
+});
+
+test('a sound has the phone’s sound before it begins, and as long as it is to be heard', async () => {
+  const { player, sound, report } = open();
+  let give = () => {};
+  jest.spyOn(audioSession, 'settled').mockReturnValueOnce(new Promise((resolve) => (give = resolve)));
+  sound.play();
+  await settle();
+  expect([claim.mock.calls, player.playing]).toEqual([[['duck']], false]);
+  give();
+  await settle();
+  expect(player.playing).toBe(true);
+  sound.pause();
+  expect([sound.isPlaying, giveBack.mock.calls.length]).toEqual([false, 1]);
+  // The phone takes it up when the user comes back to the app.
+  player.play();
+  report({ playing: true });
+  expect(player.playing).toBe(false);
+});
+
+test('a released sound is silent, leaves its player to others, and gets another when it is to be heard', async () => {
+  const { player, sound } = open();
+  sound.play();
+  await settle();
+  sound.release();
+  expect(() => player.playing).toThrow('released');
+  expect(giveBack).toHaveBeenCalledTimes(1);
+  // What comes late is no fault.
+  sound.seek(0);
+  sound.stop();
+  sound.release();
+  sound.setVolume(0.5);
+  await settle();
+  expect(createAudioPlayer).toHaveBeenCalledTimes(1);
+  sound.play();
+  await settle();
+  expect(jest.mocked(createAudioPlayer).mock.results[1].value).toMatchObject({ playing: true, volume: 0.5 });
 });

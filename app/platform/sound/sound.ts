@@ -1,60 +1,102 @@
 import { createAudioPlayer } from 'expo-audio';
+import { audioSession } from '@/platform/audioSession/audioSession';
+import { freePlayer } from '@/platform/audioSession/freePlayer';
+import type { OtherSound } from '@/platform/audioSession/types';
 import { addressOf } from '@/platform/files/files';
 import { SoundListeners } from './soundListeners';
 import type { Sound, SoundSource } from './types';
 
+const ignore = () => undefined;
 const inMilliseconds = (seconds: number) => Math.round(seconds * 1000);
 
-export const openSound = (source: SoundSource): Sound => {
-  // Who plays says by `audioSession` how the phone's sound is shared.
-  const player = createAudioPlayer(typeof source === 'string' ? addressOf(source) : source, {
-    updateInterval: 100,
-    keepAudioSessionActive: true,
-  });
+/** `others`: what the sound of other apps does while this one is heard. */
+export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sound => {
+  const address = typeof source === 'string' ? addressOf(source) : source;
   const listeners = new SoundListeners();
-  const rewind = () => {
-    player.pause();
-    return player.seekTo(0);
+  let volume = 1;
+  /** Gives the phone's sound back. It is there as long as this one is to be heard. */
+  let giveBack: (() => void) | undefined;
+
+  const open = () => {
+    // `audioSession` decides how long the app has the phone's sound.
+    const player = createAudioPlayer(address, { updateInterval: 100, keepAudioSessionActive: true });
+    player.volume = volume;
+    const loaded = new Promise<void>((resolve, reject) => {
+      player.addListener(
+        'playbackStatusUpdate',
+        ({ currentTime, didJustFinish, duration, error, isLoaded, playing }) => {
+          if (isLoaded) resolve();
+          if (error) {
+            reject(new Error(error));
+            pause();
+            listeners.end(false);
+          }
+          // Phones take up what they paused when the app was left, also if it was stopped since.
+          if (playing && !giveBack) pause();
+          const length = inMilliseconds(duration);
+          listeners.report({ position: didJustFinish ? length : inMilliseconds(currentTime), duration: length });
+          if (!didJustFinish) return;
+          rewind().catch(ignore);
+          listeners.end(true);
+        },
+      );
+    });
+    loaded.catch(ignore);
+    return { player, loaded };
+  };
+  /** A phone has few players, and one that is freed takes no more calls. */
+  let opened: ReturnType<typeof open> | undefined = open();
+  const openAgain = () => {
+    opened ??= open();
+    return opened;
   };
 
-  const loaded = new Promise<void>((resolve, reject) => {
-    player.addListener('playbackStatusUpdate', ({ currentTime, didJustFinish, duration, error, isLoaded }) => {
-      if (isLoaded) resolve();
-      if (error) {
-        reject(new Error(error));
-        listeners.end(false);
-      }
-      const length = inMilliseconds(duration);
-      listeners.report({ position: didJustFinish ? length : inMilliseconds(currentTime), duration: length });
-      if (!didJustFinish) return;
-      rewind();
-      listeners.end(true);
-    });
-  });
-  loaded.catch(() => undefined);
+  const pause = () => {
+    opened?.player.pause();
+    giveBack?.();
+    giveBack = undefined;
+  };
+  const rewind = async () => {
+    pause();
+    await opened?.player.seekTo(0);
+  };
+  const begin = async () => {
+    await audioSession.settled();
+    if (giveBack) openAgain().player.play();
+  };
 
   return {
-    load: () => loaded,
+    load: () => openAgain().loaded,
     get isPlaying() {
-      return player.playing;
+      return !!giveBack;
     },
     play(onEnd) {
       if (onEnd) listeners.onEnd = onEnd;
-      player.play();
+      giveBack ??= audioSession.claim(others);
+      // During a phone call an iPhone refuses.
+      begin().catch(() => {
+        pause();
+        listeners.end(false);
+      });
     },
-    pause: () => player.pause(),
+    pause,
     stop(onStop) {
-      rewind().finally(onStop);
+      rewind().then(onStop, onStop);
       listeners.end(false);
     },
-    seek: (position) => void player.seekTo(position / 1000),
-    setVolume(volume) {
-      player.volume = volume;
+    seek: (position) => void opened?.player.seekTo(position / 1000).catch(ignore),
+    setVolume(wanted) {
+      volume = wanted;
+      if (opened) opened.player.volume = volume;
     },
-    setRate: (rate) => player.setPlaybackRate(rate, 'high'),
+    setRate: (rate) => opened?.player.setPlaybackRate(rate, 'high'),
     onProgress(listener) {
       listeners.report = listener;
     },
-    release: () => player.remove(),
+    release() {
+      pause();
+      if (opened) freePlayer(opened.player);
+      opened = undefined;
+    },
   };
 };

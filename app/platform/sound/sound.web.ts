@@ -41,7 +41,8 @@ export const openSound = (source: SoundSource): Sound => {
     listeners.end(isComplete);
   };
 
-  const loaded = load(audio, source).then(() => {
+  const open = async () => {
+    await load(audio, source);
     const duration = inMilliseconds(audio.duration);
     audio.ontimeupdate = () => listeners.report({ position: inMilliseconds(audio.currentTime), duration });
     audio.onended = () => {
@@ -49,22 +50,33 @@ export const openSound = (source: SoundSource): Sound => {
       audio.currentTime = 0;
       end(true);
     };
-  });
-  loaded.catch(() => undefined);
+  };
+  /** Missing once it is released. */
+  let loaded: Promise<void> | undefined;
+  const whenLoaded = () => {
+    if (!loaded) {
+      loaded = open();
+      loaded.catch(() => undefined);
+    }
+    return loaded;
+  };
+  whenLoaded();
 
   const pause = () => {
     isPlaying = false;
     audio.pause();
   };
   return {
-    load: () => loaded,
+    load: whenLoaded,
     get isPlaying() {
       return isPlaying;
     },
     play(onEnd) {
       if (onEnd) listeners.onEnd = onEnd;
       isPlaying = true;
-      loaded.then(() => (isPlaying ? audio.play() : undefined)).catch(() => isPlaying && end(false));
+      whenLoaded()
+        .then(() => (isPlaying ? audio.play() : undefined))
+        .catch(() => isPlaying && end(false));
     },
     pause,
     stop(onStop) {
@@ -88,6 +100,7 @@ export const openSound = (source: SoundSource): Sound => {
     release() {
       pause();
       audio.removeAttribute('src');
+      loaded = undefined;
     },
   };
 };

@@ -26,7 +26,7 @@ export type Sound = {
   setRate: (rate: number) => void;
   /** Reports several times a second while it plays, and at its end. */
   onProgress: (listener: (progress: SoundProgress) => void) => void;
-  /** Frees what it takes. It can't be played afterwards. */
+  /** Frees what it takes until it is to be heard again: a phone has some forty players for all sounds of an app. */
   release: () => void;
 };
 

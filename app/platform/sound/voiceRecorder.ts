@@ -4,7 +4,7 @@ import { openRecorder } from './openRecorder';
 import type { VoiceRecorder } from './types';
 
 const startRecorder = async (onProgress: Parameters<VoiceRecorder['start']>[0]) => {
-  const release = audioSession.claim('stop', true);
+  const release = audioSession.claim('stop', 'recording');
   try {
     await audioSession.settled();
     const recorder = await openRecorder();

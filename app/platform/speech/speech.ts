@@ -7,7 +7,8 @@ let language = '';
 
 export const speech: Speech = {
   async prepare(wanted) {
-    language = wanted;
+    // Android looks for a language alone. With its country it finds none, and reads with the voice of the phone's own.
+    language = system.isAndroid ? wanted.split('-')[0] : wanted;
     const voices = await getAvailableVoicesAsync();
     // Some Androids come without an engine, and have a page that leads to one.
     if (!voices.length && system.isAndroid) await Linking.sendIntent('android.speech.tts.engine.INSTALL_TTS_DATA');

@@ -1,4 +1,4 @@
-import notifee from 'react-native-notify-kit';
+import notifee, { AndroidForegroundServiceType } from 'react-native-notify-kit';
 import { appState } from '@/platform/appState/appState';
 import { keptRunning } from './keptRunning.android';
 
@@ -72,6 +72,40 @@ test('an upload that begins in the background has its service once the user is b
   await pass(100);
   expect(shown()).toEqual(['service', 'service']);
   upload.end();
+});
+
+test('the microphone stays on as long as a call lasts, and an upload meanwhile shares its service', async () => {
+  const { FOREGROUND_SERVICE_TYPE_DATA_SYNC: files, FOREGROUND_SERVICE_TYPE_MICROPHONE: microphone } =
+    AndroidForegroundServiceType;
+  /** The last notification, and what the system was told that the service is for. */
+  const told = () => {
+    const [{ title, android } = {}] = phone.displayNotification.mock.lastCall ?? [];
+    return [title, android?.foregroundServiceTypes];
+  };
+  const upload = keptRunning.begin();
+  await pass(0);
+  expect(told()).toEqual(['Uploading', [files]]);
+  const hangUp = keptRunning.beginCall();
+  await pass(0);
+  expect(told()).toEqual(['Video call', [microphone, files]]);
+  upload.end();
+  await pass(20_000);
+  expect(told()).toEqual(['Video call', [microphone]]);
+  expect(phone.stopForegroundService).not.toHaveBeenCalled();
+  hangUp();
+  await pass(0);
+  expect(phone.stopForegroundService).toHaveBeenCalledTimes(1);
+});
+
+test('nobody asks for the microphone any more when the user has just left', async () => {
+  const hangUp = keptRunning.beginCall();
+  goTo('background');
+  await pass(100);
+  expect(shown()).toEqual([]);
+  goTo('active');
+  await pass(100);
+  expect(shown()).toEqual(['service']);
+  hangUp();
 });
 
 test('a service that the system has ended is neither stopped again nor reported on', async () => {

@@ -2,8 +2,17 @@ import { useEventListener } from 'expo';
 import { type SubtitleTrack, useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { audioSession } from '@/platform/audioSession/audioSession';
 import { addressOf } from '@/platform/files/files';
+import { system } from '@/platform/system/system';
 import type { VideoPlayerProps } from './types';
+
+// Music that an Android player has stopped doesn't come back by itself.
+const mixingModes = {
+  stop: system.isAndroid ? 'duckOthers' : 'auto',
+  duck: 'duckOthers',
+  mix: 'mixWithOthers',
+} as const;
 
 /** Plays a video file in the whole of its parent. */
 export const VideoPlayer = ({
@@ -12,6 +21,7 @@ export const VideoPlayer = ({
   isPaused,
   startAt = 0,
   isMuted = false,
+  others = 'stop',
   isLooping = false,
   hasControls = false,
   playsInBackground = false,
@@ -33,11 +43,13 @@ export const VideoPlayer = ({
     made.loop = isLooping;
     made.muted = isMuted;
     made.staysActiveInBackground = playsInBackground;
-    made.audioMixingMode = isMuted ? 'mixWithOthers' : 'auto';
+    made.audioMixingMode = mixingModes[isMuted ? 'mix' : others];
     made.timeUpdateEventInterval = onProgress ? 0.25 : 0;
     made.currentTime = startAt;
   });
 
+  const isHeard = !isPaused && !isMuted;
+  useEffect(() => (isHeard ? audioSession.claim(others, 'video') : undefined), [isHeard, others]);
   useEffect(() => {
     if (isPaused) player.pause();
     else player.play();
@@ -57,6 +69,8 @@ export const VideoPlayer = ({
   }));
 
   useEventListener(player, 'playingChange', () => {
+    // An iPhone's silent videos let the music of other apps swell, also under a voice that speaks just then.
+    if (isMuted) audioSession.restore();
     // A video that waits for more of itself doesn't play either, but nobody has paused it.
     const isStopped = !player.playing && player.status === 'readyToPlay';
     if (player.playing && isPaused) onPlay?.();

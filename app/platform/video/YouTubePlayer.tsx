@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { WebView } from 'react-native-webview';
+import { audioSession } from '@/platform/audioSession/audioSession';
 import { system } from '@/platform/system/system';
 import type { YouTubePlayerProps } from './types';
 import { playerAddress, useYouTube } from './useYouTube';
@@ -21,6 +22,9 @@ const pageAround = (address: string) => `<!doctype html>
 /** Plays a YouTube video in the whole of its parent. */
 export const YouTubePlayer = (props: YouTubePlayerProps) => {
   const view = useRef<WebView>(null);
+  const { isPaused } = props;
+  // The page itself has other apps make way.
+  useEffect(() => (isPaused ? undefined : audioSession.claim('mix', 'video')), [isPaused]);
   const hear = useYouTube(props, (message) =>
     view.current?.injectJavaScript(`tell(${JSON.stringify(message)}); true;`),
   );

@@ -1,29 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { createVideoPlayer } from 'expo-video';
 import { createRef } from 'react';
+import { audioSession } from '@/platform/audioSession/audioSession';
 import type { PlayerHandle } from './types';
 import { VideoPlayer } from './VideoPlayer';
 import { YouTubePlayer } from './YouTubePlayer';
 
-const mockListeners: Record<string, (event?: object) => void> = {};
-const mockPlayer = {
-  playing: false,
-  status: 'readyToPlay',
-  currentTime: 0,
-  play: jest.fn(),
-  pause: jest.fn(),
-  addListener: (event: string, listener: () => void) => {
-    mockListeners[event] = listener;
-    return { remove: () => undefined };
-  },
-};
-jest.mock('expo-video', () => ({
-  VideoView: 'VideoView',
-  useVideoPlayer: (_uri: string, setUp: (player: object) => void) => {
-    const { useState } = jest.requireActual('react');
-    useState(() => setUp(mockPlayer));
-    return mockPlayer;
-  },
-}));
+/** What the phone has made for the video that was drawn last. */
+const phone = () => jest.mocked(createVideoPlayer).mock.results.at(-1)?.value;
 const mockInject = jest.fn();
 jest.mock('react-native-webview', () => ({
   WebView: ({ ref, ...props }: any) => {
@@ -40,11 +24,11 @@ test('only what the user or the phone does to a video is told, and not that it w
     <VideoPlayer isPaused={isPaused} onPause={() => told.push('pause')} onPlay={() => told.push('play')} uri="a.mp4" />
   );
   const change = (playing: boolean, status = 'readyToPlay') => {
-    Object.assign(mockPlayer, { playing, status });
-    mockListeners.playingChange();
+    Object.assign(phone(), { playing, status });
+    phone().emit('playingChange');
   };
   render(draw(false));
-  expect(mockPlayer.play).toHaveBeenCalledTimes(1);
+  expect(phone().play).toHaveBeenCalledTimes(1);
   change(true);
   change(false, 'loading');
   change(true);
@@ -54,6 +38,25 @@ test('only what the user or the phone does to a video is told, and not that it w
   screen.rerender(draw(true));
   change(true);
   expect(told).toEqual(['pause', 'play']);
+});
+
+test('as long as a video is heard, other apps do what it asks for, and silent ones leave them alone', () => {
+  const giveBack = jest.fn();
+  const claim = jest.spyOn(audioSession, 'claim').mockReturnValue(giveBack);
+  const restore = jest.spyOn(audioSession, 'restore');
+  const draw = (props: object) => <VideoPlayer isPaused={false} uri="a.mp4" {...props} />;
+  render(draw({ others: 'duck' }));
+  expect([claim.mock.calls, phone().audioMixingMode]).toEqual([[['duck', 'video']], 'duckOthers']);
+  screen.rerender(draw({ others: 'duck', isPaused: true }));
+  expect(giveBack).toHaveBeenCalledTimes(1);
+  screen.unmount();
+
+  render(draw({ isMuted: true }));
+  phone().emit('playingChange');
+  expect([claim.mock.calls.length, phone().audioMixingMode]).toEqual([1, 'mixWithOthers']);
+  // An iPhone has forgotten then what the others had asked for.
+  expect(restore).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
 });
 
 test('the player of YouTube is steered by messages, and tells how it goes', () => {

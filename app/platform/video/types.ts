@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+import type { OtherSound } from '@/platform/audioSession/types';
 
 export type PlayerHandle = { seek: (seconds: number) => void };
 
@@ -24,6 +25,8 @@ export type VideoPlayerProps = PlayerProps & {
   startAt?: number;
   /** Without sound it also leaves other apps theirs. */
   isMuted?: boolean;
+  /** What they do while it is heard. They stop unless something else is asked for. */
+  others?: OtherSound;
   isLooping?: boolean;
   hasControls?: boolean;
   /** Goes on when the app is left. */

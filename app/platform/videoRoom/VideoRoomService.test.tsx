@@ -1,7 +1,17 @@
-import { render } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { system } from '@/platform/system/system';
+import { keptRunning } from '@/platform/uploader/keptRunning';
+import type { VideoRoomOperations } from './types';
 import { VideoRoomService } from './VideoRoomService';
 
-const mockLibrary = { disconnect: jest.fn(), events: {} as any };
+const mockLibrary = {
+  connect: jest.fn(),
+  disconnect: jest.fn(),
+  setLocalVideoEnabled: jest.fn(),
+  setLocalAudioEnabled: jest.fn(),
+  events: {} as any,
+};
 jest.mock('@twilio/video-react-native-sdk', () => ({
   TwilioVideo: ({ ref, ...events }: any) => {
     ref.current = mockLibrary;
@@ -10,11 +20,75 @@ jest.mock('@twilio/video-react-native-sdk', () => ({
   },
 }));
 
-test('a room that is lost, or can’t be joined, leaves no camera on', () => {
+const passAs = (os: 'ios' | 'android') => {
+  jest.replaceProperty(system, 'isIOS', os === 'ios');
+  jest.replaceProperty(system, 'isAndroid', os === 'android');
+};
+const open = () => {
+  jest.clearAllMocks();
   const tell = jest.fn();
-  render(<VideoRoomService {...({ onRoomDidDisconnect: tell, onRoomDidFailToConnect: tell } as any)} />);
+  const room = createRef<VideoRoomOperations>();
+  const events = { onRoomDidDisconnect: tell, onRoomDidFailToConnect: tell, onCameraReady: tell };
+  render(<VideoRoomService {...(events as any)} ref={room} />);
+  return { tell, room: room.current! };
+};
+const asked = () => mockLibrary.connect.mock.lastCall?.[0];
+
+test('a room that is lost, or can’t be joined, leaves no camera on', () => {
+  const { tell } = open();
   mockLibrary.events.onRoomDidDisconnect({ error: 'Signaling connection lost' });
   mockLibrary.events.onRoomDidFailToConnect({ code: 20104 });
   expect(mockLibrary.disconnect).toHaveBeenCalledTimes(2);
   expect(tell.mock.calls).toEqual([[{ failure: 'connectionError' }], [{ failure: 'invalidToken' }]]);
+});
+
+test('on Android the lobby shows who looks at it, in a size that can be sent, and joins nothing', () => {
+  passAs('android');
+  const { tell, room } = open();
+  room.startPreview();
+  expect(asked()).toMatchObject({ accessToken: '', cameraType: 'front', enableAudio: false });
+  expect(asked().videoFormat).toMatchObject({ width: 1280, height: 720 });
+  expect(mockLibrary.setLocalVideoEnabled).toHaveBeenLastCalledWith(true);
+  mockLibrary.events.onRoomDidFailToConnect({ error: 'Access token is required' });
+  expect([tell.mock.calls, mockLibrary.disconnect.mock.calls]).toEqual([[], []]);
+});
+
+test('whoever comes back from another app is seen as before', () => {
+  passAs('android');
+  const { room } = open();
+  mockLibrary.events.onCameraInterruptionEnded();
+  expect(mockLibrary.setLocalVideoEnabled).toHaveBeenLastCalledWith(true);
+  room.setLocalVideoEnabled(false);
+  mockLibrary.events.onCameraInterruptionEnded();
+  expect(mockLibrary.setLocalVideoEnabled).toHaveBeenLastCalledWith(false);
+});
+
+test('an iPhone’s camera that was off films from the front again, also in the room', () => {
+  passAs('ios');
+  const { room } = open();
+  room.startPreview();
+  expect(mockLibrary.connect).not.toHaveBeenCalled();
+  mockLibrary.events.onCameraSwitched({ isBackCamera: true });
+  room.connect({ accessToken: 'token', roomName: 'room' });
+  expect(asked().cameraType).toBe('back');
+  room.setLocalVideoEnabled(false);
+  room.setLocalVideoEnabled(true);
+  room.connect({ accessToken: 'token', roomName: 'room' });
+  expect(asked().cameraType).toBe('front');
+});
+
+test('the app is kept running from the joining of a room to its end, whatever ends it', () => {
+  const letGo = jest.fn();
+  const begin = jest.spyOn(keptRunning, 'beginCall').mockReturnValue(letGo);
+  const { room } = open();
+  const ends = [
+    () => room.disconnect(),
+    () => mockLibrary.events.onRoomDidDisconnect({ error: 'Signaling connection lost' }),
+    () => screen.unmount(),
+  ];
+  ends.forEach((end, index) => {
+    room.connect({ accessToken: 'token', roomName: 'room' });
+    end();
+    expect([begin.mock.calls.length, letGo.mock.calls.length]).toEqual([index + 1, index + 1]);
+  });
 });

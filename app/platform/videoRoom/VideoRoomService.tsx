@@ -1,8 +1,15 @@
 import { type TrackEventCbArgs, TwilioVideo } from '@twilio/video-react-native-sdk';
-import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { system } from '@/platform/system/system';
+import { keptRunning } from '@/platform/uploader/keptRunning';
 import { isTokenRefused } from './refusals';
 import type { RoomParticipant, VideoRoomServiceProps } from './types';
+
+/** Left to itself, the library films in the largest format that the camera has. */
+const videoFormat = { width: 1280, height: 720, frameRate: 30 };
+/** What it says of a room without a token. */
+const NO_TOKEN = 'Access token is required';
 
 export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   const sdk = useRef<TwilioVideo>(null);
@@ -10,26 +17,46 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   /** Who sends on a data track, which its messages don't say. */
   const senders = useRef(new Map<string, RoomParticipant>());
 
-  // The library lets go of its room when it is taken away, and would leave the camera and the connection running.
-  useLayoutEffect(() => () => sdk.current?.disconnect(), []);
+  /** Ends what keeps the app running for the call. */
+  const letGo = useRef<() => void>(undefined);
+  const disconnect = () => {
+    sdk.current?.disconnect();
+    letGo.current?.();
+    letGo.current = undefined;
+  };
 
+  // The library lets go of its room when it is taken away, and would leave the camera and the connection running.
+  const hangUp = useEffectEvent(disconnect);
+  useLayoutEffect(() => () => hangUp(), []);
+
+  const getCamera = () => ({ cameraType: own.current.isBackCamera ? 'back' : 'front', videoFormat }) as const;
+  const turnCamera = (isOn: boolean) => {
+    // An iPhone's is the front one again, whichever it was before.
+    if (isOn && system.isIOS) own.current.isBackCamera = false;
+    sdk.current?.setLocalVideoEnabled(isOn);
+  };
   useImperativeHandle(ref, () => ({
-    startPreview: () => void sdk.current?.setLocalVideoEnabled(true),
+    startPreview() {
+      // Android's camera is chosen by joining a room, and is the back one before. Without a token none is joined.
+      if (system.isAndroid) sdk.current?.connect({ ...getCamera(), accessToken: '', enableAudio: false });
+      turnCamera(true);
+    },
     connect(room) {
       senders.current.clear();
-      const { isVideoOn, isAudioOn, isBackCamera } = own.current;
+      const { isVideoOn, isAudioOn } = own.current;
+      letGo.current ??= keptRunning.beginCall();
       sdk.current?.connect({
         ...room,
-        cameraType: isBackCamera ? 'back' : 'front',
+        ...getCamera(),
         enableAudio: isAudioOn,
         enableVideo: isVideoOn,
         enableDataTrack: true,
       });
     },
-    disconnect: () => sdk.current?.disconnect(),
+    disconnect,
     setLocalVideoEnabled(enabled) {
       own.current.isVideoOn = enabled;
-      sdk.current?.setLocalVideoEnabled(enabled);
+      turnCamera(enabled);
     },
     setLocalAudioEnabled(enabled) {
       own.current.isAudioOn = enabled;
@@ -39,16 +66,17 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
     sendString: (message) => sdk.current?.sendString(message),
   }));
 
-  /** When a room is lost or closed to the user, Android's library leaves the camera and the microphone on. */
-  const turnOff = () => sdk.current?.disconnect();
-
   const changeVideo = ({ participant, track }: TrackEventCbArgs) => events.onVideoTrackChange({ participant, track });
   const changeAudio = ({ participant, track }: TrackEventCbArgs) => events.onAudioTrackChange({ participant, track });
   return (
     <TwilioVideo
       onCameraDidStart={() => {
-        if (!own.current.isVideoOn) sdk.current?.setLocalVideoEnabled(false);
+        if (!own.current.isVideoOn) turnCamera(false);
         events.onCameraReady();
+      }}
+      onCameraInterruptionEnded={() => {
+        // Android takes the camera when the app is left, and gives it back turned off.
+        if (system.isAndroid) turnCamera(own.current.isVideoOn);
       }}
       onCameraSwitched={({ isBackCamera }) => {
         own.current.isBackCamera = isBackCamera;
@@ -68,11 +96,13 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
       onParticipantRemovedVideoTrack={({ participant }) => events.onVideoTrackChange({ participant })}
       onRoomDidConnect={events.onRoomDidConnect}
       onRoomDidDisconnect={({ error }) => {
-        if (error) turnOff();
+        // When a room is lost or closed to the user, Android's library leaves the camera and the microphone on.
+        if (error) disconnect();
         events.onRoomDidDisconnect({ failure: error && 'connectionError' });
       }}
-      onRoomDidFailToConnect={({ code }: { error: unknown; code?: number }) => {
-        turnOff();
+      onRoomDidFailToConnect={({ error, code }: { error: unknown; code?: number }) => {
+        if (error === NO_TOKEN) return;
+        disconnect();
         events.onRoomDidFailToConnect({ failure: isTokenRefused(code) ? 'invalidToken' : 'connectionError' });
       }}
       onRoomParticipantDidConnect={events.onRoomParticipantDidConnect}

@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { reach } from '@/core/server/reach';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
@@ -18,7 +19,7 @@ type Props = {
   resizeMode?: 'cover' | 'contain';
 };
 
-/** A silent video that plays over and over, as a moving picture. */
+/** A silent video that plays over and over, as a moving picture. Beneath another screen it stands still. */
 export const LoopingVideo = ({
   uri,
   source,
@@ -32,6 +33,7 @@ export const LoopingVideo = ({
   const [readyUri, setReadyUri] = useState<string>();
   const [failedUri, setFailedUri] = useState<string>();
   const [isInterrupted, setInterrupted] = useState(false);
+  const isInFront = useIsInFront();
 
   useEffect(() => {
     let isWanted = true;
@@ -62,7 +64,7 @@ export const LoopingVideo = ({
           <VideoPlayer
             isLooping
             isMuted
-            isPaused={paused || isInterrupted}
+            isPaused={paused || isInterrupted || !isInFront}
             onError={() => setFailedUri(uri)}
             onPause={() => setInterrupted(true)}
             onReady={() => setReadyUri(uri)}

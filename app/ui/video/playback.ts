@@ -3,23 +3,18 @@ import { useDispatch } from 'react-redux';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { hideChatHead, releaseChatHead } from '@/feature/community/chatHead/actions';
-import { audioSession } from '@/platform/audioSession/audioSession';
 import { orientation } from '@/platform/orientation/orientation';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 type VideoUsage = { eventFrom?: string; videoType?: string; videoID?: string | number | null };
 
-/** Counts each start of a video. As long as it plays, it has the phone's sound, and no chat head over it. */
+/** Counts each start of a video. As long as it plays, there is no chat head over it. */
 export const usePlayback = (isPlaying: boolean, usage: VideoUsage) => {
   const dispatch = useDispatch();
   const begin = useEffectEvent(() => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage));
     dispatch(hideChatHead());
-    const release = audioSession.claim(usage.videoType === 'youtube' ? 'mix' : 'stop');
-    return () => {
-      release();
-      dispatch(releaseChatHead());
-    };
+    return () => void dispatch(releaseChatHead());
   });
   useEffect(() => {
     if (isPlaying) return begin();

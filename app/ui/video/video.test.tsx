@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
@@ -6,7 +7,6 @@ import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { hideChatHead, releaseChatHead } from '@/feature/community/chatHead/actions';
-import { audioSession } from '@/platform/audioSession/audioSession';
 import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
 import { renderIn } from '@/ui/kit/testing/renderIn';
@@ -30,15 +30,11 @@ const START = 'test:id/video_player_play_pause';
 const uri = 'https://media.example/squat.mp4';
 const poster = <Text>poster</Text>;
 const dispatch = jest.fn();
-const release = jest.fn();
-const claim = jest.spyOn(audioSession, 'claim');
 const setToDefault = jest.spyOn(orientation, 'lockToPortrait');
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const mock of [dispatch, release, claim, setToDefault, mockPlayer.seek, mockPlayer.enterFullScreen])
-    mock.mockClear();
-  claim.mockReturnValue(release);
+  for (const mock of [dispatch, setToDefault, mockPlayer.seek, mockPlayer.enterFullScreen]) mock.mockClear();
   jest.spyOn(redux, 'useDispatch').mockReturnValue(dispatch);
   passAs('ios');
 });
@@ -58,23 +54,21 @@ const shown = () => ({
   player: !!video(),
 });
 
-test('a video starts, is heard alone, and gives way to its poster at the end', () => {
+test('a video starts, and gives way to its poster at the end', () => {
   open(<VideoInline eventFrom="Exercise" uri={uri} videoPreview={poster} videoType="s3" />);
   expect(shown()).toEqual({ poster: true, start: true, player: false });
   start();
   expect(shown()).toEqual({ poster: false, start: false, player: true });
-  expect(claim.mock.calls).toEqual([['stop']]);
   const usage = { eventFrom: 'Exercise', videoType: 's3', videoID: uri };
   expect(dispatch.mock.calls).toEqual([[qlUsageThrowEvent(EVENT_ACTION.VIDEO_PLAY, usage)], [hideChatHead()]]);
 
   tell('onPause');
   expect(dispatch).toHaveBeenLastCalledWith(releaseChatHead());
-  expect([shown().poster, release.mock.calls.length]).toEqual([false, 1]);
+  expect(shown().poster).toBe(false);
   tell('onPlay');
   tell('onEnd');
   expect(shown()).toEqual({ poster: true, start: true, player: true });
   expect(mockPlayer.seek).toHaveBeenLastCalledWith(0);
-  expect([claim.mock.calls.length, release.mock.calls.length]).toEqual([2, 2]);
 
   start();
   tell('onError');
@@ -90,7 +84,6 @@ test.each([
 ])('of $videoType with "$uri" there is nothing but the poster', (props) => {
   open(<VideoInline {...props} paused={false} videoPreview={poster} />);
   expect(shown()).toEqual({ poster: true, start: false, player: false });
-  expect(claim).not.toHaveBeenCalled();
 });
 
 test('a caller that steers the video is told of everything, and decides whether it plays', () => {
@@ -168,7 +161,28 @@ test('a looping video plays its local copy, also after the headphones were pulle
   await act(async () => {});
   expect(shown()).toMatchObject({ poster: true, player: false });
   expect(invalidate.mock.calls).toEqual([[{ uri: lunge }]]);
-  expect(claim).not.toHaveBeenCalled();
+});
+
+test('a looping video stands still beneath another screen', async () => {
+  jest.spyOn(mediaFileCache, 'get').mockResolvedValue('file:///squat.mp4');
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: jest.fn(() => true),
+    addListener: (event: string, listener: () => void) => {
+      listeners[event] = listener;
+      return () => undefined;
+    },
+  };
+  open(
+    <NavigationContext value={navigation as any}>
+      <LoopingVideo preview={poster} uri={uri} />
+    </NavigationContext>,
+  );
+  await act(async () => {});
+  expect(video()?.props.isPaused).toBe(false);
+  navigation.isFocused.mockReturnValue(false);
+  act(() => listeners.blur());
+  expect(video()?.props.isPaused).toBe(true);
 });
 
 test('on Android a YouTube video plays over the whole window until it is closed', () => {
@@ -178,13 +192,13 @@ test('on Android a YouTube video plays over the whole window until it is closed'
   expect(screen.queryByTestId('youtube')).toBeNull();
   fireEvent.press(screen.getByText('FULL VIDEO'));
   expect(screen.getByTestId('youtube').props).toMatchObject({ videoId: 'abc', isPaused: false });
-  expect([claim.mock.calls, setToDefault.mock.calls]).toEqual([[['mix']], []]);
+  expect(setToDefault).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getByRole('button'));
   expect(screen.queryByTestId('youtube')).toBeNull();
   screen.getByText('FULL VIDEO');
   expect(onChangeState.mock.calls).toEqual([[{ paused: false }], [{ paused: true }]]);
-  expect([release.mock.calls.length, setToDefault.mock.calls.length]).toEqual([1, 1]);
+  expect(setToDefault).toHaveBeenCalledTimes(1);
 });
 
 test('a YouTube video that fails leaves its poster without a button', () => {

@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { audioSession } from '@/platform/audioSession/audioSession';
 import { useFileAddress } from '@/platform/files/useFileAddress';
 import type { VideoPlayerHandle } from '@/platform/video/types';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
@@ -24,9 +23,6 @@ export const VideoPreview = ({ uri, playVideo, onChangeState, onPlayVideo, showP
   const player = useRef<VideoPlayerHandle>(null);
   const address = useFileAddress(uri);
   const { top, left } = useSafeAreaInsets();
-  useEffect(() => {
-    if (playVideo) return audioSession.claim('stop');
-  }, [playVideo]);
 
   const finish = () => {
     player.current?.seek(0);

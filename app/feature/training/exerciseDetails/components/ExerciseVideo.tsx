@@ -68,7 +68,7 @@ export const ExerciseVideo = ({
     <View style={style}>
       {shown ? (
         <LoopingVideo
-          paused={paused ?? !loop}
+          paused={isOpen || (paused ?? !loop)}
           resizeMode={resizeMode}
           source={still}
           style={StyleSheet.absoluteFill}

@@ -2,6 +2,7 @@ import { createRest } from '@/common/workouts/exercises';
 import type { DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
 import { IntervalRun } from '@/feature/training/intervalWorkout/run/IntervalRun';
 import type { IntervalWorkflowState } from '@/feature/training/intervalWorkout/types';
+import { audioSession } from '@/platform/audioSession/audioSession';
 import { openSound } from '@/platform/sound/sound';
 
 jest.mock('@/platform/sound/sound', () => ({ openSound: jest.fn() }));
@@ -163,6 +164,31 @@ test('a workout that was ended early goes on where it was, with the time worked 
   again.start();
   await train(100);
   expect(again.getTimes().workDuration).toBe(100);
+});
+
+test('the user’s music is quiet from the first word of a cue to its last, and not in a pause', async () => {
+  const held = new Set<object>();
+  jest.spyOn(audioSession, 'claim').mockImplementation(() => {
+    const claim = {};
+    held.add(claim);
+    return () => held.delete(claim);
+  });
+  const { run } = await open();
+  expect(held.size).toBe(0);
+  run.start();
+  await train(0.2);
+  expect(held.size).toBe(1);
+  run.pause();
+  await train(60);
+  expect(held.size).toBe(0);
+  run.resume();
+  await train(0.2);
+  expect(held.size).toBe(1);
+  run.onNext();
+  await train(0.2);
+  expect(held.size).toBe(1);
+  await train(5);
+  expect(held.size).toBe(0);
 });
 
 test('the voice says what comes, half-time, the last ten seconds and the end, and is silent in a pause', async () => {

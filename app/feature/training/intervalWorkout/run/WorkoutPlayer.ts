@@ -9,6 +9,7 @@ import {
 import { type Cue, planCues, type Said } from '@/feature/training/intervalWorkout/run/planCues';
 import type { RunItem } from '@/feature/training/intervalWorkout/types';
 import { audioSession } from '@/platform/audioSession/audioSession';
+import type { Sound } from '@/platform/sound/types';
 
 type Files = readonly (string | undefined)[];
 
@@ -22,11 +23,15 @@ export class WorkoutPlayer {
   private readonly cues: Cue[];
   private readonly entries: Required<Pick<RunItem, 'def'>>[];
   private turn = 0;
+  /** The clips of the latest cue. */
+  private words: Sound[] = [];
   /** Also while it is paused in the middle of something. */
   isSpeaking = false;
   /** Settled unless it is paused. */
   private resumed = Promise.resolve();
   private endPause: () => void = () => undefined;
+  /** Gives the phone's sound back, which a cue has from its first word to its last. Other apps' music is quiet meanwhile. */
+  private giveBack: () => void = () => undefined;
 
   constructor(
     items: readonly RunItem[],
@@ -58,18 +63,32 @@ export class WorkoutPlayer {
     const { turn } = this;
     this.isSpeaking = true;
     if (TextToSpeech.isPlaying()) TextToSpeech.stop();
-    const release = audioSession.claim('duck');
+    this.claimSound();
     await this.ready;
+    if (turn === this.turn) this.open(said);
     for (const one of said) {
       await this.resumed;
       if (turn !== this.turn) break;
       await this.sayOne(one).catch(() => undefined);
     }
-    release();
-    if (turn === this.turn) this.isSpeaking = false;
+    if (turn !== this.turn) return;
+    this.giveBack();
+    this.isSpeaking = false;
+  }
+  /** Loads a cue's words together, so that they follow each other. What was said before has had its turn. */
+  private open(said: readonly Said[]) {
+    const words = said.flatMap((one) => this.clipOf(one) ?? []);
+    for (const word of this.words) if (!words.includes(word)) word.release();
+    for (const word of words) word.load();
+    this.words = words;
+  }
+  private clipOf = (said: Said) => this.sounds[typeof said === 'string' ? said : said.id];
+  private claimSound() {
+    this.giveBack();
+    this.giveBack = audioSession.claim('duck');
   }
   private sayOne(said: Said) {
-    const clip = this.sounds[typeof said === 'string' ? said : said.id];
+    const clip = this.clipOf(said);
     // The exercises that a trainer has made have no clip.
     const isUnrecorded = !clip && typeof said !== 'string' && SoundModule.getVolume() > 0;
     return isUnrecorded ? TextToSpeech.readText(said.name) : SoundModule.play(clip);
@@ -81,8 +100,10 @@ export class WorkoutPlayer {
     });
     SoundModule.pause();
     TextToSpeech.stop();
+    this.giveBack();
   }
   resume() {
+    if (this.isSpeaking) this.claimSound();
     this.endPause();
     SoundModule.resume();
   }
@@ -90,6 +111,7 @@ export class WorkoutPlayer {
     this.turn += 1;
     this.isSpeaking = false;
     this.endPause();
+    this.giveBack();
     TextToSpeech.stop();
     await SoundModule.stop();
   }
@@ -97,6 +119,6 @@ export class WorkoutPlayer {
   /** Ends it for good. */
   async dispose() {
     await Promise.all([this.stop(), this.ready]);
-    for (const sound of Object.values(this.sounds)) sound?.release();
+    for (const word of this.words) word.release();
   }
 }

@@ -10,7 +10,6 @@ import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { type CastHandle, CastPlayer } from '@/feature/training/workoutVideo/components/CastPlayer';
 import { PlayerControls } from '@/feature/training/workoutVideo/components/PlayerControls';
-import { audioSession } from '@/platform/audioSession/audioSession';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import type { VideoPlayerHandle as PhoneHandle } from '@/platform/video/types';
 import { VideoPlayer as PhonePlayer } from '@/platform/video/VideoPlayer';
@@ -92,7 +91,6 @@ export const VideoPlayer = ({
   const isPlaying = !isPaused && (isReady || isCasting);
 
   useTurningScreen();
-  useEffect(() => audioSession.claim(isPaused || isCasting ? 'mix' : 'duck'), [isPaused, isCasting]);
   useEffect(() => (isPlaying ? keepAwake() : undefined), [isPlaying]);
 
   const start = () => {
@@ -149,6 +147,7 @@ export const VideoPlayer = ({
           setReady(true);
           if (!isPaused) start();
         }}
+        others="duck"
         ref={phone}
         showsCaptions={showsCaptions}
         startAt={startAt}

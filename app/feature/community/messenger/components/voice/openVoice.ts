@@ -1,4 +1,3 @@
-import { audioSession } from '@/platform/audioSession/audioSession';
 import { openSound } from '@/platform/sound/sound';
 import type { SoundProgress } from '@/platform/sound/types';
 
@@ -11,32 +10,15 @@ export type Voice = ReturnType<typeof openVoice>;
 
 /** A recorded voice, for which other apps fall silent. */
 export const openVoice = (source: string, { onProgress, onEnd }: Listeners) => {
-  const sound = openSound(source);
-  let release: (() => void) | undefined;
-  const fallSilent = () => {
-    release?.();
-    release = undefined;
-  };
+  const sound = openSound(source, 'stop');
   /** Loading begins at the start, and at the usual speed. */
   const whenLoaded = (change: () => void) => void sound.load().then(change, () => undefined);
   sound.onProgress(onProgress);
   return {
-    play() {
-      release ??= audioSession.claim('stop');
-      sound.play((isComplete) => {
-        fallSilent();
-        onEnd(isComplete);
-      });
-    },
-    pause() {
-      sound.pause();
-      fallSilent();
-    },
+    play: () => sound.play(onEnd),
+    pause: sound.pause,
     seek: (position: number) => whenLoaded(() => sound.seek(position)),
     setRate: (rate: number) => whenLoaded(() => sound.setRate(rate)),
-    close() {
-      sound.release();
-      fallSilent();
-    },
+    close: sound.release,
   };
 };

@@ -2,7 +2,6 @@ import { haptic } from '@/common/feedback/haptic';
 import { SoundModule } from '@/common/feedback/soundModule';
 import { createTimerPush, killTimerPush, REST_ALARM } from '@/common/workouts/restTimer';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { audioSession } from '@/platform/audioSession/audioSession';
 import { openSound } from '@/platform/sound/sound';
 import { storage } from '@/platform/storage/storage';
 
@@ -28,9 +27,7 @@ export const createRestAlarm = () => {
 /** What the user hears and feels at the end of a rest while the app is in front. */
 export const ringInApp = async () => {
   haptic.longBuzzz();
-  const release = audioSession.claim('duck');
   const sound = openSound(require('@/assets/sounds/timer.wav'));
   await SoundModule.play(sound).catch(() => undefined);
   sound.release();
-  release();
 };

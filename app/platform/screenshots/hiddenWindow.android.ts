@@ -1,0 +1,3 @@
+import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
+
+export const hiddenWindow = { hide: () => preventScreenCaptureAsync(), show: () => allowScreenCaptureAsync() };

@@ -1,0 +1,83 @@
+import { View } from 'react-native';
+
+type Tell = (event?: object) => void;
+
+/** An object of a native library: once it is released, it takes no call any more. */
+const nativeObject = <Members extends object>(members: Members) => {
+  const listeners: { event: string; tell: Tell }[] = [];
+  let isReleased = false;
+  const extended = {
+    ...members,
+    addListener(event: string, tell: Tell) {
+      const listener = { event, tell };
+      listeners.push(listener);
+      return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
+    },
+    /** What the phone reports of it. */
+    emit(event: string, payload?: object) {
+      for (const listener of [...listeners]) if (listener.event === event) listener.tell(payload);
+    },
+    release() {
+      isReleased = true;
+    },
+  };
+  const use = (name: string | symbol) => {
+    if (isReleased && name in members) throw new Error('Cannot use shared object that was already released');
+  };
+  return new Proxy(extended, {
+    get(target, name) {
+      use(name);
+      return Reflect.get(target, name);
+    },
+    set(target, name, value) {
+      use(name);
+      return Reflect.set(target, name, value);
+    },
+  });
+};
+
+const player = <Members extends object>(members: Members) => {
+  const made = nativeObject({
+    ...members,
+    playing: false,
+    currentTime: 0,
+    play: jest.fn(() => {
+      made.playing = true;
+    }),
+    pause: jest.fn(() => {
+      made.playing = false;
+    }),
+  });
+  return made;
+};
+const audioPlayer = () =>
+  player({
+    loop: false,
+    volume: 1,
+    seekTo: jest.fn(async () => undefined),
+    setPlaybackRate: jest.fn(),
+    // The phone forgets it, and it plays on.
+    remove: jest.fn(),
+  });
+const videoPlayer = () => player({ status: 'readyToPlay', availableSubtitleTracks: [], replace: jest.fn() });
+
+/** The phones' players of sounds, for tests. */
+export const expoAudio = {
+  AudioModule: {},
+  createAudioPlayer: jest.fn(audioPlayer),
+  setAudioModeAsync: jest.fn(async () => undefined),
+  setIsAudioActiveAsync: jest.fn(async () => undefined),
+};
+
+/** The phones' players of videos, for tests. Each goes with the component that uses it. */
+export const expoVideo = {
+  VideoView: View,
+  VideoAirPlayButton: View,
+  createVideoPlayer: jest.fn(videoPlayer),
+  useVideoPlayer: (source: unknown, setUp?: (made: ReturnType<typeof videoPlayer>) => void) =>
+    jest.requireActual('expo-modules-core').useReleasingSharedObject(() => {
+      const made = expoVideo.createVideoPlayer();
+      setUp?.(made);
+      return made;
+    }, [JSON.stringify(source)]),
+};
