@@ -5,6 +5,7 @@ import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openEditExercise, openNewExercise, openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
+import { refreshExercise } from '@/feature/training/exerciseLibrary/edit/actions';
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { findExercise } from '../sandbox/seed/exercises';
 import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
@@ -213,4 +214,33 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     await page.waitForTimeout(2000);
     await text(page, 'Arnold Press').waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().manageExercise.currentExercise.id), press1.id);
+  }));
+
+test('instructions that a colleague writes while one writes are read before they are replaced', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    const exercise = [...sandbox.business.exercises.values()].find(({ isCustom }) => isCustom) ?? assert.fail();
+    exercise.description = 'Slowly.';
+    await send(page, openEditExercise({ id: exercise.id }));
+    await text(page, 'Slowly.').waitFor();
+    await label(page, 'Edit Instructions').click();
+    const field = page.getByPlaceholder('Describe how to do this exercise');
+    await field.fill('Breathe out.');
+    exercise.description = 'Not with a bad knee.';
+    // As on the way back from a message.
+    await send(page, refreshExercise(exercise.id));
+    await page.waitForFunction(() =>
+      quillmoorStore.getState().manageExercise.currentExercise.description?.startsWith('Not'),
+    );
+    await save(page);
+    await page
+      .getByRole('alertdialog')
+      .getByText(/Not with a bad knee/)
+      .waitFor();
+    assert.equal(exercise.description, 'Not with a bad knee.');
+    await press(page, 'OK');
+    await save(page);
+    await until(() => exercise.description === 'Breathe out.');
   }));

@@ -11,9 +11,12 @@ import type { Action } from '@/core/store/action';
 import { openNewMessageCompose } from '@/feature/community/messenger/actions/compose';
 import { openCommentFileScreen } from '@/feature/community/messenger/actions/media';
 import { emailAppSupport } from '@/feature/home/support/actions';
+import { supportPaths } from '@/feature/home/support/paths';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openCreateMealPlan, openMealPlanGoalChange } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { openClientRecipeForm } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { openCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
 import {
   openCustomGoal,
@@ -21,10 +24,11 @@ import {
   openWeightGoal,
   updateGoalNutritionType,
 } from '@/feature/progress/goals/actions';
+import { goalPaths } from '@/feature/progress/goals/paths';
 import { goToSelfFreezeScreen } from '@/feature/purchases/membership/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, keepPicture, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -241,3 +245,65 @@ for (const { key, forms, call, areShort } of accounts) {
       await page.getByRole('tab').first().waitFor();
     }));
 }
+
+const saved = {
+  goal: { path: goalPaths.add, open: openCustomGoal(undefined, CLARA), ...named('Goal', 'Run a race') },
+  'message to the makers': {
+    path: supportPaths.addSupportTicket,
+    open: emailAppSupport(),
+    ...typed((page) => page.getByRole('textbox'), 'Help'),
+  },
+  food: {
+    path: nutritionPaths.addCustomFood,
+    open: openCustomFood('add'),
+    ...named('Food name', 'Plum jam'),
+    fill: async (page: Page) => {
+      await page.getByRole('textbox', { name: 'Food name' }).fill('Plum jam');
+      for (const name of ['Calories', 'Protein (g)', 'Carbs (g)', 'Fat (g)']) {
+        await page.getByRole('textbox', { name, exact: true }).fill('10');
+      }
+    },
+  },
+};
+
+test('the next one is empty where the app ended after a save, and holds what was refused', () =>
+  journey(async (it) => {
+    const { context, open, sandbox } = it;
+    const { faults } = sandbox;
+    let { page } = it;
+    await open('fullClient');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+    for (const [name, { path, open: begin, fill, holds }] of Object.entries(saved)) {
+      for (const isRefused of [false, true]) {
+        let answer = () => {};
+        faults.hold = {
+          [path]: new Promise<void>((resolve) => {
+            answer = resolve;
+          }),
+        };
+        faults.refuse = isRefused ? { [path]: { status: 406, message: `No ${name}` } } : {};
+        await send(page, begin);
+        await fill(page);
+        await button(page, /^(Add|Save|Send)$/).click();
+        await page.goBack();
+        await until(async () => !(await page.getByRole('textbox').count()), `${name} is left`);
+        if (isRefused) {
+          answer();
+          await page.getByText(`No ${name}`).waitFor();
+        }
+        await untilStored(page);
+        page = await kill(page, context);
+        answer();
+        faults.hold = {};
+        await page.goto(sandbox.url);
+        await page.getByRole('tab').first().waitFor();
+        await send(page, begin);
+        await page.getByRole('textbox').first().waitFor();
+        assert.equal(await holds(page), isRefused, `${name}, refused: ${isRefused}`);
+        if (!isRefused) await page.goBack();
+      }
+      await page.goBack();
+      await goOn(page);
+    }
+  }));

@@ -5,11 +5,16 @@ import type { Locator, Page } from 'playwright-core';
 import { navigateTo, resetTo } from '@/common/navigation/actions';
 import { EditPlanMode } from '@/common/programs/types';
 import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { setClientContext } from '@/feature/people/clients/actions/session';
+import { openCustomGoal } from '@/feature/progress/goals/actions';
+import { openGiftSessionCredits } from '@/feature/purchases/sessionCredits/actions';
+import { openProductShareScreen } from '@/feature/purchases/storeProducts/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { openEditExercise } from '@/feature/training/exerciseLibrary/actions';
 import { openEditTags } from '@/feature/training/exerciseLibrary/edit/actions';
-import { workoutBuilderAddWorkoutDef } from '@/feature/training/workoutBuilder/actions';
+import { addRest, workoutBuilderAddWOD, workoutBuilderAddWorkoutDef } from '@/feature/training/workoutBuilder/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { findExercise } from '../sandbox/seed/exercises';
@@ -139,3 +144,46 @@ for (const [area, forms] of Object.entries(areas)) {
       }
     }));
 }
+
+const BEN = people.basicClient.profile.id;
+const ofClient = (userID: number) => ({ selectedClients: [{ userID }], initData: { appointmentTypeID: 1 } });
+const dayOf = (userID: number) => (userID === CLARA ? '2030-05-06' : '2030-05-07');
+
+/** Each opens for one client or the other. */
+const ofEach: Record<string, Pick<Form, 'fill' | 'isFilled'> & { open: (userID: number) => Action[] }> = {
+  offer: {
+    open: (userID) => [openProductShareScreen({ from: 'calendar', ...ofClient(userID) })],
+    ...field('Message'),
+  },
+  credits: {
+    open: (userID) => [openGiftSessionCredits({ from: 'clientProfile', ...ofClient(userID) })],
+    fill: (page) => label(page, 'Number of session credits').fill('7'),
+    isFilled: async (page) => (await label(page, 'Number of session credits').inputValue()) === '7',
+  },
+  goal: {
+    open: (userID) => [setClientContext(userID), openCustomGoal(undefined, userID)],
+    ...field('Goal'),
+  },
+  workout: {
+    open: (userID) => [workoutBuilderAddWOD('workoutRegular', [dayOf(userID)])],
+    fill: (page) => send(page, addRest(25)),
+    isFilled: (page) => page.getByText('Rest', { exact: false }).filter({ visible: true }).last().isVisible(),
+  },
+};
+
+test('what was half entered for one client is there again after another one’s', () =>
+  journey(async ({ page, open }) => {
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+    for (const [name, { open: begin, fill, isFilled }] of Object.entries(ofEach)) {
+      await send(page, ...begin(CLARA));
+      await fill(page);
+      await until(() => isFilled(page), `${name} is filled`);
+      await send(page, ...begin(BEN));
+      await until(async () => !(await isFilled(page)), `${name} of the next client is empty`);
+      await send(page, ...begin(CLARA));
+      await until(() => isFilled(page), `${name} is there again`);
+      await send(page, resetTo('TrainerMain'));
+    }
+  }));

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
-import { getMembership } from '@/feature/purchases/membership/actions';
+import { checkoutMembershipPlan, getMembership } from '@/feature/purchases/membership/actions';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { setProspectExpirationStatus } from '@/feature/signIn/prospectSignUp/actions';
@@ -77,6 +77,37 @@ for (const [look, { overview, plans }] of Object.entries(looks)) {
       assert.equal(await pay.count(), 0, 'back in a checkout that is paid');
     }));
 }
+
+test('who has paid for another plan is told of it elsewhere, and finds no plans on the way back', () =>
+  journey(async (phone) => {
+    const { page, open, sandbox } = phone;
+    await open('robinAtClub&look=classic');
+    await untilQuiet(phone);
+    const { overview, plans } = looks.classic;
+    await send(page, getMembership(), navigateTo(overview), navigateTo(plans));
+    await page
+      .getByTestId(/Harbour Gold.*button/i)
+      .first()
+      .click();
+    await page.getByText('PAY', { exact: true }).waitFor();
+    let confirm = () => {};
+    sandbox.faults.hold = {
+      [paths.checkoutPlan]: new Promise<void>((resolve) => {
+        confirm = resolve;
+      }),
+    };
+    const planId = await page.evaluate(
+      () => quillmoorStore.getState().membership.membershipPlans.find((one) => one.planName === 'Harbour Gold')?.planId,
+    );
+    await send(page, checkoutMembershipPlan(planId ?? '', 'A4201', 'A4201'), navigateTo('Units'));
+    await page.getByRole('radio').first().waitFor();
+    confirm();
+    await page.getByRole('alertdialog').getByText('Harbour Gold').waitFor();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.goBack();
+    await page.getByRole('radio').first().waitFor({ state: 'detached' });
+    for (const offer of ['SELECT PLAN', 'PAY']) assert.equal(await page.getByText(offer, { exact: true }).count(), 0);
+  }));
 
 test('who owes something pays first, and a guest whose trial is over joins or signs out', () =>
   journey(async (phone) => {

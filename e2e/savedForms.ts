@@ -99,6 +99,7 @@ export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<strin
       await until(async () => !(await isFilled(page)), `${name} is left`);
       answer();
       await question.waitFor();
+      assert.doesNotMatch(await question.innerText(), /^Error/, `${name} is named`);
       await question.getByRole('button').last().click();
       await begin(it);
       await until(() => isFilled(page), `${name} is there again after the refusal`);

@@ -7,6 +7,7 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
+import { getUserProfiles } from '@/common/user/requests/actions';
 import { emailAppSupport } from '@/feature/home/support/actions';
 import { supportPaths } from '@/feature/home/support/paths';
 import { openDailyCustomForm } from '@/feature/people/customForm/actions';
@@ -121,6 +122,16 @@ const ofClients: Record<string, SavedForm> = {
     ...field(/.*/),
     save: (page) => page.getByRole('button', { name: 'Send', exact: true }).last().click(),
     path: supportPaths.addSupportTicket,
+  },
+  'own profile': {
+    open: async ({ page, sandbox: { business } }) => {
+      Object.assign(business.profiles[CLARA], { allowEditProfile: true });
+      await send(page, getUserProfiles([CLARA]));
+      await page.waitForFunction((id) => quillmoorStore.getState().userProfile[id]?.allowEditProfile, CLARA);
+      await send(page, navigateTo('EditProfile'));
+    },
+    ...field(/^First name/i),
+    path: userPaths.setProfile,
   },
   units: {
     open: ({ page }) => send(page, navigateTo('Units')),

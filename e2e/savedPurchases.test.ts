@@ -1,13 +1,15 @@
 // About: sessionCredits, storeProducts
 
+import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
+import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import { openGiftSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
-import { openProductShareScreen } from '@/feature/purchases/storeProducts/actions';
-import { closeBrowser, send } from './journey';
+import { openProductShareScreen, openSendOffer } from '@/feature/purchases/storeProducts/actions';
+import { closeBrowser, journey, send, untilQuiet } from './journey';
 import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
@@ -41,5 +43,28 @@ const forms: Record<string, SavedForm> = {
     path: messengerPaths.sendMassMessage,
   },
 };
+
+test('the choice that has led to an offer closes with it beneath a conversation', () =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    await open('trainer');
+    await page.getByRole('tab').first().waitFor();
+    let answer = () => {};
+    sandbox.faults.hold = {
+      [sessionCreditPaths.giftCredits]: new Promise<void>((resolve) => {
+        answer = resolve;
+      }),
+    };
+    await send(page, openSendOffer({ from: 'calendar', selectedClients: clients.slice(0, 1), initData }));
+    await page.getByRole('button', { name: 'Add Session Credits' }).click();
+    await forms.credits.fill(page);
+    await forms.credits.save?.(page);
+    await send(page, openMessengerThread(5001));
+    await page.getByPlaceholder('Type a message').waitFor();
+    answer();
+    await page.getByText('Credits added').waitFor();
+    await untilQuiet(it);
+    assert.equal(await page.getByRole('button', { name: 'Share a product', includeHidden: true }).count(), 0);
+  }));
 
 test('what a trainer gives or offers ends its form, wherever they are by then', () => saveAndGoOn('trainer', forms));

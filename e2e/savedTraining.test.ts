@@ -1,9 +1,14 @@
-// About: exerciseLibrary, programs, workoutBuilder
+// About: exerciseLibrary, programs, workoutBuilder, cardio
 
+import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { updateCardio } from '@/feature/training/cardio/actions';
+import { cardioPaths } from '@/feature/training/cardio/paths';
 import { openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
 import { openEditTags } from '@/feature/training/exerciseLibrary/edit/actions';
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
@@ -11,6 +16,7 @@ import { addNewPhase } from '@/feature/training/programs/actions';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
+import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, send } from './journey';
 import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
@@ -100,7 +106,25 @@ const ofClients: Record<string, SavedForm> = {
   },
 };
 
+/** Another result each time: what is stored already is no change. */
+let calories = 100;
+const caloriesField = (page: Page) => page.getByRole('textbox', { name: 'Calories' }).filter({ visible: true }).last();
+const activity: SavedForm = {
+  open: ({ page, sandbox: { business } }) => {
+    const item = planOf(business, people.fullClient.profile.id).find(({ type }) => type === 'cardio');
+    assert.ok(item);
+    return send(page, navigateTo('CardioInputsData', { id: String(item.id), title: '' }), updateCardio(item.id));
+  },
+  fill: (page) => {
+    calories += 1;
+    return caloriesField(page).fill(String(calories));
+  },
+  isFilled: async (page) =>
+    (await caloriesField(page).isVisible()) && (await textIn(caloriesField(page))) === String(calories),
+  path: cardioPaths.set,
+};
+
 test('what a trainer puts together for training ends its form, wherever they are by then', () =>
   saveAndGoOn('trainer', ofTrainers));
 test('a workout that a client has built ends its form, wherever they are by then', () =>
-  saveAndGoOn('fullClient', ofClients));
+  saveAndGoOn('fullClient', { ...ofClients, activity }));

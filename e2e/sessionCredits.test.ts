@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
@@ -155,7 +156,7 @@ for (const moment of ['before the answer', 'right after it']) {
     }));
 }
 
-test('who makes room for a client who first needs credits gets their own back, as the trainer has said before', () =>
+test('who makes room for a client who first needs credits gets their own back, and all else that was changed is saved', () =>
   journey(async ({ page, open, sandbox, errors }) => {
     const { business } = sandbox;
     const { id: userID } = people.trainer.profile;
@@ -191,6 +192,10 @@ test('who makes room for a client who first needs credits gets their own back, a
     await pickClient('Aaron Garcia');
     await page.getByRole('checkbox', { name: 'Clara Hill' }).click();
     await press('Done');
+    await page.getByText('Time', { exact: true }).last().click();
+    await page.getByLabel('Time', { exact: true }).fill('11:00');
+    await press('Apply');
+    await page.getByRole('textbox', { name: 'Notes' }).fill('Bring shoes');
     await press('Save');
     await answer('Refund session credits?', 'Refund');
     await page.getByRole('alertdialog').getByRole('button', { name: 'Send Offer' }).click();
@@ -204,6 +209,10 @@ test('who makes room for a client who first needs credits gets their own back, a
       [CLARA],
     );
     assert.equal(leftOf(AARON), before + 1);
+    assert.deepEqual([own()?.startDate, own()?.notes], [convertToUtc(monday.hour(11)), 'Bring shoes']);
+    await press('OK');
+    await page.getByText('Bring shoes').waitFor();
+    assert.equal(await page.getByRole('textbox', { name: 'Notes' }).count(), 0, 'the form is closed');
     assert.deepEqual(
       errors.filter((error) => !/status of 406/.test(error)),
       [],

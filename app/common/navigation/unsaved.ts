@@ -57,6 +57,12 @@ export const isBeingFilled = (key: string) => [...forms].some((form) => form.scr
 export const findFormScreens = (entries: string) =>
   [...forms].filter((form) => form.entries === entries).map(({ screen }) => screen);
 
+/** The open forms of one feature that would lose something, by the keys of their entries. */
+export const findUnsaved = (feature: string) =>
+  [...forms].flatMap((form) =>
+    form.entries?.startsWith(`${feature}_`) && !isClosing(form) && wouldLose(form) ? form.entries : [],
+  );
+
 /** A form's own way out. */
 export const leaveForm = (form: Pick<UnsavedForm, 'id' | 'ask' | 'isUnsaved'>, goOn: () => void) =>
   wouldLose(form) ? form.ask(() => doAgreed([form.id], goOn)) : goOn();

@@ -9,6 +9,10 @@ export const updateWorkflowState = createAction('UPDATE_WORKFLOW_STATE', (state:
   payload: { state, key },
 }));
 export const finishSpecificWorkflow = createAction('FINISH_SPECIFIC_WORKFLOW', (key: string) => ({ payload: { key } }));
+/** Says of entries whose form was left whether they are on their way to the server. */
+export const workflowSent = createAction('WORKFLOW_SENT', (key: string, isOnItsWay: boolean) => ({
+  payload: { key, isOnItsWay },
+}));
 
 // Only the workflow epics send these.
 export const workflowRoute = createAction('WORKFLOW_ROUTE', (key: string, routeState: WorkflowRoute) => ({

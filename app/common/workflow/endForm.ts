@@ -1,8 +1,19 @@
-import { catchError, concat, defer, finalize, from, mergeMap, type Observable, type ObservableInput } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  finalize,
+  from,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  throwError,
+} from 'rxjs';
 import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import { headingOf } from '@/common/navigation/headings';
+import type { RouteName } from '@/common/navigation/routeNames';
 import { findFormScreens } from '@/common/navigation/unsaved';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { finishSpecificWorkflow, workflowSent } from '@/common/workflow/actions';
 import { beginSaving, keepRefused } from '@/common/workflow/saving';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { nameLeftForm } from '@/core/server/failures';
@@ -14,6 +25,8 @@ type Way<Value> = {
   isSaved?: (value: Value) => boolean;
   /** Where its user is led who is still there, if not to the screen below. */
   lead?: () => Action[];
+  /** The screen on which the form was chosen. Once that is saved, nobody comes back to it from elsewhere. */
+  chosenOn?: RouteName;
   /** Ends a form that is a part of its screen, which stays. */
   close?: () => Action[];
 };
@@ -39,23 +52,37 @@ type Way<Value> = {
 export const endForm = <Value>(
   { NavigationService }: Pick<Services, 'NavigationService'>,
   next: (value: Value, isThere: boolean) => ObservableInput<Action>,
-  { isSaved = () => true, lead = () => [navigateBack()], close }: Way<Value> = {},
+  { isSaved = () => true, lead = () => [navigateBack()], chosenOn, close }: Way<Value> = {},
 ) => {
   const form = getPressedForm();
   const look = (name: string) => {
     const { routes = [], index = 0 } = NavigationService.selectors.getSnapshot() ?? {};
     const screens = findFormScreens(name);
-    const screen = routes.findLast(({ key }) => screens.includes(key))?.key;
-    return { screen, isThere: screen !== undefined && routes[index].key === screen };
+    const place = routes.findLastIndex(({ key }) => screens.includes(key));
+    const below = routes[place - 1];
+    return {
+      screen: routes[place]?.key,
+      isThere: place >= 0 && place === index,
+      inFront: routes[index]?.key,
+      choice: chosenOn && below?.name === chosenOn ? below.key : undefined,
+    };
   };
-  const heading = form && headingOf(look(form).screen);
+  const pressed = form === undefined ? undefined : look(form);
+  const heading = headingOf(pressed?.screen);
 
-  const closeForm = (name: string, { screen, isThere }: ReturnType<typeof look>): Action[] => {
+  const closeForm = (name: string, { screen, isThere, inFront }: ReturnType<typeof look>): Action[] => {
     const forget = finishSpecificWorkflow(name);
-    if (screen === undefined) return [forget];
-    if (close) return [forget, ...close()];
+    if (screen !== undefined && close) return [forget, ...close()];
     // Before its screen has slid away, the next one can be open.
-    return [...(isThere ? lead() : [closeScreen(screen)]), forget];
+    if (isThere) return [...lead(), forget];
+    const covered = [screen, pressed?.choice].flatMap((key) => (key && key !== inFront ? closeScreen(key) : []));
+    return [...covered, forget];
+  };
+  /** Whoever has left the form finds the entries in it the next time, also after a kill. */
+  const keep = (name: string, { screen }: ReturnType<typeof look>): Action[] => {
+    if (screen !== undefined) return [];
+    keepRefused(name);
+    return [workflowSent(name, false)];
   };
 
   return (answer$: Observable<Value>): Observable<Action> => {
@@ -65,11 +92,9 @@ export const endForm = <Value>(
       return answer$.pipe(
         mergeMap((value, index) => {
           const found = look(form);
-          const isEnd = index === 0 && isSaved(value);
-          if (index === 0 && !isEnd && found.screen === undefined) keepRefused(form);
-          const closing = isEnd ? closeForm(form, found) : [];
+          const answerFirst = () => (isSaved(value) ? closeForm(form, found) : keep(form, found));
           return concat(
-            from(closing),
+            from(index === 0 ? answerFirst() : []),
             defer(() => {
               end();
               return next(value, found.isThere);
@@ -77,9 +102,11 @@ export const endForm = <Value>(
           );
         }),
         catchError((failure) => {
-          const { screen, isThere } = look(form);
-          if (screen === undefined) keepRefused(form);
-          throw isThere ? failure : nameLeftForm(failure, heading);
+          const found = look(form);
+          return concat(
+            from(keep(form, found)),
+            throwError(() => (found.isThere ? failure : nameLeftForm(failure, heading))),
+          );
         }),
         finalize(end),
       );

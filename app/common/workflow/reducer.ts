@@ -1,4 +1,10 @@
-import { workflowClear, workflowRoute, workflowRouteClear, workflowState } from '@/common/workflow/actions';
+import {
+  workflowClear,
+  workflowRoute,
+  workflowRouteClear,
+  workflowSent,
+  workflowState,
+} from '@/common/workflow/actions';
 import type { WorkflowState } from '@/common/workflow/types';
 import type { Migration, SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
@@ -12,7 +18,10 @@ const remove = (keys: string[], key: string) => {
 export const workflowReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(workflowState, ({ byKey }, { payload: { key, state } }) => {
-      byKey[key] = { state };
+      byKey[key] = { ...byKey[key], state };
+    })
+    .addCase(workflowSent, ({ byKey }, { payload: { key, isOnItsWay } }) => {
+      if (byKey[key]) byKey[key].isOnItsWay = isOnItsWay;
     })
     .addCase(workflowClear, ({ byKey }, { payload: { key } }) => {
       delete byKey[key];
@@ -37,4 +46,13 @@ export const workflowReducerMigrations: Record<number, Migration> = {
   }),
 };
 
-export const persist: SlicePersistence<WorkflowState> = { migrations: workflowReducerMigrations };
+export const persist: SlicePersistence<WorkflowState> = {
+  migrations: workflowReducerMigrations,
+  transforms: [
+    {
+      branches: ['byKey'],
+      onPersist: (byKey: WorkflowState['byKey']) =>
+        Object.fromEntries(Object.entries(byKey).filter(([, { isOnItsWay }]) => !isOnItsWay)),
+    },
+  ],
+};

@@ -3,7 +3,7 @@ import { getPressedForm, pressForm } from '@/core/requests/pressedForm';
 
 /** Forms are named by the key of their entries. Of these the entries are on their way to the server. */
 const saving = new Set<string>();
-/** What the server has refused after its user had left. The entries wait for the next opening. */
+/** What the server has refused after its user had left, or another one has taken the place of. It waits for the next opening. */
 const refused = new Set<string>();
 const listeners = new Set<() => void>();
 

@@ -9,8 +9,11 @@ export type WorkflowRoute = NavigationSnapshot & { session?: SessionState; clien
  * through the workflow epics, and emptied by them when the work ends.
  */
 export type WorkflowState = {
-  /** What the user has entered so far, as each screen wants it back. */
-  byKey: Record<string, { state: any }>;
+  /**
+   * What the user has entered so far, as each screen wants it back. What they have left on its way to the server is as good as
+   * saved, so no start brings it back.
+   */
+  byKey: Record<string, { state: any; isOnItsWay?: boolean }>;
   /** Where the user was when each piece of work began. The next start returns to the last of `allKeys`. */
   route: { allKeys: string[]; byKey: Record<string, WorkflowRoute> };
 };

@@ -24,8 +24,9 @@ export const useStoredRecord = <Stored>(
     // From now on it is changed in the store alone, unless this is on its way out and waits for the next opening.
     if (!isSaving && sent !== undefined && !isKept(entries)) hold({ sent: undefined });
   });
-  useEffect(() => resume(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening
+  useEffect(() => resume(), [entries]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: when it begins and ends
-  useEffect(() => follow(), [isSaving]);
+  useEffect(() => follow(), [entries, isSaving]);
   return { entries, isSaving, press };
 };

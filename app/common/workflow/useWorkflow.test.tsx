@@ -2,13 +2,17 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { endForm } from '@/common/workflow/endForm';
+import { persist } from '@/common/workflow/reducer';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
+import { saveOn } from '@/common/workflow/testing/saveOn';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 
 const nothing: { name?: string } = {};
 
-test('entries stay with their item while another client is in view, and aren’t there for the next one that the screen is opened for', () => {
+test('entries stay with their item while another client is in view, and while the screen is opened for the next one', () => {
   const store = keepingStore(stateOf('trainer'));
   let params = { id: 'Rex' };
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -16,7 +20,7 @@ test('entries stay with their item while another client is in view, and aren’t
       <NavigationRouteContext value={{ key: 'Pet', name: 'Pet', params }}>{children}</NavigationRouteContext>
     </Provider>
   );
-  const { result, rerender } = renderHook(({ id }: { id: string }) => useWorkflow('pet', id, nothing), {
+  const { result, rerender, unmount } = renderHook(({ id }: { id: string }) => useWorkflow('pet', id, nothing), {
     wrapper,
     initialProps: { id: 'Rex' },
   });
@@ -27,5 +31,32 @@ test('entries stay with their item while another client is in view, and aren’t
   params = { id: 'Bella' };
   rerender({ id: 'Bella' });
   expect(result.current[0]).toEqual({});
+
+  params = { id: 'Rex' };
+  rerender({ id: 'Rex' });
+  expect(result.current[0]).toEqual({ name: 'Max' });
+  unmount();
   expect(store.getState().workflowState.byKey).toEqual({});
+});
+
+test('what was left on its way to the server is as good as saved at the next start, unless it was refused', () => {
+  const store = keepingStore(stateOf('trainer'));
+  const [transform] = persist.transforms ?? [];
+  const stored = () =>
+    transform?.onPersist(store.getState().workflowState.byKey, 'byKey', store.getState().workflowState);
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result, unmount } = renderHook(() => useWorkflow('pet', 'Rex', nothing), { wrapper });
+  act(() => result.current[1]({ name: 'Max' }));
+  const answer = new Subject<never>();
+  saveOn('pet_Rex', () =>
+    answer.pipe(endForm({ NavigationService: { selectors: { getSnapshot: () => undefined } } } as any, () => [])),
+  ).subscribe({
+    next: store.dispatch,
+    error: () => undefined,
+  });
+  expect(stored()).toEqual({ pet_Rex: { state: { name: 'Max' } } });
+  unmount();
+  expect(stored()).toEqual({});
+  answer.error(new Error('No'));
+  expect(stored()).toMatchObject({ pet_Rex: { state: { name: 'Max' } } });
 });

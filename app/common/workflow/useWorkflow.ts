@@ -1,8 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
-import { isKept, takeRefused } from '@/common/workflow/saving';
+import { finishSpecificWorkflow, updateWorkflowState, workflowSent } from '@/common/workflow/actions';
+import { isBeingSaved, isKept, takeRefused } from '@/common/workflow/saving';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { whenClosed } from '@/common/workflow/whenClosed';
@@ -12,7 +12,8 @@ import type { RootState } from '@/core/store/state';
 /**
  * What a user is entering for one of a feature's items, and how to change it. It is kept until the screen is left, also
  * when the app is killed, and until it is saved where it is on its way to the server by then. It belongs to the item that the
- * screen was opened for last. The third value is the key by which `useSaving` and `useUnsaved` know the entries.
+ * screen was opened for last: what was begun for the one before waits for its next opening. The third value is the key by which
+ * `useSaving` and `useUnsaved` know the entries.
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
@@ -29,13 +30,14 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
 
   const begin = useEffectEvent((name: string) => {
     takeRefused(name);
-    return whenClosed((isSlidingAway) => {
-      if (isSlidingAway) keepShowing();
-      if (!isKept(name)) dispatch(finishSpecificWorkflow(name));
-    }, navigation);
+    dispatch(workflowSent(name, false));
+    return whenClosed((isSlidingAway) => end(name, isSlidingAway), navigation);
   });
-  const keepShowing = useEffectEvent(() => {
-    last.current = held;
+  const end = useEffectEvent((name: string, isSlidingAway: boolean) => {
+    if (isSlidingAway) last.current = held;
+    if (isKept(name)) {
+      if (isBeingSaved(name)) dispatch(workflowSent(name, true));
+    } else if (name === key) dispatch(finishSpecificWorkflow(name));
   });
   useEffect(() => begin(key), [key]);
   useWorkflowRoute(`${feature}_route_${opened.id}`);

@@ -85,17 +85,19 @@ export const useEditor = <Values extends object, View extends object = object>({
   const changes = changesOf(record, values);
   const isChanged = Object.keys(changes).length > 0;
 
-  const change = (fields: Partial<Values>) =>
+  const readSeen = () => seeUnder(values, held);
+  /** What was written in a window first comes with what its user had `seen` when they began to. */
+  const change = (fields: Partial<Values>, seen?: Partial<Values>) =>
     hold((last) => {
       const shown = layOverRecord(last);
-      return { seen: seeUnder(shown, last), edited: { ...shown, ...fields } };
+      return { seen: { ...seeUnder(shown, last), ...seen }, edited: { ...shown, ...fields } };
     });
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
   const isInFront = () => navigation?.isFocused() ?? true;
   const save = () => {
     Keyboard.dismiss();
-    if (isInFront()) press(() => onSave({ values, seen: seeUnder(values, held), changes }));
+    if (isInFront()) press(() => onSave({ values, seen: readSeen(), changes }));
   };
   const goBack = () => dispatch(navigateBack());
   const leaveForm = useUnsaved(() => isChanged && isHeld(), { entries, ask, onLeave });
@@ -109,5 +111,8 @@ export const useEditor = <Values extends object, View extends object = object>({
 
   useWayOut(leave, isChanged);
 
-  return { values, change, isChanged, changes, isSaving, save, leave, view: { ...view, ...held.view } as View, show };
+  return {
+    ...{ values, readSeen, change, isChanged, changes, isSaving, save, leave },
+    ...{ view: { ...view, ...held.view } as View, show },
+  };
 };

@@ -3,6 +3,7 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import { strings } from '@/core/strings/strings';
 
 const { maxBasicClient, maxCoachingClient } = strings.clientActivation.error;
+const { errorNoConnection } = strings.dialogs;
 
 const limits: Record<number, string | undefined> = {
   [RefusalCode.maxCoachingClients]: maxCoachingClient,
@@ -10,11 +11,13 @@ const limits: Record<number, string | undefined> = {
 };
 
 /**
- * What to tell when a client could not be changed. Where the server doesn't say why, it is most likely that a regular trainer
- * may change only their own clients.
+ * What to tell when a client could not be changed. Where the server has answered and doesn't say why, it is most likely that a
+ * regular trainer may change only their own clients.
  */
 export const getChangeClientErrorText = (isRegularTrainer: boolean, failure?: unknown) => {
-  const { code = 0, message } = getErrorResponseData(failure) ?? {};
+  const answer = getErrorResponseData(failure);
+  const { code = 0, message } = answer ?? {};
   const guess = isRegularTrainer ? 'No privilege to manage user' : 'Please try again later';
-  return { title: 'Failed to change client', message: limits[code] || message || guess };
+  const why = limits[code] || message || (failure && !answer ? errorNoConnection : guess);
+  return { title: 'Failed to change client', message: why };
 };

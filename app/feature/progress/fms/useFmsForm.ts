@@ -7,21 +7,26 @@ type View = {
   scoring?: { test: FmsExerciseDef; side: FmsSide };
   /** Which test is being commented on. */
   commenting?: FmsTest;
-  /** What has been written of it so far. */
+  /** What has been written of it so far, and what stood there before. */
   note?: string;
+  noteBefore?: string;
 };
 
 type Form = { id: string; record: Values; onSave: (edit: Edit<Values>) => void };
 
 /** What a trainer is entering for a movement screen. */
 export const useFmsForm = (form: Form) => {
-  const { values, change, view, show, ...editor } = useEditor<Values, View>({
+  const { values, readSeen, change, view, show, ...editor } = useEditor<Values, View>({
     name: 'fms',
     keys: { exercises: 'type' },
     ...form,
   });
   const { exercises } = values;
-  const closeDialogs = () => show({ scoring: undefined, commenting: undefined, note: undefined });
+  const closeDialogs = () =>
+    show({ scoring: undefined, commenting: undefined, note: undefined, noteBefore: undefined });
+  const notesIn = (all: FmsExerciseResult[]) => all.find(({ type }) => type === view.commenting)?.notes ?? '';
+  const put = (all: FmsExerciseResult[], type: FmsTest, changes: Partial<FmsExerciseResult>) =>
+    all.map((result) => (result.type === type ? { ...result, ...changes } : result));
   return {
     ...editor,
     ...view,
@@ -29,12 +34,15 @@ export const useFmsForm = (form: Form) => {
     change: (type: FmsTest, changes: Partial<FmsExerciseResult>) => {
       const isKnown = exercises.some((result) => result.type === type);
       const all = isKnown ? exercises : [...exercises, { type }];
-      change({ exercises: all.map((result) => (result.type === type ? { ...result, ...changes } : result)) });
+      const { noteBefore: notes } = view;
+      const seen = notes === undefined ? {} : { exercises: put(readSeen().exercises, type, { notes }) };
+      change({ exercises: put(all, type, changes) }, seen);
       closeDialogs();
     },
     pickScore: (test: FmsExerciseDef, side: FmsSide) => show({ scoring: { test, side } }),
     comment: (test: FmsTest) => show({ commenting: test }),
-    write: (note: string) => show({ note }),
+    saved: notesIn(exercises),
+    write: (note: string) => show({ note, noteBefore: view.noteBefore ?? notesIn(readSeen().exercises) }),
     closeDialogs,
   };
 };

@@ -54,6 +54,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(xolMakePaymentAction, xolMakeClubAccountPaymentAction),
     exhaustMap((asked) => {
+      const leave = leavePaid(services);
       const { accountInfoId, paymentAmount } = asked.payload;
       const { InfoBlock, makePaymentService } = services;
       const isForClubAccount = xolMakeClubAccountPaymentAction.match(asked);
@@ -86,7 +87,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             const isAll = toCents(paymentAmount) === due;
             return [
               load,
-              ...leavePaid([navigateBack()], services),
+              ...leave([navigateBack()]),
               qlUsageThrowEvent(isAll ? XOL_MAKE_PAYMENT_TOTAL_BALANCE : XOL_MAKE_PAYMENT_CUSTOM_BALANCE),
             ];
           },

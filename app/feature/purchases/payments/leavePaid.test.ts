@@ -1,18 +1,37 @@
 import { closeScreen, popToTop } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 
-test.each<[string, string[], Action[]]>([
-  ['is still at the checkout is led on', ['Main', 'SelfRechargeScreen', 'SelfRechargeCheckout'], [popToTop()]],
+const told = showInfo('Welcome');
+const [MAIN, PLANS, CHECKOUT, THREAD] = ['Main', 'ShowMembershipPlansScreen', 'SelfRechargeCheckout', 'Thread'].map(
+  (name) => ({ name, key: name, params: {} }),
+);
+const another = { ...CHECKOUT, params: {} };
+const earlier = { ...CHECKOUT, key: 'earlier' };
+
+test.each<[string, object[], object[], Action[]]>([
+  ['is still at the checkout is led on', [MAIN, PLANS, CHECKOUT], [MAIN, PLANS, CHECKOUT], [popToTop()]],
   [
-    'is in a conversation stays there, and nobody goes back to the checkout',
-    ['Main', 'SelfRechargeScreen', 'SelfRechargeCheckout', 'MessengerThreadV4'],
-    [closeScreen('SelfRechargeScreen'), closeScreen('SelfRechargeCheckout')],
+    'is in a conversation stays there and reads it, and nobody goes back to the checkout or to the plans',
+    [MAIN, PLANS, CHECKOUT],
+    [MAIN, PLANS, CHECKOUT, THREAD],
+    [closeScreen(PLANS.key), closeScreen(CHECKOUT.key), told],
   ],
-  ['has left it stays where they are', ['Main', 'Profile'], []],
-])('who has paid and %s', (_, names, expected) => {
-  const state = { routes: names.map((name) => ({ name, key: name })), index: names.length - 1 };
-  expect(leavePaid([popToTop()], { NavigationService: { selectors: { getSnapshot: () => state } } } as any)).toEqual(
-    expected,
-  );
+  ['has left it stays where they are', [MAIN, CHECKOUT], [MAIN], [told]],
+  ['pays for something else by now isn’t disturbed', [MAIN, CHECKOUT], [MAIN, THREAD, another], [told]],
+  [
+    'has another payment under way leaves that one its checkout',
+    [MAIN, earlier, THREAD, CHECKOUT],
+    [MAIN, earlier, CHECKOUT, THREAD],
+    [closeScreen(CHECKOUT.key), told],
+  ],
+])('who has paid and %s', (_, atThePress, byThen, expected) => {
+  let routes = atThePress;
+  const getSnapshot = () => ({ routes, index: routes.length - 1 });
+  const services = { NavigationService: { selectors: { getSnapshot } } };
+  const leave = leavePaid(services as any, [RouteNames.ShowMembershipPlansScreen]);
+  routes = byThen;
+  expect(leave([popToTop()], [told])).toEqual(expected);
 });

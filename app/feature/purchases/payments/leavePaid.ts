@@ -31,15 +31,26 @@ const names: RouteName[] = [
   RouteNames.UnfreezeMembershipScreenReimagine,
 ];
 
+export type LeavePaid = (lead: Action[], told?: Action[]) => Action[];
+
 /**
- * Leads on from where a member has paid, or ended something. Whoever has gone on before the answer came stays there, and what they
- * have paid on closes beneath: nobody goes back to that.
+ * Asked at the press, it gives what leads on from where a member has paid, or ended something. Whoever has gone on before the answer
+ * came stays there, and reads what they are `told`. What they have paid on closes beneath, with the `offers` that led to it: nobody
+ * goes back to that. A checkout that was opened since is another one.
  */
 export const leavePaid = (
-  lead: Action[],
   { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
-): Action[] => {
-  const { routes = [], index = 0 } = selectors.getSnapshot() ?? {};
-  const paid = routes.filter(({ name }) => names.some((one) => one === name));
-  return paid.includes(routes[index]) ? lead : paid.map(({ key }) => closeScreen(key));
+  offers: RouteName[] = [],
+): LeavePaid => {
+  const isPaidOn = ({ name }: { name: string }) => [...names, ...offers].some((one) => one === name);
+  const { routes = [] } = selectors.getSnapshot() ?? {};
+  const last = routes.findLastIndex(isPaidOn);
+  const below = routes.findLastIndex((route, place) => place < last && !isPaidOn(route));
+  const paid = routes.slice(below + 1, last + 1);
+  return (lead, told = []) => {
+    const { routes: open = [], index = 0 } = selectors.getSnapshot() ?? {};
+    // The same screen can be open for something else by now.
+    const left = open.filter((route) => paid.some(({ key, params }) => key === route.key && params === route.params));
+    return left.includes(open[index]) ? lead : [...left.map(({ key }) => closeScreen(key)), ...told];
+  };
 };

@@ -2,6 +2,7 @@ import { exhaustMap, map, mergeMap, switchMap } from 'rxjs';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 import {
   fetchSelfRechargeServices,
   previewPurchaseService,
@@ -52,7 +53,7 @@ const purchaseEpic: Epic = (actions, store, services) =>
         seen: selectedServicePaymentInformation(store.getState()),
         show: savePreviewPurchaseService,
         wanted: extraData,
-        paid: () => bookNow$(extraData, services),
+        paid: (leave: LeavePaid) => bookNow$(extraData, leave, services),
         onFailure: [toggleSelfRechargePaymentError(true)],
         toggle: toggleIsProcessingSelfRechargePayment,
       };

@@ -7,8 +7,8 @@ import type {
   SessionBalanceLocation,
   SessionCredit,
   SessionCreditGift,
+  UnsavedEdit,
 } from '@/feature/purchases/sessionCredits/types';
-import type { AppointmentFields } from '@/feature/schedule/appointments/types';
 
 /** Loads the credits of a client; those of the user in view when nobody is named. */
 export const fetchCreditList = createAction('FETCH_CREDIT_LIST', (userID?: number) => ({ payload: { userID } }));
@@ -37,21 +37,19 @@ export type Gift = {
   /** When the form was opened, in ISO form. */
   formOpened: string;
   appointmentID?: number;
-  /** The appointment as the trainer saw it. */
-  seen?: AppointmentFields;
-  /** Whoever has to leave the appointment gets their credits back. */
-  restoreSessionCredits?: boolean;
+  /** What else the trainer has changed of the appointment. */
+  unsaved?: UnsavedEdit;
   isFromAppointment?: boolean;
   /** The trainer knows that credits which they sent until then may still come. In ISO form. */
   knownUntil?: string;
 };
 /** Adds credits, and books the clients into the appointment if one is named. */
 export const giftSessionCredit = createAction<Gift>('GIFT_SESSION_CREDIT');
-/** Books those who got credits into the appointment, and says how it went for all. */
+/** Books those who got credits into the appointment, with all else that was changed of it, and says how it went for all. */
 export const assignGiftedClients = createAction(
   'ASSIGN_GIFTED_CLIENTS',
-  (appointmentID: number, clientIDs: GiftResult[], restoreSessionCredits = false, seen?: AppointmentFields) => ({
-    payload: { appointmentID, clientIDs, restoreSessionCredits, seen },
+  (appointmentID: number, clientIDs: GiftResult[], unsaved?: UnsavedEdit) => ({
+    payload: { appointmentID, clientIDs, unsaved },
   }),
 );
 /** Loads the profiles of clients whom the app hasn't met yet. */

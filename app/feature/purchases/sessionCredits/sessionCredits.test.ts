@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { convertToUtc } from '@/common/dates/dateHelpers';
 import * as Group from '@/common/group/selectors';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -29,6 +30,8 @@ import {
 } from '@/feature/purchases/sessionCredits/selectors';
 import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
+import { setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { storage } from '@/platform/storage/storage';
@@ -292,9 +295,39 @@ describe('giving credits', () => {
     ]);
 
     appointment.eventCategory = 'appointment';
-    await app.send(gift([11], { appointmentID: 7, restoreSessionCredits: true }));
-    expect(booked()).toMatchObject({ attendents: [{ userID: 11 }], restoreSessionCredits: true });
+    await app.send(gift([11], { appointmentID: 7 }));
+    expect(booked()).toMatchObject({ attendents: [{ userID: 11 }] });
     expect(texts(app).at(-1)).toContain('Session credits added and the client booked into appointment');
+  });
+
+  test('what else was changed of the appointment is saved with the booking, and its form stays until then', async () => {
+    let isRefusing = true;
+    const app = start((request) =>
+      isRefusing && request.url.endsWith('appointment/update') ? { status: 406 } : answer(request),
+    );
+    const startDate = formatDateToLocal(appointment.startDate);
+    const endDate = formatDateToLocal(appointment.endDate);
+    const edited = {
+      id: 7,
+      startDate: startDate.replace(/.. ..:/, '04 19:'),
+      endDate: endDate.replace(/.. ..:/, '04 20:'),
+      notes: 'Knee',
+      restoreSessionCredits: true,
+      seen: { startDate, endDate, attendents: appointment.attendents },
+    };
+    saveOn('form', () => undefined);
+    const give = () => app.send(gift([11], { appointmentID: 7, unsaved: { edited, form: 'form' } }));
+    await give();
+    expect(app.seen.some(setAppointmentScreenEditMode.match)).toBe(false);
+    isRefusing = false;
+    await give();
+    expect(app.seen).toContainEqual(setAppointmentScreenEditMode(7, false));
+    expect(app.sent.findLast(({ url }) => url.endsWith('appointment/update'))?.body).toMatchObject({
+      startDate: convertToUtc(edited.startDate),
+      notes: 'Knee',
+      restoreSessionCredits: true,
+      attendents: [{ userID: 11 }],
+    });
   });
 });
 

@@ -1,5 +1,5 @@
 import type { FetchStatus, Status } from '@/core/requests/fetchStatus';
-import type { AppointmentFields, EventCategory } from '@/feature/schedule/appointments/types';
+import type { AppointmentUpdate, EventCategory } from '@/feature/schedule/appointments/types';
 
 /** Prepaid sessions of one appointment type: bought in a pack, or added by the business's staff. */
 export type SessionCredit = {
@@ -103,20 +103,15 @@ export const BULK_ACTION_STATUS = { Success: 'success', Fail: 'fail' } as const;
 /** How it went for one of the clients. */
 export type GiftResult = { status: (typeof BULK_ACTION_STATUS)[keyof typeof BULK_ACTION_STATUS]; userID: number };
 
+/** An edit of an appointment that couldn't be saved for want of credits, and the form in which it waits. */
+export type UnsavedEdit = { edited: AppointmentUpdate; form?: string };
+
 /** What the editor of new credits begins with. */
 export type CreditOffer = {
   from: 'calendar' | 'clientProfile';
   selectedClients?: { userID: number }[];
-  /**
-   * The appointment that couldn't be booked for want of credits. It has an id only if it stands already, and then perhaps the
-   * trainer's word on the credits of whoever has to leave it, and how they have seen it.
-   */
-  initData?: {
-    appointmentTypeID: number;
-    appointmentID?: number;
-    restoreSessionCredits?: boolean;
-    seen?: AppointmentFields;
-  };
+  /** The appointment that couldn't be booked for want of credits. It has an id only if it stands already. */
+  initData?: { appointmentTypeID: number; appointmentID?: number; unsaved?: UnsavedEdit };
 };
 
 declare module '@/core/store/state' {

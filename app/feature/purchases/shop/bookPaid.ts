@@ -8,7 +8,7 @@ import { isRefusal, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { leavePaid } from '@/feature/purchases/payments/leavePaid';
+import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
 import { menuClose } from '@/feature/schedule/addMenu/actions';
 import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
@@ -85,9 +85,9 @@ export const checkBooking$ = (
 };
 
 /** Nobody goes back to a checkout whose booking is made, or may be. */
-const leave = (wanted: ShopServicesFilter | undefined, services: Services): Action[] => [
+const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid): Action[] => [
   wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
-  ...leavePaid([popToTop(), menuClose()], services),
+  ...leavePaid([popToTop(), menuClose()]),
 ];
 
 /** That the sessions are paid for is known, whatever becomes of the booking. So it has words of its own. */
@@ -95,31 +95,35 @@ const tellNotBooked = (
   wanted: ShopServicesFilter,
   refused: (why?: string) => Action[],
   unconfirmed: string,
-  services: Services,
+  leavePaid: LeavePaid,
 ) =>
   catchError<Action, Action[]>((failure) => {
-    if (failure instanceof ToldElsewhere) return leave(wanted, services);
+    if (failure instanceof ToldElsewhere) return leave(wanted, leavePaid);
     traceFailure(failure);
     return isRefusal(failure)
       ? refused(getErrorResponseData(failure)?.message)
-      : [showInfo(texts.notConfirmed, unconfirmed), ...leave(wanted, services)];
+      : [showInfo(texts.notConfirmed, unconfirmed), ...leave(wanted, leavePaid)];
   });
 
 /** From here on the sessions are paid for, so whatever happens leaves the checkout. */
-export const bookNow$ = (wanted: ShopServicesFilter | undefined, services: Services): Observable<Action> => {
+export const bookNow$ = (
+  wanted: ShopServicesFilter | undefined,
+  leavePaid: LeavePaid,
+  services: Services,
+): Observable<Action> => {
   services.InfoBlock.showPaymentSuccessfulBlock();
-  if (!wanted) return of(...leave(undefined, services));
+  if (!wanted) return of(...leave(undefined, leavePaid));
   return book$(wanted, services).pipe(
     map(() => services.InfoBlock.showBookedBlock()),
-    mergeMap(() => leave(wanted, services)),
+    mergeMap(() => leave(wanted, leavePaid)),
     tellNotBooked(
       wanted,
       (why) => [
         showInfo(texts.paidNotBooked, [texts.paidNotBookedText, why].filter(Boolean).join('\n\n')),
-        ...leave(wanted, services),
+        ...leave(wanted, leavePaid),
       ],
       texts.paidPerhapsBookedText,
-      services,
+      leavePaid,
     ),
   );
 };
@@ -128,10 +132,11 @@ export const bookNow$ = (wanted: ShopServicesFilter | undefined, services: Servi
 export const bookWithOwn$ = (
   wanted: ShopServicesFilter,
   refused: (why?: string) => Action,
+  leavePaid: LeavePaid,
   services: Services,
 ): Observable<Action> =>
   book$(wanted, services).pipe(
     map(() => services.InfoBlock.showBookedBlock()),
-    mergeMap(() => [...leave(wanted, services), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)]),
-    tellNotBooked(wanted, (why) => [refused(why)], texts.perhapsBookedText, services),
+    mergeMap(() => [...leave(wanted, leavePaid), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)]),
+    tellNotBooked(wanted, (why) => [refused(why)], texts.perhapsBookedText, leavePaid),
   );

@@ -6,6 +6,7 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 import { ask, hasAgreed } from '@/feature/purchases/payments/question';
 import type { PurchaseServiceRequest, ShopPackagePreview } from '@/feature/purchases/selfRecharge/types';
@@ -31,7 +32,7 @@ type Sale = {
   show: (preview: ShopPackagePreview, saleItemID: string) => Action;
   /** What is booked with them. Whichever package pays for it, it is paid for once. */
   wanted?: ShopServicesFilter;
-  paid: () => ObservableInput<Action>;
+  paid: (leave: LeavePaid) => ObservableInput<Action>;
   onFailure?: Action[];
   toggle: (isPaying: boolean) => Action;
 };
@@ -43,6 +44,7 @@ export const buySessions = (
   services: Services,
 ) => {
   const { selfRechargeService } = services;
+  const leave = leavePaid(services);
   const { accountInfoId: _, ...priced } = request;
   const bought = `package ${request.saleItemID}`;
   /** Another one isn't paid for with the same session. */
@@ -53,7 +55,7 @@ export const buySessions = (
   const getInstead = (changed: Action[], isLeft: boolean) => {
     if (changed.length) return changed;
     if (!wanted || !isLeft || hasAgreed(asked, refusedOwn())) return undefined;
-    return bookWithOwn$(wanted, (why) => ask(asked, [refusedOwn(why)], store), services);
+    return bookWithOwn$(wanted, (why) => ask(asked, [refusedOwn(why)], store), leave, services);
   };
   return pay(
     {
@@ -79,7 +81,7 @@ export const buySessions = (
             ),
           ),
       charge$: (note) => selfRechargeService.purchaseService$(request, note),
-      paid,
+      paid: () => paid(leave),
       failed: (failure) => [tellNotBought(failure), ...onFailure],
     },
     store,

@@ -140,7 +140,7 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
             return [];
           },
           // The choice between an offer and credits has been made, so it closes as well.
-          { lead: () => [backTo(RouteNames.SendOffer), navigateBack()] },
+          { lead: () => [backTo(RouteNames.SendOffer), navigateBack()], chosenOn: RouteNames.SendOffer },
         ),
         answerFailure((failure) => {
           if (mayBeDone(failure)) return [tellUnconfirmed()];

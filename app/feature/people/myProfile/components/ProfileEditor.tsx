@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useHeading } from '@/common/navigation/headings';
 import { isUploadingProfilePhoto } from '@/common/profile/isUploadingProfilePhoto';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -30,6 +31,8 @@ const Form = ({
   const { id, profileIconUrl } = profile;
   const form = useProfileForm(profile, clientId);
   const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
+  // Clients see their own without a title.
+  useHeading(strings.profile.myProfile);
   return (
     <>
       <HideTalkingHead />

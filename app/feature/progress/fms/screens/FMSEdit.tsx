@@ -31,9 +31,8 @@ export function FMSEdit({ route: { params } }: ScreenProps<'FMSEdit'>) {
       if (record) dispatch(saveFMS({ ...record, ...values, seen: { ...record, ...seen } }));
     },
   });
-  const { exercises, isChanged, save, leave, scoring, commenting, note, write, change, closeDialogs } = form;
+  const { exercises, isChanged, save, leave, scoring, commenting, note, saved, write, change, closeDialogs } = form;
   const inProgress = isLoading || form.isSaving;
-  const saved = exercises.find(({ type }) => type === commenting)?.notes ?? '';
   return (
     <View style={styles.screen}>
       <Header

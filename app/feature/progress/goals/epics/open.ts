@@ -6,6 +6,7 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
+import { setAside } from '@/common/workflow/setAside';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -53,14 +54,16 @@ const transitionOf = (id?: number) => ({
 const findGoal = (state: RootState, userID: number, id?: number) =>
   getGoalsFromState(state, userID).find((goal) => goal.id === id);
 
-// Each editor begins anew, however the last one was left.
+// Each editor begins anew. What was being entered in the last one waits for its next opening.
 
 const openCustomGoalEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openCustomGoal),
     mergeMap(({ payload: { id, userID } }) => {
-      const goal = findGoal(getState(), userID, id);
+      const state = getState();
+      const goal = findGoal(state, userID, id);
       return [
+        ...setAside(RouteNames.CustomGoal, state.goals.customGoal),
         resetGoalCustom(),
         ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text ?? '', seen: goal.text })] : []),
         navigateTo(RouteNames.CustomGoal, transitionOf(id)),
@@ -72,9 +75,11 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openWeightGoal),
     mergeMap(({ payload: { id, userID } }) => {
-      const goal = findGoal(getState(), userID, id);
+      const state = getState();
+      const goal = findGoal(state, userID, id);
       const { weightGoal = null, currentWeight = null } = goal ?? {};
       return [
+        ...setAside(RouteNames.WeightGoal, state.goals.weightGoal),
         resetGoalWeight(),
         ...(goal ? [updateGoalWeight({ id: goal.id, weightGoal, currentWeight, seen: weightGoal })] : []),
         navigateTo(RouteNames.WeightGoal, transitionOf(id)),
@@ -93,11 +98,13 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openNutritionGoal),
     mergeMap(({ payload: { id, userID } }) => {
-      const goal = findGoal(getState(), userID, id);
+      const state = getState();
+      const goal = findGoal(state, userID, id);
       return [
+        ...setAside(RouteNames.NutritionGoal, state.goals.nutritionGoal),
         resetGoalNutrition(),
         updateGoalNutrition({
-          trackingType: getPreferredTracking(getState(), userID, services),
+          trackingType: getPreferredTracking(state, userID, services),
           ...goal,
           goalType: getNutritionGoalType(goal),
         }),

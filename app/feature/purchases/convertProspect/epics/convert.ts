@@ -1,6 +1,6 @@
 import { concat, exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
-import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileAction } from '@/common/user/actions';
 import type { UserProfile } from '@/common/user/types';
@@ -16,9 +16,10 @@ import { convertProspectPaymentMethodAction, endJoining } from '@/feature/purcha
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
-import { leavePaid } from '@/feature/purchases/payments/leavePaid';
+import { type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 
+const { confirmationDescription, confirmationTitle } = strings.convertProspect;
 const { convertFail, convertFailTitle } = strings.paymentInfo;
 const { memberByNow, membershipChanged } = strings.xolShopStrings;
 
@@ -35,11 +36,12 @@ const readProfile$ = ({ userService }: Services, userID: number): Observable<Use
 
 export const convertEpic: Epic = (actions, store, services) => {
   const { Group, RouteNames, User, convertProspectService, membershipService } = services;
-  const welcome = (userID: number, profile: UserProfile): Action[] => [
+  const offers = [RouteNames.ShowMembershipPlansScreen, RouteNames.ShowMembershipPlanScreenReimagine];
+  const welcome = (userID: number, profile: UserProfile, leave: LeavePaid): Action[] => [
     // A field that is left out would leave the guest one.
     userProfileAction(userID, { ...profile, prospect: null }),
     qlUsageThrowEvent(EVENT_ACTION.SUCCESSFULL_CONVERT_PROSPECT),
-    ...leavePaid(
+    ...leave(
       [
         popToTop(),
         navigateTo(
@@ -49,7 +51,7 @@ export const convertEpic: Epic = (actions, store, services) => {
           { transition: { type: TRANSITION_TYPES.NONE, disableGesture: true } },
         ),
       ],
-      services,
+      [showInfo(confirmationTitle, confirmationDescription)],
     ),
     // Not before: the checkout would be seen without it.
     endJoining(),
@@ -60,17 +62,18 @@ export const convertEpic: Epic = (actions, store, services) => {
   return actions.pipe(
     ofType(convertProspectPaymentMethodAction),
     exhaustMap((asked) => {
+      const leave = leavePaid(services, offers);
       const { data } = asked.payload;
       const { paymentPlanId } = data;
       const userID = User.id(store.getState(), true);
       // Paid is paid, whether or not the new profile can be had now.
       const joined$ = readProfile$(services, userID).pipe(
         catchFailure({}),
-        mergeMap((profile) => welcome(userID, profile)),
+        mergeMap((profile) => welcome(userID, profile, leave)),
       );
       const failed = (failure: unknown): Action[] => [
         showInfo(convertFailTitle, getErrorResponseData(failure)?.message ?? convertFail),
-        ...closeScreenOf(undefined, checkouts, services),
+        ...closeScreenWhere(({ planId }) => planId === paymentPlanId, checkouts, services),
       ];
       return pay(
         {

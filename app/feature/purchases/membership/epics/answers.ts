@@ -6,7 +6,7 @@ import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
-import { leavePaid } from '@/feature/purchases/payments/leavePaid';
+import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 
 /** Both load the record, which has the same loader for itself. */
 const isLoading = (action: Action) => getMembership.match(action) || loadAnew.match(action);
@@ -26,8 +26,7 @@ export const tellFailure = (title: string) => (failure: unknown) => {
 };
 
 /** Closes whatever led to the change, and nothing when the member has left it in the meantime. */
-export const backToMembership = (state: RootState, services: Services) => {
-  const { Group, RouteNames } = services;
+export const backToMembership = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Services) => {
   const screen = Group.allowTotalRedesign(state) ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen;
-  return leavePaid([backTo(screen)], services);
+  return leave([backTo(screen)]);
 };

@@ -15,6 +15,7 @@ import {
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
 import { isEnding } from '@/feature/purchases/membership/overview';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 
@@ -39,10 +40,11 @@ const isCancelledAnyway = (code?: number) =>
 
 const selfCancelMembershipEpic: Epic = (actions, store, services) => {
   const { Membership, membershipService } = services;
-  const leave = () => [...backToMembership(store.getState(), services), getMembership()];
   return actions.pipe(
     ofType(selfCancel),
     exhaustMap((asked) => {
+      const leaveScreens = leavePaid(services);
+      const leave = () => [...backToMembership(leaveScreens, store.getState(), services), getMembership()];
       const details = Membership.cancellationData(store.getState());
       const { cancelCodeId, cancellationType, accountInfoId, isTotalDueAmountPaidUp } = asked.payload;
       const { lastAccessDate, totalDueAmount } = details ?? {};

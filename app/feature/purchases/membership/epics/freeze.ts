@@ -21,6 +21,7 @@ import {
 import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
 import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
 import { isFreezeComing, selfFreezeDetails } from '@/feature/purchases/membership/selectors';
+import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay as payOnce } from '@/feature/purchases/payments/pay';
 
 const { errorMessages, freeze: texts } = strings.membership;
@@ -86,6 +87,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
   return actions.pipe(
     ofType(selfFreezeMembership),
     exhaustMap((asked) => {
+      const leave = leavePaid(services);
       const { freezeReasonCode, duration } = asked.payload;
       const fee = parseFreezeFee(Membership.selfFreezeConfirmationDetails(store.getState())?.freezeFee);
       const type = selfFreezeDetails(store.getState())?.freezeType;
@@ -118,7 +120,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
           charge$: (note) => membershipService.freezeMembership$(freezeReasonCode, duration, note),
           paid: () => [
             showInfo(texts.membershipFrozen),
-            ...backToMembership(store.getState(), services),
+            ...backToMembership(leave, store.getState(), services),
             getMembership(),
           ],
           failed: tellFailure(errorMessages.selfFreezeErrorTitle),
@@ -150,16 +152,17 @@ const unfreezeMembershipEpic: Epic = (actions, { getState }, services) => {
   const { InfoBlock, membershipService } = services;
   return actions.pipe(
     ofType(unfreezeMembership),
-    exhaustMap(() =>
-      membershipService.unfreezeMembership$().pipe(
+    exhaustMap(() => {
+      const leave = leavePaid(services);
+      return membershipService.unfreezeMembership$().pipe(
         mergeMap(() => {
           InfoBlock.showUnfreezeProcessed();
-          return [...backToMembership(getState(), services), getMembership()];
+          return [...backToMembership(leave, getState(), services), getMembership()];
         }),
         answerFailure(tellFailure(errorMessages.unfreezeErrorTitle)),
         withLoader,
-      ),
-    ),
+      );
+    }),
   );
 };
 

@@ -87,10 +87,12 @@ const isOtherAgreement = (now: MembershipDetails, seen: MembershipDetails | null
 
 const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
   const { Group, RouteNames, membershipService } = services;
+  const offers = [RouteNames.ShowMembershipPlansScreen, RouteNames.ShowMembershipPlanScreenReimagine];
   return actions.pipe(
     ofType(checkoutMembershipPlan),
     exhaustMap((asked) => {
       const { planId, draftAccountInfoId, cardOnFileAccountInfoId } = asked.payload;
+      const leave = leavePaid(services, offers);
       const state = store.getState();
       const isRedesigned = Group.allowTotalRedesign(state);
       const name = getPlanById(state, planId)?.planName;
@@ -120,14 +122,14 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
             membershipService.checkoutMembershipPlan$(planId, draftAccountInfoId, cardOnFileAccountInfoId, note),
           paid: () => [
             qlUsageThrowEvent(EVENT_ACTION.MODIFY_MEMBERSHIP_CONFIRMATION),
-            ...leavePaid(
+            ...leave(
               [
                 backTo(
                   isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
                 ),
                 navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
               ],
-              services,
+              [showInfo(membershipChanged, name)],
             ),
             getMembership(),
           ],

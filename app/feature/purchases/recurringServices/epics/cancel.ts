@@ -20,7 +20,8 @@ import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringSer
 import { getRecurringServiceDetails } from '@/feature/purchases/recurringServices/selectors';
 import type { RecurringServiceDetails } from '@/feature/purchases/recurringServices/types';
 
-const { error, somethingWentWrong } = strings.recurringServiceStrings;
+const { cancelationConfirmAlertSubTitle, cancelationConfirmAlertTitle, error, somethingWentWrong } =
+  strings.recurringServiceStrings;
 const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
 const tellFailure = (failure: unknown) => [
@@ -49,16 +50,17 @@ const feeOf = (details?: RecurringServiceDetails) => toSafeNumber(details?.recur
 /** It may cost a fee. */
 const cancelServiceEpic: Epic = (actions, store, services) => {
   const { xolCancelRecurringService: service } = services;
-  const leave = () => [
-    fetchRecurringServices(),
-    ...leavePaid(
-      [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)],
-      services,
-    ),
-  ];
   return actions.pipe(
     ofType(cancelRecurringService),
     exhaustMap((asked) => {
+      const leaveScreens = leavePaid(services, [RouteNames.DetailRecurringScreen]);
+      const leave = () => [
+        fetchRecurringServices(),
+        ...leaveScreens(
+          [backTo(RouteNames.ListRecurringServicesScreen), navigateTo(RouteNames.CancelationConfirmScreen)],
+          [showInfo(cancelationConfirmAlertTitle, cancelationConfirmAlertSubTitle)],
+        ),
+      ];
       const { payload } = asked;
       const { recurringServiceId } = payload;
       const fee = feeOf(getRecurringServiceDetails(store.getState(), recurringServiceId));

@@ -7,7 +7,7 @@ import { endForm } from '@/common/workflow/endForm';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
-import { forPressedForm } from '@/core/requests/pressedForm';
+import { forPressedForm, pressForm } from '@/core/requests/pressedForm';
 import { leftFormOf } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -26,7 +26,11 @@ import {
 import { giveOnce } from '@/feature/purchases/sessionCredits/giveOnce';
 import { allowAddSessionCredits } from '@/feature/purchases/sessionCredits/selectors';
 import { BULK_ACTION_STATUS, type GiftResult } from '@/feature/purchases/sessionCredits/types';
-import { getAppointmentTypeList, setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import {
+  getAppointmentTypeList,
+  refreshOpenAppointments,
+  setAppointmentScreenEditMode,
+} from '@/feature/schedule/appointments/actions';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -102,12 +106,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         if (isUnconfirmed) return [showInfo(texts.unconfirmedTitle, texts.unconfirmed), loadAnew()];
         const [given, refused] = [clientsOf(answer), idsOf(results, Fail)];
         if (!given.length) return tellNotGiven(isThere);
-        if (appointmentID) {
-          return [
-            assignGiftedClients(appointmentID, results, payload.restoreSessionCredits, payload.seen),
-            setAppointmentScreenEditMode(appointmentID, false),
-          ];
-        }
+        if (appointmentID) return [assignGiftedClients(appointmentID, results, payload.unsaved)];
         const told: Action[] = [];
         if (refused.length) told.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
         else if (time) told.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
@@ -117,7 +116,11 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         return [...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
       };
       return from(giveOnce(sessionCredit, giver, services)).pipe(
-        endForm(services, follow, { isSaved: isGiven, lead: () => findWay(payload, services) }),
+        endForm(services, follow, {
+          isSaved: isGiven,
+          lead: () => findWay(payload, services),
+          chosenOn: RouteNames.SendOffer,
+        }),
         answerFailure((failure): Action[] => {
           // They have signed out meanwhile.
           if (failure instanceof EmptyError) return [];
@@ -128,25 +131,33 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
   );
 };
 
-/** In an appointment the clients with new credits take the place of who was there; in a class they join the others. */
+/**
+ * In an appointment the clients with new credits take the place of who was there; in a class they join the others. The form in which
+ * that was edited closes once all is saved.
+ */
 const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(assignGiftedClients),
     exhaustRepeats(({ payload }): Observable<Action> => {
-      const { appointmentID, clientIDs: results, restoreSessionCredits } = payload;
+      const { appointmentID, clientIDs: results, unsaved } = payload;
       const [given, refused] = [idsOf(results, Success), idsOf(results, Fail)];
       const isNew = ({ userID }: { userID?: number }) => given.includes(userID ?? 0);
       const { appointmentsService } = services;
+      const end = pressForm(unsaved?.form, () =>
+        endForm(services, (told: Action) => [told, refreshOpenAppointments(), refreshCalendar()], {
+          close: () => [setAppointmentScreenEditMode(appointmentID, false)],
+        }),
+      );
       return appointmentsService.getAppointment$(appointmentID).pipe(
         mergeMap((appointment) => {
           const { id, appointmentType, eventCategory } = appointment;
           const isClass = eventCategory === EVENT_CATEGORY.CLASS;
-          const seen = payload.seen ?? fieldsOf(appointment);
-          const staying = isClass ? (seen.attendents ?? []).filter((one) => !isNew(one)) : [];
-          const next = [...staying, ...given.map((userID) => ({ userID }))];
+          const seen = fieldsOf(appointment);
           const { appointmentTypeID } = appointmentType ?? {};
-          const change = { id, appointmentTypeID, ...seen, seen, attendents: next, restoreSessionCredits };
-          return appointmentsService.updateAppointment$(change).pipe(
+          const edited = unsaved?.edited ?? { id, appointmentTypeID, ...seen, seen };
+          const staying = isClass ? (edited.attendents ?? []).filter((one) => !isNew(one)) : [];
+          const next = [...staying, ...given.map((userID) => ({ userID }))];
+          return appointmentsService.updateAppointment$({ ...edited, attendents: next }).pipe(
             map((addUserErrors) => {
               const category = isClass ? 'class' : 'appointment';
               const notBooked = addUserErrors.filter(isNew).length;
@@ -159,7 +170,7 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
             }),
           );
         }),
-        mergeMap((told) => [told, refreshCalendar()]),
+        end,
         answerFailure(() => [showInfo(texts.error)]),
       );
     }),

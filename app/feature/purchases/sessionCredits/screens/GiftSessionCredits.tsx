@@ -89,8 +89,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         sessionCredit: toGift(values),
         formOpened: view.opened,
         appointmentID: initData?.appointmentID,
-        restoreSessionCredits: initData?.restoreSessionCredits,
-        seen: initData?.seen,
+        unsaved: initData?.unsaved,
         isFromAppointment: from === 'calendar',
       };
       alert.show({

@@ -9,7 +9,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { leavePaid } from '@/feature/purchases/payments/leavePaid';
+import { type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { type Payment, pay } from '@/feature/purchases/payments/pay';
 import {
   getXolRecurringDetailsAction,
@@ -33,20 +33,20 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const texts = strings.xolShopStrings;
 
 /** Nobody goes back to a checkout that is paid. What was bought counts at once wherever sessions are. */
-const openReceipt = (state: RootState, services: Services, bought: ScreenParams['ConfirmReceiptScreen']) => [
+const openReceipt = (
+  leave: LeavePaid,
+  state: RootState,
+  { Group }: Services,
+  bought: ScreenParams['ConfirmReceiptScreen'],
+) => [
   refreshCalendar(),
-  ...leavePaid(
-    [
-      popToTop(),
-      navigateTo(
-        services.Group.allowTotalRedesign(state)
-          ? RouteNames.ConfirmReceiptScreenReimagine
-          : RouteNames.ConfirmReceiptScreen,
-        { ...bought, transition: { type: 'none' } },
-      ),
-    ],
-    services,
-  ),
+  ...leave([
+    popToTop(),
+    navigateTo(
+      Group.allowTotalRedesign(state) ? RouteNames.ConfirmReceiptScreenReimagine : RouteNames.ConfirmReceiptScreen,
+      { ...bought, transition: { type: 'none' } },
+    ),
+  ]),
 ];
 
 const purchaseShopServiceEpic: Epic = (actions, store, services) =>
@@ -57,10 +57,10 @@ const purchaseShopServiceEpic: Epic = (actions, store, services) =>
       const { saleItemID } = request;
       const seen = getPackagesDetail(store.getState(), saleItemID);
       const sold = getPackages(store.getState()).find(({ saleItemId }) => saleItemId === saleItemID);
-      const paid = (): Action[] => {
+      const paid = (leave: LeavePaid): Action[] => {
         services.InfoBlock.showPaymentSuccessfulBlock();
         return [
-          ...openReceipt(store.getState(), services, { saleItemID }),
+          ...openReceipt(leave, store.getState(), services, { saleItemID }),
           ...(sold?.name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(sold.name)] : []),
         ];
       };
@@ -77,7 +77,7 @@ const payAndBookEpic: Epic = (actions, store, services) =>
       const seen = getPackagesDetail(store.getState(), request.saleItemID);
       // What the member sees at the press is what gets booked.
       const wanted = getFilter(store.getState());
-      const paid = () => bookNow$(wanted, services);
+      const paid = (leave: LeavePaid) => bookNow$(wanted, leave, services);
       const sale = {
         asked,
         request,
@@ -101,6 +101,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(purchaseRecurringServiceAction),
     exhaustMap((asked) => {
+      const leave = leavePaid(services);
       const { payload } = asked;
       const { recurringServicePlanId } = payload;
       const { xolCancelRecurringService, xolShopService } = services;
@@ -113,7 +114,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
         return [
           // The club may answer without saying once more all that it has sold.
           setRecurringServicePurchaseData(plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices),
-          ...openReceipt(store.getState(), services, { recurringServicePlanId }),
+          ...openReceipt(leave, store.getState(), services, { recurringServicePlanId }),
           ...(name ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(name)] : []),
         ];
       };

@@ -4,7 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { forPressedForm } from '@/core/requests/pressedForm';
+import { forPressedForm, getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -138,7 +138,8 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
   actions.pipe(
     ofType(updateAppointment),
     mergeMap(({ payload: { data } }): Observable<Action> | Action[] => {
-      const { id, attendents = [], restoreSessionCredits } = data;
+      const { id, attendents = [] } = data;
+      const form = getPressedForm();
       const state = getState();
       const known = getApptById(state, id);
       const category = known && getEventCategory(known);
@@ -165,15 +166,8 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
           if (isForCredits(failure)) {
             const errors = generateError(attendents, RefusalCode.noSessionCredit);
             const readAgain = () => dispatch(fetchAppointment(id));
-            return [
-              handleAppointmentErrorCase(
-                errors,
-                0,
-                readAgain,
-                { ...about, restoreSessionCredits, seen: data.seen },
-                true,
-              ),
-            ];
+            const unsaved = { edited: data, form };
+            return [handleAppointmentErrorCase(errors, 0, readAgain, { ...about, unsaved }, true)];
           }
           const question = questionOf(failure);
           const asked = ask(question, goOn, () => dispatch(refreshCalendar()));

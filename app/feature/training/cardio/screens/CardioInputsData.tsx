@@ -120,6 +120,8 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
       <Header
         {...buildHeaderProps({
           disabled: inProgress,
+          // Not seen, but the name by which whoever has left the form is told of it.
+          headerTitle: entry?.name,
           hideCenter: true,
           headerLeft: (
             <NavbarText onPress={isScheduled ? skip : cancel} text={isScheduled ? navbar.skip : navbar.cancel} />

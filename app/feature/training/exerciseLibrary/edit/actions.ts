@@ -37,10 +37,12 @@ export const refreshExercise = createAction('REFRESH_EXERCISE', (id: number) => 
 export const addNewExercise = createAction<
   Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags'> & Pick<EditedExercise, 'fileInfo'>
 >('ADD_NEW_EXERCISE');
-/** `onRefused` is called once the user has read that it wasn't saved. */
+/** `onRefused` is called once the user has read that it wasn't saved. Of new instructions `seen` are those that stood there before. */
 export const saveExistingExercise = createAction(
   'SAVE_EXISTING_EXERCISE',
-  (id: number, data: ExerciseFields, onRefused?: () => void) => ({ payload: { id, data, onRefused } }),
+  (id: number, data: ExerciseFields, onRefused?: () => void, seen?: string) => ({
+    payload: { id, data, onRefused, seen },
+  }),
 );
 /** Saves what was changed of the tags. */
 export const saveExerciseTags = createAction(

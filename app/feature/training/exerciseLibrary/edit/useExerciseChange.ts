@@ -30,9 +30,9 @@ export const useExerciseChange = (id: number, reopen: (refused: ExerciseFields) 
     if (isFocused && isRefused) bringBack();
   }, [isFocused, isRefused]);
 
-  return (data: ExerciseFields) =>
+  return (data: ExerciseFields, seen?: string) =>
     press(() => {
       hold({ sent: data });
-      dispatch(saveExistingExercise(id, data, () => hold({ isRefused: true })));
+      dispatch(saveExistingExercise(id, data, () => hold({ isRefused: true }), seen));
     });
 };

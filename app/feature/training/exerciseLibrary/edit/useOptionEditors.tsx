@@ -14,15 +14,16 @@ type Options = {
   description: string;
   /** The one that is marked in its list. */
   recordType: RecordType;
-  onChange: (texts: Texts) => void;
+  /** Of instructions it also says what stood there when they were begun. */
+  onChange: (texts: Texts, seen?: string) => void;
   onPickType: (recordType: RecordType) => void;
   onCloseTypes?: () => void;
 };
 
 const { cancelDialog, nameDialogTitle, options: texts, submitDialog } = strings.manageExercise;
 
-/** What is open, and the instructions as they are being written. */
-type Held = { open?: 'type' | 'instructions' | null; instructions?: string };
+/** What is open, and the instructions as they are being written and as they were before. */
+type Held = { open?: 'type' | 'instructions' | null; instructions?: string; seen?: string };
 const nothing: Held = {};
 
 /** The editors of an exercise's name, record type and instructions. The screen draws `overlay` last, over everything. */
@@ -35,9 +36,13 @@ export const useOptionEditors = ({
   onPickType,
   onCloseTypes,
 }: Options) => {
-  const [{ open, instructions = description }, hold] = useWorkflow('exerciseOptions', String(id ?? 'new'), nothing);
+  const [{ open, instructions = description, seen }, hold] = useWorkflow(
+    'exerciseOptions',
+    String(id ?? 'new'),
+    nothing,
+  );
   const close = () => hold({ open: null });
-  const editInstructions = (text: string) => hold({ open: 'instructions', instructions: text });
+  const editInstructions = (text: string) => hold({ open: 'instructions', instructions: text, seen: description });
 
   const editName = (typed: string) =>
     alertPrompt.prompt(
@@ -82,7 +87,7 @@ export const useOptionEditors = ({
             placeholder={texts.instructions.placeholder}
             saveNote={(text) => {
               close();
-              onChange({ description: text });
+              onChange({ description: text }, seen);
             }}
             title={texts.instructions.editorTitle}
             value={instructions}

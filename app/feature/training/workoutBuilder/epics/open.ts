@@ -4,13 +4,14 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
+import { setAside } from '@/common/workflow/setAside';
 import type { DailyWorkout, Workout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import type { UsageParams } from '@/core/usage/types';
 import {
@@ -27,8 +28,9 @@ import { BuilderMode, type BuiltWorkout, FREESTYLE } from '@/feature/training/wo
 
 const { dialogs } = strings;
 
-/** What an earlier workout may have left behind is put away first. */
-const openBuilder = (workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
+/** What an earlier workout may have left behind is put away first. One that is still being built waits for its next opening. */
+const openBuilder = (state: RootState, workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
+  ...setAside('builtWorkout', state.workoutBuilder.workout),
   workoutBuilderClear(),
   workoutBuilderData({ workout }),
   navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
@@ -55,11 +57,11 @@ const whileWaiting = (actions: ActionStream, { NavigationService: { selectors } 
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
 const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));
 
-const openWODEpic: Epic = (actions) =>
+const openWODEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(workoutBuilderAddWOD),
     mergeMap(({ payload: { type, dates } }) =>
-      openBuilder({
+      openBuilder(getState(), {
         type,
         name: formatDateTitle(dates, 'DD MMM YYYY'),
         style: FREESTYLE,
@@ -78,7 +80,7 @@ const workoutBuilderAddWorkoutDefEpic: Epic = (actions, { getState }, services) 
         mergeMap(({ data: { isExist } }): Action[] =>
           isExist
             ? [showInfo('', dialogs.errorNonUniqueName, onRefused)]
-            : openBuilder({ ...workout, mode: BuilderMode.NewWorkoutDef }),
+            : openBuilder(getState(), { ...workout, mode: BuilderMode.NewWorkoutDef }),
         ),
         catchFailure(showInfo(dialogs.error, dialogs.errorTryAgain, onRefused)),
       ),
@@ -93,6 +95,7 @@ const editWorkoutDefEpic: Epic = (actions, { getState }, services) =>
         whileWaiting(actions, services),
         mergeMap((workout): Action[] =>
           openBuilder(
+            getState(),
             { ...toBuilder(workout), mode: BuilderMode.SaveWorkoutDef, trainingPlanID },
             { type: workout.type, ...qlUsageInfo },
           ),
@@ -107,7 +110,8 @@ const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(editWorkout),
     exhaustRepeats(({ payload: { workoutId, editState, mode, qlUsageInfo } }) => {
-      if (editState) return openBuilder({ ...toBuilder(editState), originalData: null, mode: BuilderMode.LocalState });
+      if (editState)
+        return openBuilder(getState(), { ...toBuilder(editState), originalData: null, mode: BuilderMode.LocalState });
 
       const userID = services.User.id(getState());
       const withDefinition = (workout: DailyWorkout) =>
@@ -122,6 +126,7 @@ const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
         whileWaiting(actions, services),
         mergeMap(({ workout, definition }): Action[] =>
           openBuilder(
+            getState(),
             { ...toBuilder(workout), definition, mode, trainingPlanID: workout.workoutID },
             { type: workout.type, ...qlUsageInfo },
           ),

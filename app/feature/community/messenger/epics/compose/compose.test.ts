@@ -1,4 +1,4 @@
-import { navigateBack, navigateTo, replaceTo } from '@/common/navigation/actions';
+import { closeScreen, navigateBack, navigateTo, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { later } from '@/core/server/testing/fakeServer';
@@ -14,6 +14,8 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
   const open: string[] = [RouteNames.NewMessageCompose];
   const selectors = {
     currentScreenName: () => open.at(-1),
+    currentScreenParams: () => undefined,
+    getSnapshot: () => ({ routes: open.map((name) => ({ name, key: name })) }),
     isScreenInRoutes: (name: string) => () => open.includes(name),
   };
   const { seen, send, state } = startMessenger({
@@ -34,6 +36,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
     moves: () =>
       seen.splice(0).flatMap(({ type, payload }) => {
         if (type === navigateBack.type) return ['back'];
+        if (type === closeScreen.type) return [`${payload.key} closes`];
         if (type === navigateTo.type) return [`${payload.params.threadId} above it`];
         return type === replaceTo.type ? [`${payload.params.threadId} in its place`] : [];
       }),
@@ -69,6 +72,7 @@ test.each([
   ['the compose screen is in front', [RouteNames.NewMessageCompose], ['31 in its place']],
   ['another screen lies above it', [RouteNames.NewMessageCompose, RouteNames.Profile], []],
   ['an offer was sent from elsewhere', [RouteNames.Profile], ['31 above it']],
+  ['the choice that led to an offer lies below', [RouteNames.SendOffer, RouteNames.Profile], ['SendOffer closes']],
 ])('an answer that comes while %s', async (_case, open, moves) => {
   const app = start((operation) => ({ data: operation === 'sendMessage' ? { threadIDs: [31] } : {} }));
   await app.choose(1);

@@ -1,5 +1,6 @@
 import { concat, EMPTY, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -184,8 +185,9 @@ export const isInFront = ({ NavigationService: { selectors } }: Services) =>
 const showResult = (services: Services, [threadId, ...others]: number[]) => {
   const isOne = Boolean(threadId) && !others.length;
   if (isInFront(services)) return [isOne ? switchMessengerThread(threadId) : navigateBack()];
-  const isDone = services.NavigationService.selectors.currentScreenName() === RouteNames.SendOffer;
-  if (isDone && isOne) return [switchMessengerThread(threadId)];
+  const thread = isOne ? [switchMessengerThread(threadId)] : [];
+  const closing = closeScreenWhere(() => true, [RouteNames.SendOffer], services, thread);
+  if (closing.length) return closing;
   const isCovered = services.NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
   return isOne && !isCovered ? [openMessengerThread(threadId)] : [];
 };

@@ -17,16 +17,16 @@ import { threadKey } from '@/feature/community/messenger/threadKey';
 export const tellNotSent = ([first = {}, ...others]: readonly Named[], outcome?: 'changed') =>
   showInfo('', strings.messenger.compose.notSentTo(name(first), others.length, outcome));
 
-/** A thread shows what has failed in it. Whoever has left it meanwhile is told. */
+/** A thread shows what has failed in it. Whoever isn't in it any more is told: they needn't come back to it. */
 export const tellWhoHasLeft = (
   threadId: number,
   { getState }: StoreHandle,
   { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
 ) =>
   mergeMap((action: Action) => {
-    const isOpen = () => selectors.getSnapshot()?.routes.some(({ key }) => key === threadKey(threadId));
+    const isInFront = () => selectors.getSnapshot()?.routes.at(-1)?.key === threadKey(threadId);
     const isEdit = editMessageFailed.match(action);
     const isFailure = isEdit || sendMessageFailed.match(action) || fileUploadFailed.match(action);
-    if (!isFailure || isOpen()) return [action];
+    if (!isFailure || isInFront()) return [action];
     return [action, tellNotSent(getAddressees(threadId)(getState()), isEdit ? 'changed' : undefined)];
   });

@@ -152,7 +152,8 @@ test('a message that fails is told to whoever has left its thread, and to nobody
   await app.send(postTextMessage(7, 'I am late'));
   expect(told()).toEqual([]);
 
-  app.open.pop();
+  // What lies over the thread can be closed together with it.
+  app.open.push({ key: 'Profile' });
   const [localId] = app.list() ?? [];
   await app.send(retrySendTextMessage(localId));
   expect(told()).toEqual(['There is no confirmation that your message to Clara Hill was sent.']);

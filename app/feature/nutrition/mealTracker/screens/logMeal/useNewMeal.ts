@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { MealFoodEntry } from '@/common/nutrition/types';
 import * as User from '@/common/user/selectors';
-import { useSaving } from '@/common/workflow/saving';
+import { isBeingSaved, useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { getMealTrackedFoodIds } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { MealData } from '@/feature/nutrition/mealTracker/types';
@@ -22,9 +23,12 @@ type Held = Required<Pick<MealData, 'time'>> &
     foods?: MealFoodEntry[];
   };
 
+const FORM = 'newMeal';
+
 /** A meal that is being written, and how to change it. It is kept until it is logged or discarded, also over a kill. */
 export const useNewMeal = ({ photo, time }: MealData) => {
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   // What was begun for one client isn't there for the next.
   const userID = useAppSelector(User.getClientContext);
   const hasFoods = useAppSelector(getMealTrackedFoodIds).length > 0;
@@ -35,7 +39,15 @@ export const useNewMeal = ({ photo, time }: MealData) => {
     text: '',
     isPickerOpen: false,
   }));
-  const [meal, change, entries] = useWorkflow('newMeal', String(userID), begun);
+  // One that waits is gone on with. What is still being sent is another meal than the next photo's.
+  const [id] = useState(() => {
+    const own = `${userID}_`;
+    const waiting = Object.keys(getState().workflowState.byKey).find(
+      (name) => name.startsWith(`${FORM}_${own}`) && !isBeingSaved(name),
+    );
+    return waiting?.slice(`${FORM}_`.length) ?? own + (photo?.uri ?? '');
+  });
+  const [meal, change, entries] = useWorkflow(FORM, id, begun);
   const [isSaving, press] = useSaving(entries);
   const begin = useEffectEvent(() => {
     if (meal.foods && !hasFoods) dispatch(setInitialMealTrackingSelected(meal.foods));

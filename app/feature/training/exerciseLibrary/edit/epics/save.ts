@@ -150,15 +150,15 @@ const saveEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(saveExistingExercise),
     mergeMap(({ payload }) => {
-      const { id, data } = payload;
+      const { id, data, seen } = payload;
       const { exerciseService } = services;
-      const seen = seeExercise(store.getState(), id);
       const { description } = data;
       const change$ = () =>
         description === undefined
           ? exerciseService.set$(id, data)
-          : exerciseService.setDescription$(id, { seen: { description: seen?.description }, edited: { description } });
-      const saved$ = data.videoType === 'none' ? exerciseService.removeVideo$(id, seen) : change$();
+          : exerciseService.setDescription$(id, { seen: { description: seen }, edited: { description } });
+      const saved$ =
+        data.videoType === 'none' ? exerciseService.removeVideo$(id, seeExercise(store.getState(), id)) : change$();
       return save({ ...payload, saved$, way: { close: () => [] } }, store, services);
     }),
   );

@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { stateOf } from '@/common/testing/people';
+import { keepingStore } from '@/common/workflow/testing/keepingStore';
+import { useFmsForm } from '@/feature/progress/fms/useFmsForm';
+
+test('a comment replaces what stood there when it was begun, and not what a colleague has written since', () => {
+  const store = keepingStore(stateOf('trainer'));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const onSave = jest.fn();
+  const withNotes = (notes: string) => ({ exercises: [{ type: 'deepSquat', notes }] as const });
+  const { result, rerender } = renderHook(
+    ({ notes }: { notes: string }) =>
+      useFmsForm({ id: '3', record: { exercises: [...withNotes(notes).exercises] }, onSave }),
+    { wrapper, initialProps: { notes: 'Heels up' } },
+  );
+  act(() => result.current.comment('deepSquat'));
+  act(() => result.current.write('Hips'));
+  rerender({ notes: 'Knee operated' });
+  act(() => result.current.write('Hips low'));
+  act(() => result.current.change('deepSquat', { notes: 'Hips low' }));
+  // Once more, which is no news to anybody.
+  act(() => result.current.comment('deepSquat'));
+  act(() => result.current.write('Hips lower'));
+  act(() => result.current.change('deepSquat', { notes: 'Hips lower' }));
+  act(() => result.current.save());
+  expect(onSave).toHaveBeenCalledWith(
+    expect.objectContaining({ values: withNotes('Hips lower'), seen: withNotes('Heels up') }),
+  );
+});
