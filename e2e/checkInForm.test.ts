@@ -45,16 +45,10 @@ test('a client is asked to check in, answers on the business’s page, and the t
     await text(page, 'Fill').click();
     await form(page).getByText('What are you proud of?').waitFor();
     await shoot(page, 'form-open');
-    const frame = page.locator('iframe[title="Web page"]').last();
-    const height = async () => (await frame.boundingBox())?.height ?? 0;
-    await until(async () => (await height()) > 900, 'the page is as high as its questions');
-    const before = await height();
-    await form(page)
-      .getByRole('textbox', { name: 'What are you proud of?' })
-      .evaluate((field) => {
-        field.style.height = '400px';
-      });
-    await until(async () => (await height()) > before + 200, 'it grows with them');
+    const heightOn = async (screen: Page) =>
+      (await screen.locator('iframe[title="Web page"]').last().boundingBox())?.height ?? 0;
+    // A keyboard takes a part of its height, and it keeps the field that is typed in in sight.
+    assert.ok((await heightOn(page)) < (page.viewportSize()?.height ?? 0), 'the page scrolls by itself');
 
     await form(page).getByText('4', { exact: true }).click();
     await form(page).getByText('Travel').click();
@@ -89,6 +83,12 @@ test('a client is asked to check in, answers on the business’s page, and the t
     const answer = form(trainer).getByRole('textbox').last();
     await until(async () => (await answer.inputValue()) === 'Five runs');
     assert.ok(await answer.isDisabled());
+    await until(async () => (await heightOn(trainer)) > 900, 'the page is as high as its questions');
+    const before = await heightOn(trainer);
+    await answer.evaluate((field) => {
+      field.style.height = '400px';
+    });
+    await until(async () => (await heightOn(trainer)) > before + 200, 'it grows with them');
     await shoot(trainer, 'form-completed');
     await trainer.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).last().click();
     await text(trainer, 'Delete').click();

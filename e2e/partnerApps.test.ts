@@ -43,14 +43,21 @@ test('each partner is connected on its page, synced and disconnected', () =>
     const wasAsked = (path: string) => until(() => requests.some((one) => `/${one.path}` === path));
     await home(app);
 
+    // These partners' pages stand outside of the app, and lead back with a link.
+    const answerOutside = async (...answers: string[]) => {
+      const opened = context.waitForEvent('page');
+      await press(page, 'CONNECT');
+      const outside = await opened;
+      for (const answer of answers) await outside.getByText(answer, { exact: true }).click();
+      // What lies behind another page draws once a second.
+      await outside.close();
+    };
     await send(page, navigateTo(RouteNames.FitbitApp));
     // Who denies stays as they were, and is told so.
-    await press(page, 'CONNECT');
-    await pressThere(page, 'Deny');
+    await answerOutside('Deny');
     await says(page, /connection has not changed/);
     await press(page, 'OK');
-    await press(page, 'CONNECT');
-    await agree(page);
+    await answerOutside('Allow', 'Return to the app');
     await press(page, 'Sync now');
     await says(page, /Importing your Fitbit data/);
     await press(page, 'OK');
@@ -73,15 +80,8 @@ test('each partner is connected on its page, synced and disconnected', () =>
     await page.getByText('CONNECT', { exact: true }).last().waitFor();
     await back(page);
 
-    // This one's page stands outside of the app, and leads back with a link.
     await send(page, navigateTo(RouteNames.Garmin));
-    const opened = context.waitForEvent('page');
-    await press(page, 'CONNECT');
-    const outside = await opened;
-    await outside.getByText('Allow').click();
-    await outside.getByText('Return to the app').click();
-    // What lies behind another page draws once a second.
-    await outside.close();
+    await answerOutside('Allow', 'Return to the app');
     await press(page, 'Sync now');
     await wasAsked(partnerPaths.garmin.sync);
     await says(page, /Importing your Garmin data/);

@@ -95,7 +95,11 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
 
-    await openDrawer(page);
+    // A phone may keep swipes from the very edge for itself.
+    await page.mouse.move(50, 400);
+    await page.mouse.down();
+    await page.mouse.move(200, 410, { steps: 10 });
+    await page.mouse.up();
     await button(page, 'Close client').click();
     await tab(page, 'Clients').waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);

@@ -34,6 +34,8 @@ export const externalLinks = {
   /** For a link that somebody typed. Nothing is said when it leads nowhere. */
   openLink: (typed: string) =>
     links.openPage(reach(/^http/i.test(typed) ? typed : `https://${typed}`)).catch(() => undefined),
+  /** Resolves with the app's link that led back, if that is told nowhere else. */
+  signIn: (link: string) => links.openSignIn(reach(link)),
   makePhoneCall: (phone: string) => openApp(`${system.isIOS ? 'telprompt' : 'tel'}:${phone}`),
   openMap: (latitude: number, longitude: number, label: string) => {
     const place = `${latitude},${longitude}`;

@@ -1,6 +1,12 @@
 import { openApplication } from 'expo-intent-launcher';
-import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
+import {
+  getCustomTabsSupportingBrowsersAsync,
+  openAuthSessionAsync,
+  openBrowserAsync,
+  WebBrowserPresentationStyle,
+} from 'expo-web-browser';
 import { Linking } from 'react-native';
+import { build } from '@/platform/build/build';
 import { isRestarted } from '@/platform/restart/restart';
 import { system } from '@/platform/system/system';
 import { toOwnLink } from './ownLink';
@@ -28,6 +34,19 @@ export const openPackage = async (name: string): Promise<void> => openApplicatio
 export const openPage = async (link: string): Promise<void> => {
   if (!(await hasBrowserInApp())) return open(link);
   await openBrowserAsync(withPlainScheme(link), { presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN });
+};
+
+/**
+ * Opens a page on which the user signs in to something else, which may refuse to be shown by an app itself. Resolves when they
+ * are back. An iPhone tells only here which of the app's links led them back; elsewhere that comes as any other.
+ */
+export const openSignIn = async (link: string): Promise<string | undefined> => {
+  if (!(await hasBrowserInApp())) {
+    await open(link);
+    return undefined;
+  }
+  const end = await openAuthSessionAsync(link, `${build.scheme}://`, { preferEphemeralSession: true });
+  return system.isIOS && end.type === 'success' ? toOwnLink(end.url) : undefined;
 };
 
 /** Hands over the link that started the app, and then each one that comes while it runs. */

@@ -10,6 +10,11 @@ export const open = async (asked: string): Promise<void> => {
 
 export { open as openPage };
 
+export const openSignIn = async (link: string): Promise<string | undefined> => {
+  await open(link);
+  return undefined;
+};
+
 export const openPackage = async (name: string): Promise<void> => {
   throw new Error(`The browser can't open ${name}`);
 };

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { TurboModuleRegistry } from 'react-native';
 import { storage } from '@/platform/storage/storage';
 import { system } from '@/platform/system/system';
 
@@ -28,4 +29,24 @@ test('where a kill could tear rows that are written together, there is only one'
   await storage.set('slice', long);
   expect(await AsyncStorage.getAllKeys()).toEqual(['slice']);
   expect(await storage.get('slice')).toBe(long);
+});
+
+test('what is asked for at one moment is read in one call, and what can’t be read costs none of the others', async () => {
+  const multiGet = jest.fn((keys: string[], tell: (errors?: object[] | null, pairs?: string[][]) => void) =>
+    keys.includes('broken')
+      ? tell([{ message: 'Row too big' }])
+      : tell(
+          null,
+          keys.map((key) => [key, `${key}'s text`]),
+        ),
+  );
+  jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ multiGet } as never);
+  const { default: phones } = jest.requireActual('@react-native-async-storage/async-storage');
+  jest.mocked(AsyncStorage.multiGet).mockImplementation(phones.multiGet);
+  jest.mocked(AsyncStorage.getItem).mockImplementation(phones.getItem);
+  const readAll = (...keys: string[]) => Promise.all(keys.map((key) => storage.get(key).catch(() => 'failed')));
+
+  expect(await readAll('a', 'b', 'c')).toEqual(["a's text", "b's text", "c's text"]);
+  expect(multiGet).toHaveBeenCalledTimes(1);
+  expect(await readAll('a', 'broken')).toEqual(["a's text", 'failed']);
 });

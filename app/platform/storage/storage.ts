@@ -23,10 +23,20 @@ const split = (text: string) => {
 const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
 const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
 
+/**
+ * What is asked for at one moment, as at each start, is read in one call. It fails as a whole, so each is then read by itself:
+ * one that can't be read costs none of the others.
+ */
+const read = (key: string) =>
+  AsyncStorage.multiGet([key]).then(
+    ([[, text]]) => text,
+    () => AsyncStorage.getItem(key),
+  );
+
 /** Texts by key, kept on the device until they are removed. Anything here can fail, and says so. */
 export const storage = {
   async get(key: string): Promise<string | null> {
-    const text = await AsyncStorage.getItem(key);
+    const text = await read(key);
     const count = countIn(text);
     if (!count) return text;
     const pieces = await AsyncStorage.multiGet(pieceNames(key, count));
@@ -34,7 +44,7 @@ export const storage = {
   },
 
   async set(key: string, text: string): Promise<void> {
-    const before = countIn(await AsyncStorage.getItem(key));
+    const before = countIn(await read(key));
     const pieces = system.isAndroid && text.length > PIECE ? split(text) : [];
     const count = pieces.length;
     const names = pieceNames(key, count);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { audioSession } from '@/platform/audioSession/audioSession';
 import { system } from '@/platform/system/system';
@@ -21,6 +21,12 @@ const pageAround = (address: string) => `<!doctype html>
 
 /** Plays a YouTube video in the whole of its parent. */
 export const YouTubePlayer = (props: YouTubePlayerProps) => {
+  const [life, setLife] = useState(0);
+  return <Player key={life} {...props} restart={() => setLife(life + 1)} />;
+};
+
+/** While the app rests, the system may end what draws the page, which then stays black. */
+const Player = ({ restart, ...props }: YouTubePlayerProps & { restart: () => void }) => {
   const view = useRef<WebView>(null);
   const { isPaused } = props;
   // The page itself has other apps make way.
@@ -34,8 +40,10 @@ export const YouTubePlayer = (props: YouTubePlayerProps) => {
       allowsFullscreenVideo
       allowsInlineMediaPlayback={props.playsInline ?? true}
       mediaPlaybackRequiresUserAction={false}
+      onContentProcessDidTerminate={restart}
       onError={props.onError}
       onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+      onRenderProcessGone={restart}
       scrollEnabled={false}
       source={{ html: pageAround(playerAddress(props, home)), baseUrl: home }}
     />

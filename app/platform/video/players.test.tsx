@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createVideoPlayer } from 'expo-video';
 import { createRef } from 'react';
 import { audioSession } from '@/platform/audioSession/audioSession';
@@ -98,4 +98,9 @@ test('the player of YouTube is steered by messages, and tells how it goes', () =
   act(() => jest.advanceTimersByTime(500));
   expect(asked()).toEqual([['pauseVideo'], ['seekTo', 0, true]]);
   expect(told).toEqual(['pause', 'end', 'error']);
+
+  // After a pause the system may have ended the page.
+  fireEvent(screen.getByTestId('page'), 'contentProcessDidTerminate');
+  act(() => jest.advanceTimersByTime(250));
+  expect(asked()).toEqual([['listening']]);
 });

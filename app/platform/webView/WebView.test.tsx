@@ -1,20 +1,32 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { open } from '@/platform/links/links';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { open, openPage } from '@/platform/links/links';
+import type { WebPage } from './types';
 import { WebView } from './WebView';
 
-jest.mock('@/platform/links/links', () => ({ open: jest.fn(async () => {}) }));
+jest.mock('@/platform/links/links', () => ({ open: jest.fn(async () => {}), openPage: jest.fn(async () => {}) }));
 
 const mockInject = jest.fn();
+const mockGoBack = jest.fn();
 jest.mock('react-native-webview', () => {
   const { useImperativeHandle } = jest.requireActual('react');
   const { View } = jest.requireActual('react-native');
   return {
     WebView: ({ ref, ...props }: any) => {
-      useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
+      useImperativeHandle(ref, () => ({ injectJavaScript: mockInject, goBack: mockGoBack }));
       return <View testID="page" {...props} />;
     },
   };
 });
+
+beforeEach(() => jest.clearAllMocks());
+
+const PARTNER = 'https://partner.example.com/start';
+const draw = (props?: Partial<WebPage>) => (
+  <WebView renderFailure={(retry) => <Text onPress={retry}>Try again</Text>} uri={PARTNER} {...props} />
+);
+const view = () => screen.getByTestId('page');
+const tap = () => fireEvent(view(), 'touchEnd');
 
 /** What a page of this origin hears when the script runs in it. */
 const heardBy = (origin: string, script: string) => {
@@ -29,9 +41,8 @@ const heardBy = (origin: string, script: string) => {
 
 test('only the page itself is heard and answered', () => {
   const onMessage = jest.fn((text, answer) => answer(`"${text}"\n`));
-  render(<WebView uri="https://partner.example.com/start" onMessage={onMessage} />);
-  const post = (url: string) =>
-    fireEvent(screen.getByTestId('page'), 'message', { nativeEvent: { url, data: 'hello' } });
+  render(draw({ onMessage }));
+  const post = (url: string) => fireEvent(view(), 'message', { nativeEvent: { url, data: 'hello' } });
 
   for (const url of ['https://partner.example.com.evil.example/', 'https://partner.example.com@evil.example', 'null']) {
     post(url);
@@ -46,8 +57,8 @@ test('only the page itself is heard and answered', () => {
 
 test('a page that is heard anywhere is heard where it has led, and what it holds is not', () => {
   const onMessage = jest.fn();
-  render(<WebView isHeardAnywhere onMessage={onMessage} uri="https://pay.example.com/start" />);
-  const page = screen.getByTestId('page');
+  render(draw({ isHeardAnywhere: true, onMessage, uri: 'https://pay.example.com/start' }));
+  const page = view();
   const post = (url: string, data: string) => fireEvent(page, 'message', { nativeEvent: { url, data } });
   const lead = (url: string) => fireEvent(page, 'navigationStateChange', { url });
 
@@ -62,27 +73,92 @@ test('a page that is heard anywhere is heard where it has led, and what it holds
 });
 
 test('a page goes from one web page to the next, and only a tap leads to another app', () => {
-  render(<WebView uri="https://partner.example.com/start" />);
-  const page = screen.getByTestId('page');
-  const follow = (url: string) => page.props.onShouldStartLoadWithRequest({ url });
-  expect(page.props.originWhitelist).toEqual(['*']);
+  render(draw());
+  const follow = (url: string) => view().props.onShouldStartLoadWithRequest({ url });
+  expect(view().props.originWhitelist).toEqual(['*']);
   expect([follow('https://partner.example.com/next'), follow('partner://pay')]).toEqual([true, false]);
   expect(open).not.toHaveBeenCalled();
-  fireEvent(page, 'touchEnd');
+  tap();
   expect([follow('partner://pay'), follow('intent://pay#Intent;end')]).toEqual([false, false]);
   expect(jest.mocked(open).mock.calls).toEqual([['partner://pay']]);
 });
 
 test('a page tells where it has led, and the app’s own links end there', () => {
-  jest.mocked(open).mockClear();
   const onAddress = jest.fn();
-  render(<WebView onAddress={onAddress} uri="https://partner.example.com/start" />);
-  const page = screen.getByTestId('page');
+  render(draw({ onAddress }));
+  const page = view();
   fireEvent(page, 'navigationStateChange', { url: 'https://partner.example.com/done' });
-  fireEvent(page, 'touchEnd');
+  tap();
   expect(page.props.onShouldStartLoadWithRequest({ url: 'QUILLMOOR://action=done' })).toBe(false);
   expect(onAddress.mock.calls).toEqual([['https://partner.example.com/done'], ['quillmoor://action=done']]);
   expect(open).not.toHaveBeenCalled();
+});
+
+const GYM = 'https://gym.example';
+test.each([
+  ['stays on its own site', {}, { url: 'https://shop.example.com' }, true],
+  ['shows other sites outside, where they may do less', {}, { url: GYM }, false],
+  ['holds frames of other sites', {}, { url: GYM, isTopFrame: false }, true],
+  ['on which somebody pays leads to the bank', { isHeardAnywhere: true }, { url: GYM }, true],
+  ['on which somebody signs in leads to who knows them', { onAddress: jest.fn() }, { url: GYM }, true],
+])('a page %s', (_what, props, request, isLoaded) => {
+  render(draw(props));
+  const { onShouldStartLoadWithRequest } = view().props;
+  // By themselves addresses lead on, as from "http" to "https".
+  expect(onShouldStartLoadWithRequest(request)).toBe(true);
+  tap();
+  expect(onShouldStartLoadWithRequest(request)).toBe(isLoaded);
+  expect(jest.mocked(openPage).mock.calls).toEqual(isLoaded ? [] : [[request.url]]);
+});
+
+test('what wants a window of its own opens outside, and the page keeps what is entered', () => {
+  render(draw({ isHeardAnywhere: true }));
+  const ask = (targetUrl: string) => fireEvent(view(), 'openWindow', { nativeEvent: { targetUrl } });
+  ask(`${GYM}/advertisement`);
+  tap();
+  for (const url of ['about:blank', `${GYM}/terms`]) ask(url);
+  expect(jest.mocked(openPage).mock.calls).toEqual([[`${GYM}/terms`]]);
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('a bank’s app is opened, or its page for those who haven’t got the app', async () => {
+  render(draw({ isHeardAnywhere: true }));
+  const page = `S.browser_fallback_url=${encodeURIComponent(`${GYM}/app?id=1`)}`;
+  const follow = async (details: string) => {
+    tap();
+    const url = `intent://confirm/7?a=b#Intent;${details};end`;
+    expect(view().props.onShouldStartLoadWithRequest({ url })).toBe(false);
+    await new Promise(setImmediate);
+    return [open, openPage].flatMap((way) => jest.mocked(way).mock.calls.splice(0).flat());
+  };
+  expect(await follow(`scheme=bank;package=com.bank;${page}`)).toEqual(['bank://confirm/7?a=b']);
+  jest.mocked(open).mockRejectedValueOnce(new Error('No Activity found to handle Intent'));
+  expect(await follow(`scheme=bank;${page}`)).toEqual(['bank://confirm/7?a=b', `${GYM}/app?id=1`]);
+  expect(await follow('scheme=file')).toEqual([]);
+});
+
+test('a page tells what leads back, for as long as something does', () => {
+  const onWayBack = jest.fn();
+  render(draw({ onWayBack }));
+  const lead = (canGoBack: boolean) => fireEvent(view(), 'navigationStateChange', { url: PARTNER, canGoBack });
+  lead(true);
+  onWayBack.mock.lastCall?.[0]();
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  lead(false);
+  expect(onWayBack).toHaveBeenLastCalledWith(undefined);
+});
+
+test.each([
+  ['an iPhone has ended it', () => fireEvent(view(), 'contentProcessDidTerminate')],
+  ['Android has ended it', () => fireEvent(view(), 'renderProcessGone')],
+  ['it couldn’t be loaded', () => act(() => view().props.renderError().props.children.props.onPress())],
+])('a page starts again after %s, with what was entered by then', (_why, restart) => {
+  const onInput = jest.fn();
+  render(draw({ entries: '[["text","early"]]', onInput }));
+  screen.rerender(draw({ entries: '[["text","late"]]', onInput }));
+  expect(view().props.injectedJavaScript).toContain('early');
+  restart();
+  expect(view().props.injectedJavaScript).toContain('late');
 });
 
 /** A page whose fields come one by one, as a framework draws them. */
@@ -140,11 +216,9 @@ const startPage = (...types: string[]) => {
 test('a page tells what is entered in it, gets it back after a kill, and nobody else hears of that', () => {
   const [onInput, onMessage] = [jest.fn(), jest.fn()];
   const show = (entries?: string) => {
-    render(
-      <WebView entries={entries} onInput={onInput} onMessage={onMessage} uri="https://partner.example.com/start" />,
-    );
+    render(draw({ entries, onInput, onMessage }));
     const page = startPage('radio', 'password', 'checkbox', 'textarea');
-    page.run(screen.getByTestId('page').props.injectedJavaScript);
+    page.run(view().props.injectedJavaScript);
     page.drawAll();
     return page;
   };
@@ -153,7 +227,7 @@ test('a page tells what is entered in it, gets it back after a kill, and nobody 
   Object.assign(first.fields[2], { checked: true });
   Object.assign(first.fields[3], { value: `Five "runs"` });
   first.change();
-  fireEvent(screen.getByTestId('page'), 'message', {
+  fireEvent(view(), 'message', {
     nativeEvent: { url: 'https://partner.example.com/start', data: first.posted[0] },
   });
   const [[entries]] = onInput.mock.calls;
@@ -168,9 +242,8 @@ test('a page tells what is entered in it, gets it back after a kill, and nobody 
 describe('a text that came from outside', () => {
   const show = () => {
     render(<WebView html="<p>Terms</p><script>steal()</script>" />);
-    return screen.getByTestId('page').props;
+    return view().props;
   };
-  const tap = () => fireEvent(screen.getByTestId('page'), 'touchEnd');
 
   test('runs no scripts and reaches no files', () => {
     expect(show()).toMatchObject({ javaScriptEnabled: false, allowFileAccess: false });
@@ -184,7 +257,6 @@ describe('a text that came from outside', () => {
     ['starts no other app', true, { url: 'intent://pay#Intent;end' }, false, false],
     ['holds no frames', true, { url: 'https://example.com', isTopFrame: false }, false, false],
   ])('%s', (_what, isTapped, request, isLoaded, isOpened) => {
-    jest.mocked(open).mockClear();
     const { onShouldStartLoadWithRequest } = show();
     if (isTapped) tap();
     expect(onShouldStartLoadWithRequest(request)).toBe(isLoaded);
@@ -195,11 +267,11 @@ describe('a text that came from outside', () => {
     const onEndSeen = jest.fn();
     const html = '<p>Terms</p><script>steal()</script>';
     render(<WebView html={html} onEndSeen={onEndSeen} />);
-    const { source, javaScriptEnabled } = screen.getByTestId('page').props;
+    const { source, javaScriptEnabled } = view().props;
     const [, nonce] = /script-src 'nonce-(\w{10,})'/.exec(source.html) ?? [];
     expect([javaScriptEnabled, source.html.split(`<script nonce="${nonce}">`).length]).toEqual([true, 2]);
     for (const data of ['hello', 'scrolledToBottom']) {
-      fireEvent(screen.getByTestId('page'), 'message', { nativeEvent: { data } });
+      fireEvent(view(), 'message', { nativeEvent: { data } });
     }
     expect(onEndSeen).toHaveBeenCalledTimes(1);
   });

@@ -1,16 +1,31 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { WebView as PhoneWebView, type WebViewMessageEvent } from 'react-native-webview';
-import { open } from '@/platform/links/links';
+import { open, openPage } from '@/platform/links/links';
 import { toOwnLink } from '@/platform/links/ownLink';
+import { system } from '@/platform/system/system';
 import { createNonce, END_SEEN, withEndOfText } from './endOfText';
-import { originOf } from './origin';
+import { readAppLink } from './intentLink';
+import { originOf, siteOf } from './origin';
 import { ENTRIES, scriptOfPhone } from './pageEntries';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
 /** Shows a web page, or a text in HTML, in the space that it is given. */
-export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
+export const WebView = (props: WebViewProps) => {
+  const [life, setLife] = useState(0);
+  const restart = () => setLife(life + 1);
+  return 'html' in props ? (
+    <Text key={life} {...props} restart={restart} />
+  ) : (
+    <Page key={life} {...props} restart={restart} />
+  );
+};
+
+/** Puts a new view in place of this one. Loaded again, it would still have the entries with which it had begun. */
+type Restart = { restart: () => void };
+/** While a page rests, the system may end what draws it, and leaves it white. */
+const startAgain = (restart: () => void) => ({ onContentProcessDidTerminate: restart, onRenderProcessGone: restart });
 
 /** How soon after a tap its link is followed. */
 const TAP = 1000;
@@ -27,7 +42,7 @@ const useTap = () => {
 };
 
 /** Shows nothing but the text: all links lead out of the app. */
-function Text({ html, onEndSeen }: HtmlText) {
+function Text({ html, onEndSeen, restart }: HtmlText & Restart) {
   const [nonce] = useState(createNonce);
   const { onTouchEnd, isTapped } = useTap();
 
@@ -42,6 +57,7 @@ function Text({ html, onEndSeen }: HtmlText) {
   return (
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
       <PhoneWebView
+        {...startAgain(restart)}
         allowFileAccess={false}
         javaScriptEnabled={Boolean(onEndSeen)}
         nestedScrollEnabled
@@ -58,9 +74,24 @@ function Text({ html, onEndSeen }: HtmlText) {
   );
 }
 
+/** Opens another app, or a page in the browser. */
+const openElsewhere = async (link: string): Promise<void> => {
+  if (/^https?:/i.test(link)) return openPage(link);
+  const { app, page } = readAppLink(link);
+  const isOpen =
+    app &&
+    !/^(intent|javascript|file|content|about):/i.test(app) &&
+    (await open(app).then(
+      () => true,
+      () => false,
+    ));
+  if (!isOpen && page) await openElsewhere(decodeURIComponent(page));
+};
+
 type Message = Pick<WebViewMessageEvent['nativeEvent'], 'url' | 'data'>;
 
-function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput, entries }: WebPage) {
+function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Restart) {
+  const { onMessage, isHeardAnywhere = false, onAddress, onInput, entries } = rest;
   const page = useRef<PhoneWebView>(null);
   const [script] = useState(() => onInput && scriptOfPhone(entries));
   const { onTouchEnd, isTapped } = useTap();
@@ -85,27 +116,43 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput, ent
     });
   };
 
-  const follow = ({ url }: { url: string }) => {
+  const follow = ({ url, canGoBack }: { url: string; canGoBack: boolean }) => {
     shown.current = originOf(url);
+    onWayBack?.(canGoBack ? () => page.current?.goBack() : undefined);
     onAddress?.(url);
     if (early.current && originOf(early.current.url) === shown.current) hear(early.current);
   };
 
-  const decide = ({ url }: { url: string }) => {
-    if (/^(https?|about|blob|data):/i.test(url)) return true;
+  const leave = (link: string) => {
+    if (isTapped()) openElsewhere(link).catch(() => undefined);
+  };
+
+  const decide = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+    if (/^(about|blob|data):/i.test(url)) return true;
+    if (/^https?:/i.test(url)) {
+      // Android lets each page that is shown here film and listen once the app may. Only an iPhone asks about frames.
+      const isOther = isTapped() && isTopFrame !== false && siteOf(url) !== siteOf(shown.current);
+      if (!isOther || isHeardAnywhere || onAddress) return true;
+      leave(url);
+      return false;
+    }
     const ownLink = onAddress && toOwnLink(url);
     if (ownLink) {
       onAddress(ownLink);
       return false;
     }
-    if (isTapped() && !/^(intent|javascript|file|content):/i.test(url)) open(url).catch(() => undefined);
+    leave(url);
     return false;
   };
 
   return (
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
       <PhoneWebView
+        {...startAgain(restart)}
         ref={page}
+        allowsBackForwardNavigationGestures
+        // No page is to know the phone's next user as this one. On Android a sign-out sees to that.
+        incognito={system.isIOS}
         injectedJavaScript={script}
         onMessage={
           (onMessage || onInput) &&
@@ -114,13 +161,17 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput, ent
               ? onInput(nativeEvent.data.slice(ENTRIES.length))
               : hear(nativeEvent))
         }
-        onNavigationStateChange={isHeardAnywhere || onAddress ? follow : undefined}
+        onNavigationStateChange={follow}
+        onOpenWindow={({ nativeEvent }) => leave(nativeEvent.targetUrl)}
         onShouldStartLoadWithRequest={decide}
         // The rest would be handed to other apps without a question.
         originWhitelist={['*']}
+        renderError={() => <View style={styles.failure}>{renderFailure(restart)}</View>}
         source={{ uri }}
         startInLoadingState
       />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ failure: { position: 'absolute', inset: 0, backgroundColor: 'white' } });

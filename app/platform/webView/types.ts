@@ -1,15 +1,24 @@
+import type { ReactElement } from 'react';
+
 /** Sends a text back to the page that asked; it comes as a "message" event. */
 export type Answer = (text: string) => void;
 
 export type WebPage = {
   /** The page's address, as `reach` gives it. */
   uri: string;
+  /** What stands there when it can't be loaded, such as without a connection. A browser shows that itself. */
+  renderFailure: (retry: () => void) => ReactElement;
+  /** Told what leads back to the page before, if there is one. A browser's own button does that. */
+  onWayBack?: (goBack?: () => void) => void;
   /**
    * Hears the texts that the page posts: with `ReactNativeWebView.postMessage(text)` on a phone, with
    * `parent.postMessage(text, '*')` in the browser. Pages of other origins that it leads to or holds aren't heard.
    */
   onMessage?: (text: string, answer: Answer) => void;
-  /** Hears the page wherever it has led by then, for those whose way nobody knows. Pages that it holds still aren't heard. */
+  /**
+   * Hears the page wherever it has led by then, for those whose way nobody knows. Pages that it holds still aren't heard. Such a
+   * page may lead to other sites, as one with `onAddress` may. Links of all others to another site open outside.
+   */
   isHeardAnywhere?: boolean;
   /**
    * Told each address that the page reaches, possibly more than once, and the links of the app's own scheme, which then

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideName } from '@/ui/guide/types/guide';
@@ -15,10 +16,7 @@ import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 
 const Asking = ({ name, text }: { name: GuideName; text: string }) => {
   const button = useRef<View>(null);
-  const ask = () =>
-    button.current?.measureInWindow((x, y, width, height) =>
-      showGuide({ name, config: { triggerLayout: { x, y, width, height } } }),
-    );
+  const ask = () => measurePlace(button.current, (triggerLayout) => showGuide({ name, config: { triggerLayout } }));
   return (
     <View collapsable={false} ref={button}>
       <StyledButton onPress={ask} text={text} />

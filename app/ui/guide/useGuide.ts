@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutRectangle, View } from 'react-native';
 import { useIsFocused } from '@/common/navigation/navigationService';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideConfig, GuideName } from '@/ui/guide/types/guide';
 
@@ -16,8 +17,8 @@ export const useGuide = (
   const view = useRef<View>(null);
   const isFocused = useIsFocused();
   const show = useEffectEvent(() =>
-    view.current?.measureInWindow((x, y, width, height) => {
-      if (name && height) showGuide({ name, config: { ...listeners, triggerLayout: place({ x, y, width, height }) } });
+    measurePlace(view.current, (layout) => {
+      if (name && layout.height) showGuide({ name, config: { ...listeners, triggerLayout: place(layout) } });
     }),
   );
   useEffect(() => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Menu, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
@@ -29,9 +30,7 @@ const Everything = () => {
   const options = ['Edit', 'Duplicate'].map((option) => ({ option, action: () => setChosen(option) }));
   const openMenu = buildActionSheet([...options, { option: 'Cancel' }], useActionSheet());
   const openHint = () =>
-    hinted.current?.measureInWindow((x, y, width, height) =>
-      showGuide({ name: GUIDE_ADD_MEAL, config: { triggerLayout: { x, y, width, height } } }),
-    );
+    measurePlace(hinted.current, (triggerLayout) => showGuide({ name: GUIDE_ADD_MEAL, config: { triggerLayout } }));
   const save = () => {
     infoBlock.showSavedBlock();
     setOpen(false);

@@ -148,6 +148,10 @@ test('on Android the window in front makes room for the keyboard, and no other',
   tell('keyboardWillShow', 0);
   tell('keyboardDidShow', 300);
   expect(roomBelow('app')).toBe(300);
+  // Closed by the system, without a movement.
+  tell('keyboardDidHide');
+  expect(roomBelow('app')).toBe(0);
+  tell('keyboardWillShow', 300);
   tell('keyboardWillHide');
   screen.rerender(draw(true));
   tell('keyboardWillShow', 260);

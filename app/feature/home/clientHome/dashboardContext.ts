@@ -5,8 +5,6 @@ import { createContextValue } from '@/ui/kit/contextValue/createContextValue';
 export const initialValue = {
   /** The home is being scrolled. */
   isScrolling: false,
-  /** The day's things to do are there, so what stands below them keeps its place. */
-  isTodoLoaded: false,
 };
 
 export const DashboardContext = createContext(createContextValue(initialValue));

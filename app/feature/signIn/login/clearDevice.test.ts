@@ -1,3 +1,4 @@
+import { NativeModules } from 'react-native';
 import { clearDevice } from '@/feature/signIn/login/clearDevice';
 import { documentsPath, files } from '@/platform/files/files';
 import { notifications } from '@/platform/notifications/notifications';
@@ -11,7 +12,7 @@ jest.mock('@/platform/notifications/notifications', () => ({
   },
 }));
 
-test("a user's files and running timers end with the data, and the phone's own settings stay", async () => {
+test("a user's files, running timers and web pages' sign-ins end with the data, and the phone's own settings stay", async () => {
   await files.write(`${documentsPath}/mealplan.11.pdf`, 'plan');
   await storage.set('@QMpersisted:timer', '{}');
   await storage.set('@QMpersisted:timer:cardioTimer', '{}');
@@ -19,11 +20,14 @@ test("a user's files and running timers end with the data, and the phone's own s
   await storage.set('workoutTimerId', 'rest-7');
   await storage.set('@QM:URL_SCHEME', '{}');
 
+  const clearCookies = jest.fn((tell: (isDone: boolean) => void) => tell(true));
+  Object.assign(NativeModules.Networking, { clearCookies });
   clearDevice();
   await new Promise(setImmediate);
   expect(await files.list(documentsPath)).toEqual([]);
   expect(await storage.keys()).toEqual(['@QM:URL_SCHEME']);
   expect(notifications.cancel).toHaveBeenCalledWith('rest-7');
   expect(notifications.clear).toHaveBeenCalled();
+  expect(clearCookies).toHaveBeenCalledTimes(1);
   expect(notifications.setBadgeCount).toHaveBeenCalledWith(0);
 });

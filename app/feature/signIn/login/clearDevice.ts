@@ -4,6 +4,7 @@ import { alert } from '@/platform/alert/alert';
 import { files } from '@/platform/files/files';
 import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage/storage';
+import { forgetPages } from '@/platform/webView/forgetPages';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { ImageCache } from '@/ui/images/ImageCache';
 import { closeSheets } from '@/ui/sheets/createSheet';
@@ -21,6 +22,8 @@ const endTimers = async () => {
 /** Ends and removes what the user has on the device beside the store, with the questions that they were asked. */
 export const clearDevice = () => {
   files.clear().catch(crashLogger.recordError);
+  // The next user would be signed in there, and could connect this one's devices.
+  forgetPages().catch(crashLogger.recordError);
   ImageCache.forget();
   endTimers().catch(crashLogger.recordError);
   notifications.clear().catch(crashLogger.recordError);

@@ -1,6 +1,7 @@
 import { useContext, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { addReactionPicture } from '@/ui/conversation/reactions/pictures';
 import { ReactionPopUpContext, useReactionState } from '@/ui/conversation/reactions/popUp';
@@ -22,8 +23,7 @@ export const AddReactionButton = ({ id }: { id: ItemId }) => {
     const shouldClose = wasOpen.current ?? isOpen;
     wasOpen.current = undefined;
     if (shouldClose) return hideReactionPopUp();
-    // In an inverted list the browser's `measure` is wrong.
-    button.current?.measureInWindow((_x, y, _width, height) => showReactionPopUp(id, y, height));
+    measurePlace(button.current, ({ y, height }) => showReactionPopUp(id, y, height));
   };
   return (
     <View collapsable={false} onStartShouldSetResponderCapture={beginTouch} ref={button}>

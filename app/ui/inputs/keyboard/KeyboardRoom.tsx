@@ -17,11 +17,14 @@ const Room = ({ children }: Props) => {
     const take = ({ height }: { height: number }) => {
       if (isInFront()) setPaddingBottom(height);
     };
+    const giveBack = () => setPaddingBottom(0);
     const listeners = [
       KeyboardEvents.addListener('keyboardWillShow', take),
       // A field that takes the focus while its screen opens can be told 0 before.
       KeyboardEvents.addListener('keyboardDidShow', take),
-      KeyboardEvents.addListener('keyboardWillHide', () => setPaddingBottom(0)),
+      KeyboardEvents.addListener('keyboardWillHide', giveBack),
+      // What the system closes at once, as for its own windows, is told only afterwards.
+      KeyboardEvents.addListener('keyboardDidHide', giveBack),
     ];
     return () => {
       for (const listener of listeners) listener.remove();

@@ -6,16 +6,15 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { AccomplishmentsTitle } from '@/feature/home/clientHome/components/AccomplishmentsTitle';
 import { DashboardProgressLayout } from '@/feature/home/clientHome/components/DashboardProgressLayout';
+import { HomeRefreshControl } from '@/feature/home/clientHome/components/HomeRefreshControl';
 import { HomeSections } from '@/feature/home/clientHome/components/HomeSections';
 import { DashboardContext, initialValue } from '@/feature/home/clientHome/dashboardContext';
 import type { HomeSection } from '@/feature/home/clientHome/types';
-import { useHomeData } from '@/feature/home/clientHome/useHomeData';
-import { getNextAccomplishments } from '@/feature/progress/progressTiles/actions';
+import { fetchClientDashData, getNextAccomplishments } from '@/feature/progress/progressTiles/actions';
 import { DashboardAccomplishment } from '@/feature/progress/progressTiles/components/DashboardAccomplishment';
 import { getAccomplishmentIds, getAccomplishments } from '@/feature/progress/progressTiles/selectors';
 import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { PagedList } from '@/ui/list/PagedList';
-import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { column } from '@/ui/screen/screenSize';
 
 const NONE: never[] = [];
@@ -23,14 +22,13 @@ const NONE: never[] = [];
 /** Milliseconds without a move after which a list stands still. */
 const STILL = 200;
 
-/** Tells the sections whether the home moves, and whether what is above them has come. */
-const useDashboardContext = (isLoading: boolean) => {
+/** Tells the sections whether the home moves. */
+const useDashboardContext = () => {
   const context = useCreateContextValue(initialValue);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => context.setValue((latest) => ({ ...latest, isTodoLoaded: !isLoading })), [context, isLoading]);
   useEffect(() => () => clearTimeout(rest.current), []);
   const moved = () => {
-    const setScrolling = (isScrolling: boolean) => context.setValue((latest) => ({ ...latest, isScrolling }));
+    const setScrolling = (isScrolling: boolean) => context.setValue({ isScrolling });
     if (!context.getValue().isScrolling) setScrolling(true);
     clearTimeout(rest.current);
     rest.current = setTimeout(() => setScrolling(false), STILL);
@@ -52,8 +50,11 @@ export const HomeList = ({ sections, top }: Props) => {
   const loaded = useAppSelector(getAccomplishments);
   const known = useAppSelector(getAccomplishmentIds);
   const ids = isShown ? known : NONE;
-  const { isLoading, refreshing, refresh } = useHomeData();
-  const { context, moved } = useDashboardContext(isLoading);
+  const { context, moved } = useDashboardContext();
+  // The calendar is loaded at every start.
+  useEffect(() => {
+    dispatch(fetchClientDashData());
+  }, [dispatch]);
   return (
     <DashboardContext value={context}>
       <PagedList
@@ -75,7 +76,7 @@ export const HomeList = ({ sections, top }: Props) => {
         loaded={isShown ? loaded : NONE}
         onNextPage={() => dispatch(getNextAccomplishments())}
         onScroll={moved}
-        refreshControl={<RefreshTintedControl onRefresh={refresh} refreshing={refreshing} />}
+        refreshControl={<HomeRefreshControl />}
         renderItem={({ item }) => (
           <View style={styles.ground}>
             <View style={[styles.column, styles.row]}>

@@ -1,7 +1,7 @@
 import { reach } from '@/core/server/reach';
 import type { Bridge } from '@/feature/home/extensions/types';
 import type { Answer } from '@/platform/webView/types';
-import { WebView } from '@/platform/webView/WebView';
+import { WebPage } from '@/ui/screen/WebPage';
 
 const LONGEST_TITLE = 40;
 
@@ -40,5 +40,5 @@ export function PartnerPage({ address, bridge }: Props) {
   };
   // The page starts again when the user's token comes after it, and when a link opens it anew.
   const start = `${Boolean(bridge.getUserToken())} ${bridge.getDeepLinkAction()}`;
-  return <WebView key={start} uri={reach(address)} onMessage={hear} />;
+  return <WebPage key={start} uri={reach(address)} onMessage={hear} />;
 }

@@ -6,7 +6,7 @@ import { Background } from '@/feature/notifications/inAppBanner/components/Backg
 import type { BannerProps } from '@/feature/notifications/inAppBanner/components/bannerParts';
 import { NoImage } from '@/feature/notifications/inAppBanner/components/NoImage';
 import { Thumbnail } from '@/feature/notifications/inAppBanner/components/Thumbnail';
-import { getOpenAction } from '@/feature/notifications/inAppBanner/openBanner';
+import { getOpening } from '@/feature/notifications/inAppBanner/openBanner';
 import { getBannerContent, showsBanner } from '@/feature/notifications/inAppBanner/selectors';
 import { DesignType } from '@/feature/notifications/inAppBanner/types';
 import { XolInAppBannerMixpanelTracker } from '@/feature/notifications/inAppBanner/usage';
@@ -29,10 +29,10 @@ export const XolInAppBanner = () => {
   const { title, message, designType, buttonText, fileUrl, customUrl } = content ?? {};
   const Design = designType && designs[designType];
   if (!isOn || !title || !message || !Design) return null;
-  const opening = getOpenAction(customUrl);
+  const opening = getOpening(customUrl);
   const open = () => {
     dispatch(XolInAppBannerMixpanelTracker.inAppBannerWidgetTapped);
-    if (opening) dispatch(opening);
+    opening?.(dispatch);
   };
   return (
     <Design buttonText={buttonText} imageUrl={fileUrl} message={message} onPress={opening && open} title={title} />

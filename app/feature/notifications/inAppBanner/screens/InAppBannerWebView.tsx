@@ -3,11 +3,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colors } from '@/common/theme/colors';
 import { reach } from '@/core/server/reach';
-import { WebView } from '@/platform/webView/WebView';
 import { Card } from '@/ui/form/Card';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { WebPage } from '@/ui/screen/WebPage';
 
 /** The web page that a banner leads to. */
 export const InAppBannerWebView = ({ route }: ScreenProps<'InAppBannerWebView'>) => (
@@ -15,7 +15,7 @@ export const InAppBannerWebView = ({ route }: ScreenProps<'InAppBannerWebView'>)
     <Header {...buildHeaderProps({ headerLeft: <BackButton /> })} />
     <SafeAreaView edges={['bottom']} style={styles.page}>
       <Card>
-        <WebView uri={reach(route.params.uri)} />
+        <WebPage uri={reach(route.params.uri)} />
       </Card>
     </SafeAreaView>
   </>

@@ -11,25 +11,25 @@ import { getFormsCheckInLink } from '@/feature/people/customForm/getFormsCheckIn
 import { readPageMessage } from '@/feature/people/customForm/pageMessages';
 import { shouldDisplayCustomFormInDevFeature } from '@/feature/people/customForm/selectors';
 import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
-import type { Answer, WebPage } from '@/platform/webView/types';
-import { WebView } from '@/platform/webView/WebView';
+import type { Answer, WebPage as Page } from '@/platform/webView/types';
 import { ScrollView } from '@/ui/screen/ScrollView';
+import { WebPage } from '@/ui/screen/WebPage';
 
 const { error, errorTryAgain } = strings.dialogs;
 /** Until the page tells how high it is. */
 const FIRST_HEIGHT = 400;
 
-type Props = Pick<WebPage, 'entries' | 'onInput'> & {
+type Props = Pick<Page, 'entries' | 'onInput'> & {
   form: DailyCustomForm;
   /** Without it the answers are only read. */
   onSubmit?: (answers: CustomFormAnswer[]) => void;
-  /** Drawn above the page. */
+  /** Drawn above a page that is only read, and scrolled with it. */
   children?: ReactNode;
 };
 
 /**
- * The business's check-in page, as high as its questions. Its address is the same for every form, so it is told which one it
- * is to show, with the answers of one that is completed.
+ * The business's check-in page. Its address is the same for every form, so it is told which one it is to show, with the answers
+ * of one that is completed.
  */
 export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   const dispatch = useDispatch();
@@ -48,12 +48,14 @@ export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
     if (message.answers) onSubmit(message.answers);
     else dispatch(showInfo(error, errorTryAgain));
   };
+  const uri = reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }));
+  const shown = <WebPage {...page} onMessage={hear} uri={uri} />;
+  // Only a page that scrolls by itself brings the field that is typed in above the keyboard.
+  if (onSubmit) return shown;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <ScrollView>
       {children}
-      <View style={[styles.page, { height }]}>
-        <WebView {...page} onMessage={hear} uri={reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }))} />
-      </View>
+      <View style={[styles.page, { height }]}>{shown}</View>
     </ScrollView>
   );
 };

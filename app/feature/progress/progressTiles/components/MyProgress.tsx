@@ -16,6 +16,7 @@ import {
 } from '@/feature/progress/progressTiles/menuSections';
 import { getShownTiles, getTilesConfigurationState } from '@/feature/progress/progressTiles/selectors';
 import { GAP, getTileSize, SIDE } from '@/feature/progress/progressTiles/tileSize';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_TIMELINE_ARRANGE_TILES } from '@/ui/guide/types/names';
@@ -35,9 +36,10 @@ const useArrangeGuide = (canShowGuide: boolean) => {
   const { height: windowHeight } = useWindowDimensions();
   useEffect(() => {
     if (!canShowGuide) return;
-    button.current?.measureInWindow((x, y, width, height) => {
+    measurePlace(button.current, (triggerLayout) => {
+      const { width, y, height } = triggerLayout;
       if (width > 0 && y > 0 && y + height < windowHeight - COVERED) {
-        showGuide({ name: GUIDE_TIMELINE_ARRANGE_TILES, config: { triggerLayout: { x, y, width, height } } });
+        showGuide({ name: GUIDE_TIMELINE_ARRANGE_TILES, config: { triggerLayout } });
       }
     });
   }, [canShowGuide, windowHeight]);

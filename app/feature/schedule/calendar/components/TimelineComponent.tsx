@@ -8,6 +8,7 @@ import { kindOf } from '@/feature/schedule/calendar/kinds';
 import { updateHeaderItems } from '@/feature/schedule/calendar/rows/builder';
 import type { CalendarRow, ItemRow as Item } from '@/feature/schedule/calendar/rows/types';
 import { CalendarItemType, type ItemKey } from '@/feature/schedule/calendar/types';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import type { GuideConfig, GuideName } from '@/ui/guide/types/guide';
 import { GUIDE_TIMELINE_FIRST_ENTER, GUIDE_TIMELINE_ITEM } from '@/ui/guide/types/names';
 import { ReorderList } from '@/ui/list/draggable/ReorderList';
@@ -131,9 +132,7 @@ export const TimelineComponent = ({
 
   const showGuides = useEffectEvent(() => {
     const point = (guide: GuideName, target: View | null) =>
-      target?.measureInWindow((x, y, width, height) =>
-        onGuideShow?.({ guide, triggerLayout: { x, y, width, height } }),
-      );
+      measurePlace(target, (triggerLayout) => onGuideShow?.({ guide, triggerLayout }));
     if (isAddingAllowed) point(GUIDE_TIMELINE_FIRST_ENTER, today.current);
     point(GUIDE_TIMELINE_ITEM, firstItem.current);
   });

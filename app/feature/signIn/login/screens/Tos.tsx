@@ -11,12 +11,12 @@ import { strings } from '@/core/strings/strings';
 import { confirmTos, logoutUser } from '@/feature/signIn/login/actions';
 import { isLoginInProgress } from '@/feature/signIn/login/selectors';
 import type { TosRequest } from '@/feature/signIn/login/types';
-import { WebView } from '@/platform/webView/WebView';
 import { PureButton } from '@/ui/buttons/PureButton';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { WebPage } from '@/ui/screen/WebPage';
 
 const { agree, disagree } = strings.loginScreen;
 
@@ -41,7 +41,7 @@ export function Tos(props: Props) {
     <SafeAreaView style={styles.screen}>
       <BackHardwareHandler onBack={() => true} />
       <View style={styles.page}>
-        <WebView uri={reach(accountType === userTypes.trainer ? tosTrainersLink : tosClientsLink)} />
+        <WebPage uri={reach(accountType === userTypes.trainer ? tosTrainersLink : tosClientsLink)} />
       </View>
       <ListDivider />
       <View style={styles.panel}>

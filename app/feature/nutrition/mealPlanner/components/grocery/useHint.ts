@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideName } from '@/ui/guide/types/guide';
 
@@ -7,8 +8,8 @@ import type { GuideName } from '@/ui/guide/types/guide';
 export const useHint = (name: GuideName) => {
   const ref = useRef<View>(null);
   const onLayout = () =>
-    ref.current?.measureInWindow((x, y, width, height) => {
-      if (height) showGuide({ name, config: { triggerLayout: { x, y, width, height } } });
+    measurePlace(ref.current, (triggerLayout) => {
+      if (triggerLayout.height) showGuide({ name, config: { triggerLayout } });
     });
   return { ref, onLayout, collapsable: false };
 };

@@ -11,7 +11,7 @@ import { decryptMfpToken } from '@/feature/nutrition/mealTracker/components/part
 import { getMFPUserData } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { build } from '@/platform/build/build';
 import type { Answer } from '@/platform/webView/types';
-import { WebView } from '@/platform/webView/WebView';
+import { WebPage } from '@/ui/screen/WebPage';
 
 const page = `${build.diaryOrigin}/widgets/chart?type=diary`;
 
@@ -44,7 +44,7 @@ export const MFPDiaryWidget = ({ date }: { date: string }) => {
   };
   return (
     <SafeAreaView edges={['bottom']} style={styles.page}>
-      <WebView key={date} onMessage={hear} uri={reach(page)} />
+      <WebPage key={date} onMessage={hear} uri={reach(page)} />
     </SafeAreaView>
   );
 };

@@ -15,6 +15,7 @@ import { mealTrackerImages } from '@/feature/nutrition/mealTracker/mealTrackerIm
 import { MissingFoodBanner } from '@/feature/nutrition/mealTracker/screens/barcode/MissingFoodBanner';
 import { SVGBarcodeFrame } from '@/feature/nutrition/mealTracker/screens/barcode/SVGBarcodeFrame';
 import { getScannerLens } from '@/feature/nutrition/mealTracker/screens/barcode/scannerLens';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { system } from '@/platform/system/system';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { CameraConstants, CameraView } from '@/ui/camera/CameraView';
@@ -94,11 +95,8 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
 
   const pause = { onOpen: () => setBarcodeEnabled(false), onClose: () => setBarcodeEnabled(true) };
   const explainManualEntry = () =>
-    manualButton.current?.measureInWindow((x, y, width, height) =>
-      showGuide({
-        name: GUIDE_BARCODE_SCANNER_MANUAL,
-        config: { triggerLayout: { x, y, width, height }, ...pause },
-      }),
+    measurePlace(manualButton.current, (triggerLayout) =>
+      showGuide({ name: GUIDE_BARCODE_SCANNER_MANUAL, config: { triggerLayout, ...pause } }),
     );
   return (
     <View style={styles.screen}>

@@ -28,7 +28,7 @@ const slideIn: AnimatedStyleBuilder = (value) => ({
   transform: [{ translateX: value.interpolate({ inputRange: [0, 1], outputRange: [-WIDTH, 0] }) }],
 });
 
-/** Comes in from the left: by a swipe from the edge, or by the picture in the header, which gives way to it. */
+/** Comes in from the left: by a swipe, or by the picture in the header, which gives way to it. */
 export const SwitchDrawer = ({ disabled }: { disabled: boolean }) => {
   const clientId = useAppSelector(({ session }) => session.cachedUserId);
   const [isOpen, setOpen] = useState(false);
@@ -56,47 +56,35 @@ export const SwitchDrawer = ({ disabled }: { disabled: boolean }) => {
     close();
     return true;
   };
-  const swipeIn = Gesture.Pan()
-    .runOnJS(true)
-    .activeOffsetX(SWIPE)
-    .onStart(() => setOpen(true));
   const swipeOut = Gesture.Pan().runOnJS(true).activeOffsetX(-SWIPE).onStart(close);
   return (
-    <>
-      {!disabled && (
-        <GestureDetector gesture={swipeIn}>
-          <View style={styles.edge} />
+    <Portal>
+      <AnimatedBox duration={DURATION} style={StyleSheet.absoluteFill} styleBuilder={fade} visible={isVisible}>
+        <Pressable accessibilityLabel={strings.dialogs.close} onPress={close} style={styles.shade} />
+      </AnimatedBox>
+      <AnimatedBox
+        callback={(visible) => (visible ? switchIntoMenuShowed() : switchIntoMenuHidden())}
+        duration={DURATION}
+        style={styles.drawer}
+        styleBuilder={slideIn}
+        visible={isVisible}
+      >
+        {isVisible && <BackHardwareHandler onBack={closeByBack} />}
+        <GestureDetector gesture={swipeOut}>
+          <View style={styles.menu}>
+            <Cover isModal={isVisible} style={styles.menu}>
+              {clientId !== undefined && <SwitchMenu clientId={clientId} close={close} />}
+            </Cover>
+          </View>
         </GestureDetector>
-      )}
-      <Portal>
-        <AnimatedBox duration={DURATION} style={StyleSheet.absoluteFill} styleBuilder={fade} visible={isVisible}>
-          <Pressable accessibilityLabel={strings.dialogs.close} onPress={close} style={styles.shade} />
-        </AnimatedBox>
-        <AnimatedBox
-          callback={(visible) => (visible ? switchIntoMenuShowed() : switchIntoMenuHidden())}
-          duration={DURATION}
-          style={styles.drawer}
-          styleBuilder={slideIn}
-          visible={isVisible}
-        >
-          {isVisible && <BackHardwareHandler onBack={closeByBack} />}
-          <GestureDetector gesture={swipeOut}>
-            <View style={styles.menu}>
-              <Cover isModal={isVisible} style={styles.menu}>
-                {clientId !== undefined && <SwitchMenu clientId={clientId} close={close} />}
-              </Cover>
-            </View>
-          </GestureDetector>
-        </AnimatedBox>
-      </Portal>
-    </>
+      </AnimatedBox>
+    </Portal>
   );
 };
 
 const { black1, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 12 },
   shade: { flex: 1, backgroundColor: black1, opacity: 0.5 },
   drawer: { position: 'absolute', top: 0, bottom: 0, left: 0, width: WIDTH, backgroundColor: white },
   menu: { flex: 1 },

@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { PanResponder, StyleSheet, View } from 'react-native';
+import { showSwitchIntoMenu } from '@/common/navigation/headerEvents';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +13,18 @@ const DisabledContext = createContext(true);
 /** Can't the drawer be opened on the screen in front? What leads to it says so. */
 export const useIsSwitchMenuDisabled = () => useContext(DisabledContext);
 
+/** How near to the left edge a swipe begins that opens the drawer. The outer half of it is Android's, for its way back. */
+const EDGE = 72;
+/** How far a finger has to move before it is a swipe. */
+const SWIPE = 20;
+
+const createSwipe = () =>
+  PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { moveX, dx, dy }) =>
+      moveX - dx < EDGE && dx > SWIPE && dx > 2 * Math.abs(dy),
+    onPanResponderGrant: showSwitchIntoMenu,
+  }).panHandlers;
+
 type Props = {
   /** The drawer can't be opened here. */
   disabled: boolean;
@@ -22,10 +35,12 @@ type Props = {
 export const SwitchIntoMenu = ({ disabled, children }: Props) => {
   const isTrainer = useAppSelector((state) => User.isSignedIn(state) && User.isTrainer(state));
   const hasClient = useAppSelector(({ session }) => session.cachedUserId !== undefined);
+  const [swipe] = useState(createSwipe);
+  const hasDrawer = isTrainer && hasClient;
   return (
-    <View style={styles.frame}>
+    <View style={styles.frame} {...(hasDrawer && !disabled && swipe)}>
       <DisabledContext value={disabled}>{children}</DisabledContext>
-      {isTrainer && hasClient && <SwitchDrawer disabled={disabled} />}
+      {hasDrawer && <SwitchDrawer disabled={disabled} />}
       {isTrainer && <SwitchSession />}
     </View>
   );

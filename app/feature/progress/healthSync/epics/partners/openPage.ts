@@ -1,4 +1,4 @@
-import { catchError, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
@@ -8,27 +8,35 @@ import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 
-type Page = Omit<ScreenParams['WebViewAuth'], 'uri'> & { addressFor: (userID: number, token: string) => string };
-
 /**
- * Opens a page of a partner, on which the signed-in user connects the account or ends that. The token that signs them in
+ * Lets the signed-in user visit a partner's page, on which they connect the account or end that. The token that signs them in
  * there serves once and not for long, so each visit fetches its own. Who has gone elsewhere meanwhile stays there.
  */
-export const openPage = (
-  { addressFor, ...page }: Page,
+export const visit = (
+  open: (userID: number, token: string) => ObservableInput<Action>,
   { getState }: StoreHandle,
   { NavigationService: { selectors }, oAuth2Service, User }: Services,
 ): Observable<Action> => {
   const userID = User.id(getState(), true);
   const screen = selectors.currentScreenName();
-  const open = () =>
+  const enter = () =>
     oAuth2Service.getConnectionToken$().pipe(
       mergeMap(({ data: { connectionToken } }) => {
         if (!connectionToken) throw new Error('The server has given no connection token');
         if (selectors.currentScreenName() !== screen) return [];
-        return [navigateTo(RouteNames.WebViewAuth, { ...page, uri: addressFor(userID, connectionToken) })];
+        return open(userID, connectionToken);
       }),
       catchError(handleServerError(strings.connectApps.pageFailed)),
     );
-  return of(undefined).pipe(checkConnectionBefore(open));
+  return of(undefined).pipe(checkConnectionBefore(enter));
 };
+
+type Page = Omit<ScreenParams['WebViewAuth'], 'uri'> & { addressFor: (userID: number, token: string) => string };
+
+/** Opens such a page inside the app. */
+export const openPage = ({ addressFor, ...page }: Page, store: StoreHandle, services: Services) =>
+  visit(
+    (userID, token) => [navigateTo(RouteNames.WebViewAuth, { ...page, uri: addressFor(userID, token) })],
+    store,
+    services,
+  );

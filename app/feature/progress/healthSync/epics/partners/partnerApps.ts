@@ -1,8 +1,9 @@
-import { EMPTY, map, mergeMap, of } from 'rxjs';
+import { EMPTY, from, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { getUserSettings } from '@/common/user/requests/actions';
+import { getUserProfiles, getUserSettings } from '@/common/user/requests/actions';
 import { connectedType, externalLinks } from '@/core/externalLinks/externalLinks';
+import { deepLinkReceive } from '@/core/links/actions';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { mfpUrls } from '@/core/server/endpoints';
@@ -17,20 +18,15 @@ import {
   redirectToMFP,
 } from '@/feature/progress/healthSync/actions';
 import { mfpRootEpic } from '@/feature/progress/healthSync/epics/partners/mfp';
-import { openPage } from '@/feature/progress/healthSync/epics/partners/openPage';
+import { openPage, visit } from '@/feature/progress/healthSync/epics/partners/openPage';
 import { connectWebpageLink } from '@/feature/progress/healthSync/partnerLinks';
 import { PARTNER_APP_ID } from '@/feature/progress/healthSync/paths';
 
-const { connectionUnchanged, fitbitTitle, fitnessPalTitle } = strings.connectApps;
+const { connectionUnchanged, fitnessPalTitle } = strings.connectApps;
 
 const partners = {
-  fitbit: {
-    redirect: redirectToFitbit,
-    screen: RouteNames.FitbitApp,
-    open: openFitbitConnectWebView,
-    title: fitbitTitle,
-  },
-  mfp: { redirect: redirectToMFP, screen: RouteNames.MfpApp, open: openMFPConnectWebView, title: fitnessPalTitle },
+  fitbit: { redirect: redirectToFitbit, screen: RouteNames.FitbitApp },
+  mfp: { redirect: redirectToMFP, screen: RouteNames.MfpApp },
 } as const;
 type Partner = keyof typeof partners;
 
@@ -47,29 +43,34 @@ const redirectEpic =
       }),
     );
 
-const connectEpic =
-  (partner: Partner): Epic =>
-  (actions, store, services) =>
-    actions.pipe(
-      ofType(partners[partner].open),
-      exhaustRepeats(() => {
-        const addressFor = (userID: number, token: string) =>
-          connectWebpageLink(PARTNER_APP_ID[partner], userID, token);
-        const page = {
-          urls: mfpUrls,
-          title: partners[partner].title,
-          connectedType: connectedType[partner],
-          addressFor,
-        };
-        return openPage(page, store, services);
-      }),
-    );
+const connectMfpEpic: Epic = (actions, store, services) =>
+  actions.pipe(
+    ofType(openMFPConnectWebView),
+    exhaustRepeats(() => {
+      const addressFor = (userID: number, token: string) => connectWebpageLink(PARTNER_APP_ID.mfp, userID, token);
+      const page = { urls: mfpUrls, title: fitnessPalTitle, connectedType: connectedType.mfp, addressFor };
+      return openPage(page, store, services);
+    }),
+  );
 
-/** A link can come from anywhere: what is connected now, the settings tell. */
+/** Its users sign in with Google, which lets nobody do that inside of an app. */
+const connectFitbitEpic: Epic = (actions, store, services) => {
+  const signIn = (userID: number, token: string) =>
+    from(externalLinks.signIn(connectWebpageLink(PARTNER_APP_ID.fitbit, userID, token))).pipe(
+      map((link) => (link ? deepLinkReceive(link) : connectAppSuccess())),
+    );
+  return actions.pipe(
+    ofType(openFitbitConnectWebView),
+    exhaustRepeats(() => visit(signIn, store, services)),
+  );
+};
+
+/** A link can come from anywhere: what is connected now, and whether it must be renewed, the server tells. */
 const connectAppSuccessEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(connectAppSuccess),
-    map(() => getUserSettings({ userid: User.id(getState(), true) })),
+    map(() => User.id(getState(), true)),
+    mergeMap((userid) => [getUserSettings({ userid }), getUserProfiles([userid])]),
   );
 
 const connectAppCancelEpic: Epic = (actions) =>
@@ -82,8 +83,8 @@ const connectAppCancelEpic: Epic = (actions) =>
 export const partnerAppsEpic = combineEpics(
   redirectEpic('fitbit'),
   redirectEpic('mfp'),
-  connectEpic('fitbit'),
-  connectEpic('mfp'),
+  connectFitbitEpic,
+  connectMfpEpic,
   connectAppSuccessEpic,
   connectAppCancelEpic,
   mfpRootEpic,

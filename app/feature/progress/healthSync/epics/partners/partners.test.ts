@@ -1,4 +1,5 @@
-import { Subject } from 'rxjs';
+import { openAuthSessionAsync } from 'expo-web-browser';
+import { of, Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
@@ -12,6 +13,8 @@ import { mfpDiaryShareRootEpic } from '@/feature/progress/healthSync/epics/partn
 import { partnerAppsEpic } from '@/feature/progress/healthSync/epics/partners/partnerApps';
 import { mfpReducer } from '@/feature/progress/healthSync/reducer/partners';
 import { network } from '@/platform/network/network';
+
+jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn() }));
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -62,6 +65,31 @@ test('a token that comes when the user has gone elsewhere opens no page, and a s
   screen = 'Calendar';
   token.next({ data: { connectionToken: 'once' } });
   expect([getConnectionToken$.mock.calls.length, types()]).toEqual([1, []]);
+});
+
+test('who signs in with Google does it in the browser, and is connected as the server says', async () => {
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  const { send, types } = run(partnerAppsEpic, {
+    NavigationService: { selectors: { currentScreenName: () => 'FitbitApp' } },
+    mfpService: {},
+    oAuth2Service: { getConnectionToken$: () => of({ data: { connectionToken: 'once' } }) },
+  });
+  const visit = async (end: object) => {
+    jest.mocked(openAuthSessionAsync).mockResolvedValueOnce(end as never);
+    send(health.openFitbitConnectWebView());
+    await settle();
+    return types();
+  };
+  expect(await visit({ type: 'success', url: 'quillmoor://action=oAuth.link&result=success' })).toEqual([
+    'DEEP_LINK_RECEIVE',
+  ]);
+  expect(jest.mocked(openAuthSessionAsync).mock.lastCall).toEqual([
+    expect.stringContaining('token=once'),
+    'quillmoor://',
+    { preferEphemeralSession: true },
+  ]);
+  // The page may end without a link, and be closed by hand.
+  expect(await visit({ type: 'cancel' })).toEqual(['CONNECT_APP_SUCCESS']);
 });
 
 test("meals are logged in the partner's app once it is connected, and until then it is offered to be", () => {

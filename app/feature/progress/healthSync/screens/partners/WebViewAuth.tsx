@@ -10,11 +10,11 @@ import { reach } from '@/core/server/reach';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
-import { WebView } from '@/platform/webView/WebView';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { WebPage } from '@/ui/screen/WebPage';
 
 /**
  * A partner's own page, on which the user connects the account or ends that. Whatever the page says in the end, only the
@@ -50,7 +50,7 @@ export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) =
         }}
       />
       <Header {...buildHeaderProps({ headerLeft: <BackButton onPress={finish} />, headerTitle: title })} />
-      <WebView onAddress={follow} uri={reach(uri)} />
+      <WebPage onAddress={follow} uri={reach(uri)} />
     </View>
   );
 };

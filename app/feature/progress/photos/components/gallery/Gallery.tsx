@@ -50,10 +50,9 @@ export const Gallery = <Item,>({
     'worklet';
     return turn === 0 ? x : Math.sign(turn) * y;
   };
-  const swipe = Gesture.Pan().maxPointers(1);
-  const pan = (
-    turn === 0 ? swipe.activeOffsetX(START).failOffsetY(ASIDE) : swipe.activeOffsetY(START).failOffsetX(ASIDE)
-  )
+  // The callbacks run beside the app's own work only where they follow on `Gesture` itself, and not on a choice.
+  const pan = Gesture.Pan()
+    .maxPointers(1)
     .onStart(() => start.set(offset.get()))
     .onUpdate(({ translationX, translationY }) => offset.set(start.get() + along(translationX, translationY)))
     .onEnd(({ velocityX, velocityY }) => {
@@ -71,6 +70,8 @@ export const Gallery = <Item,>({
       page.set(next);
       scheduleOnRN(onIndexChange, next);
     });
+  if (turn === 0) pan.activeOffsetX(START).failOffsetY(ASIDE);
+  else pan.activeOffsetY(START).failOffsetX(ASIDE);
   const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
 
   return (

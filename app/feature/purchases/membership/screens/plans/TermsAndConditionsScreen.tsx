@@ -6,6 +6,7 @@ import { WebView } from '@/platform/webView/WebView';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { WebPage } from '@/ui/screen/WebPage';
 
 /** A legal text to read. */
 export const TermsAndConditionsScreen = ({ route }: ScreenProps<'TermsAndConditionsScreen'>) => {
@@ -13,7 +14,7 @@ export const TermsAndConditionsScreen = ({ route }: ScreenProps<'TermsAndConditi
   return (
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerLeft: <BackButton /> })} />
-      {uri ? <WebView uri={reach(uri)} /> : <WebView html={htmlContent} />}
+      {uri ? <WebPage uri={reach(uri)} /> : <WebView html={htmlContent} />}
     </View>
   );
 };

@@ -9,9 +9,9 @@ import { getDetailsByTransactionId, updatePrimaryPaymentMethod } from '@/feature
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { buildPayPageAddress } from '@/feature/purchases/paymentInfo/payPageAddress';
 import { inProgress } from '@/feature/purchases/paymentInfo/selectors';
-import { WebView } from '@/platform/webView/WebView';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { WebPage } from '@/ui/screen/WebPage';
 
 /** The billing system's own page, on which a card or a bank account is entered. The app only learns under which id. */
 export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPaymentMethod'>) => {
@@ -34,7 +34,7 @@ export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPa
   );
   return (
     <PaymentScreen title={strings.paymentInfoXOL.headerTitle}>
-      <WebView isHeardAnywhere onMessage={hear} uri={reach(buildPayPageAddress(params, theme))} />
+      <WebPage isHeardAnywhere onMessage={hear} uri={reach(buildPayPageAddress(params, theme))} />
       <FullScreenLoader inProgress={isBusy} />
     </PaymentScreen>
   );

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { Dimensions, type View } from 'react-native';
 import { ITEM_HEIGHT } from '@/feature/training/workoutTracker/components/edit/rows';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_WORKOUT_TRACKER_STATS, GUIDE_WORKOUT_TRACKER_SUBSTITUTE } from '@/ui/guide/types/names';
 
@@ -9,7 +10,7 @@ const MENU_WIDTH = 48;
 /** Points out the first exercise's menu and its earlier results, once the list has come to rest. */
 export const useGuides = (firstRow: RefObject<View | null>, hasMenu: boolean) => {
   const show = useEffectEvent(() => {
-    firstRow.current?.measureInWindow((x, top, width, height) => {
+    measurePlace(firstRow.current, ({ x, y: top, width, height }) => {
       const y = top + height - ITEM_HEIGHT;
       const window = Dimensions.get('window');
       // Below long instructions there is nothing to point at yet.

@@ -1,0 +1,26 @@
+import { OrientationLock } from 'expo-screen-orientation';
+import { AppState } from 'react-native';
+import { orientation } from '@/platform/orientation/orientation';
+
+/** Android's window, which comes and goes while the scripts run. */
+let mockWindow: { lock: OrientationLock } | undefined;
+jest.mock('expo-screen-orientation', () => ({
+  ...jest.requireActual('expo-screen-orientation/build/ScreenOrientation.types'),
+  lockAsync: async (lock: OrientationLock) => {
+    if (!mockWindow) throw new Error('The current activity is no longer available');
+    mockWindow.lock = lock;
+  },
+}));
+
+test('a lock holds in every window that the app gets, also when it was set before there was one', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const open = () => {
+    mockWindow = { lock: OrientationLock.DEFAULT };
+    for (const [, tell] of listen.mock.calls) tell('active');
+    return mockWindow.lock;
+  };
+  orientation.lockToPortrait();
+  expect(open()).toBe(OrientationLock.PORTRAIT_UP);
+  orientation.lockToLandscape();
+  expect([open(), listen.mock.calls.length]).toEqual([OrientationLock.LANDSCAPE, 1]);
+});
