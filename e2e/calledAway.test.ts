@@ -9,7 +9,7 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { menuOpen } from '@/feature/schedule/addMenu/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, scrollUpTo, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -83,7 +83,9 @@ test('what lies over the screens gives way to what a notification opens', () =>
       },
       'Save photo': async () => {
         await openThread();
-        await page.getByRole('button', { name: 'Photo', exact: true }).last().click();
+        const photo = page.getByRole('button', { name: 'Photo', exact: true }).last();
+        await scrollUpTo(page, photo);
+        await photo.click();
       },
     };
     for (const [shown, open] of Object.entries(layers)) {

@@ -78,6 +78,37 @@ const fetchBeforeOffline = (context: BrowserContext) => {
   };
 };
 
+/** How far the clock reaches into a phone's screen, and the system's buttons. The app draws behind both. */
+export const bars = { top: 32, bottom: 48 };
+
+/** What is pressed on the bars never reaches the app. */
+const coverWithBars = (heights: typeof bars) => {
+  // Not in what the app frames.
+  if (parent !== window) return;
+  addEventListener('DOMContentLoaded', () => {
+    for (const [edge, height] of Object.entries(heights)) {
+      // A press that fails says what was in its way.
+      const bar = document.createElement('phone-bar');
+      const place = `position: fixed; z-index: 2147483647; ${edge}: 0; left: 0; right: 0; height: ${height}px`;
+      bar.style.cssText = `${place}; background: rgb(128 128 128 / 40%)`;
+      document.documentElement.append(bar);
+    }
+  });
+};
+
+const giveBars = async (context: BrowserContext) => {
+  await context.addInitScript(coverWithBars, bars);
+  const newPage = context.newPage.bind(context);
+  context.newPage = async () => {
+    const page = await newPage();
+    const session = await context.newCDPSession(page);
+    const insets = { ...bars, topMax: bars.top, bottomMax: bars.bottom };
+    // Told later, a page can forget it on the way to its first address.
+    await session.send('Emulation.setSafeAreaInsetsOverride', { insets });
+    return page;
+  };
+};
+
 /** The browser stays open for all journeys of a process. */
 const launch = async () => {
   // After a crash the next journey gets another one.
@@ -126,6 +157,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true, isMobile: true });
     contexts.push(context);
     if (SLOW) context.on('page', (page) => slowDown(page));
+    await giveBars(context);
     await bringToday(context);
     fetchBeforeOffline(context);
     // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.
@@ -189,12 +221,14 @@ export const untilStored = async (page: Page) => {
   for (let step = 0; step < 2; step += 1) await rest(page, 600);
 };
 
-/** Scrolls down to a row. Of a long list only those are on the page that are in sight, or soon will be. */
-export const scrollDownTo = async (page: Page, row: Locator) => {
+/** Scrolls to a row. Of a long list only those are on the page that are in sight, or soon will be. */
+const scrollTo = (way: 1 | -1) => async (page: Page, row: Locator) => {
   const { width, height } = page.viewportSize() ?? sizes.phone;
   await page.mouse.move(width / 2, height / 2);
-  await until(async () => (await row.count()) > 0 || page.mouse.wheel(0, height / 2), `${row} is in the list`);
+  await until(async () => (await row.count()) > 0 || page.mouse.wheel(0, (way * height) / 2), `${row} is in the list`);
 };
+export const scrollDownTo = scrollTo(1);
+export const scrollUpTo = scrollTo(-1);
 
 /** Dispatches what no control of the app would, or none that this journey is about. */
 export const send = (page: Page, ...actions: Action[]) =>

@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { closeBrowser, journey } from './journey';
+import { bars, closeBrowser, journey } from './journey';
 
 after(closeBrowser);
 
@@ -31,7 +31,9 @@ for (const os of ['ios', 'android'] as const) {
         else await inPlace.evaluate((element) => element.requestFullscreen());
         const full = isAndroid ? page.getByRole('dialog').locator('video') : inPlace;
         await playsBeyond(full, 3);
-        assert.equal((await full.boundingBox())?.height, page.viewportSize()?.height);
+        // Of the phone's bars only the system's own view has none.
+        const { top, bottom } = isAndroid ? bars : { top: 0, bottom: 0 };
+        assert.equal((await full.boundingBox())?.height, (page.viewportSize()?.height ?? 0) - top - bottom);
         assert.ok((await position(full)) < 4.5);
 
         if (isAndroid) await page.goBack();

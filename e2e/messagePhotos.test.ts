@@ -15,7 +15,7 @@ import { messengerPaths } from '@/feature/community/messenger/paths';
 import { MessageSendType } from '@/feature/community/messenger/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, keepPicture, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, scrollUpTo, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -65,7 +65,9 @@ test('photos that were sent together stand together, and each opens on the whole
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
-    await page.getByText('Breakfasts of this week').scrollIntoViewIfNeeded();
+    const text = page.getByText('Breakfasts of this week');
+    await scrollUpTo(page, text);
+    await text.scrollIntoViewIfNeeded();
     await until(async () => (await photos(page).count()) === 3, 'three photos');
     const places = await Promise.all([0, 1, 2].map((index) => photos(page).nth(index).boundingBox()));
     assert.equal(new Set(places.map((place) => place?.y)).size, 1, 'in one row');

@@ -73,6 +73,8 @@ test('a message goes on in the thread that its reader has, and Back leads to the
     await compose(it);
     await search(page, 'Clara Hill');
     await see(page, 'Clara Hill');
+    // The keyboard's own key searches, and what was found stays.
+    await page.keyboard.press('Enter');
     await page.keyboard.press('Tab');
     await page.keyboard.press('Enter');
     await see(page, 'Deal. See you at nine?');

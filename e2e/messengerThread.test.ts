@@ -8,7 +8,7 @@ import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, scrollUpTo, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -138,6 +138,7 @@ test('what can be done with a message is reached with a mouse, the keyboard and 
     // The mouse is let go over the menu that it has opened.
     const photo = button(page, 'Photo').first();
     for (const message of [inFront(page, 'Deal. See you at nine?'), photo]) {
+      await scrollUpTo(page, message);
       await message.scrollIntoViewIfNeeded();
       await message.click({ delay: 1200 });
       await see(page, 'Report');

@@ -29,7 +29,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { findClass } from '../sandbox/seed/classes';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { bars, closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -78,7 +78,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
         y: -1,
         height: 0,
       };
-      return y >= 0 && y + height <= 32;
+      return y >= bars.top && y + height <= bars.top + 32;
     }, 'the picture is whole');
     if (upright) await page.setViewportSize(upright);
 

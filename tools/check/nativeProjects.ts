@@ -12,6 +12,8 @@ type Expected = { holds?: string[]; lacks?: string[] };
 /** What the example's projects must hold, and what they may not: nothing of it shows before a phone runs the app. */
 const expected: Record<string, Expected> = {
   'android/build.gradle': { lacks: ['castFrameworkVersion = "+"'] },
+  // The app draws behind the system's bars, in windows of its own as well.
+  'android/gradle.properties': { holds: ['edgeToEdgeEnabled=true'] },
   'android/app/build.gradle': { holds: ["applicationId 'com.rosasgym.app'", 'versionName "1.0.0"'] },
   'android/app/google-services.json': { holds: ['com.rosasgym.app'] },
   'android/app/src/main/AndroidManifest.xml': {

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { type FontWeightTypes, getFontStyleByFont, getInputFontStyleByFont } from '@/common/theme/fonts';
+import { type FontWeightTypes, getFontStyleByFont } from '@/common/theme/fonts';
 import { getFontScaleValue, getTypografyVariant } from '@/common/theme/typography';
 
 test.each<[any, FontWeightTypes | undefined, string, string]>([
@@ -15,11 +15,6 @@ test.each<[any, FontWeightTypes | undefined, string, string]>([
   expect(getFontStyleByFont('brandon')(weight, fallback)).toEqual({ fontFamily: classic });
   expect(getFontStyleByFont()(weight, fallback)).toEqual({ fontFamily: classic });
   expect(getFontStyleByFont('mulish')(weight, fallback)).toEqual({ fontFamily: redesigned });
-});
-
-test('inputs take the regular face', () => {
-  expect(getInputFontStyleByFont('mulish')).toEqual({ fontFamily: 'Mulish-Regular' });
-  expect(getInputFontStyleByFont('brandon')).toEqual({ fontFamily: 'BrandonText-Regular' });
 });
 
 test('an unknown text variant has no style', () => {

@@ -18,6 +18,9 @@ export type FontWeightTypes = (typeof FontWeightTypes)[keyof typeof FontWeightTy
 const { primary, mulish } = FONT_FAMILIES;
 type Faces = Record<string, FontFace>;
 
+/** Of both looks: the classic family has none. */
+const italic: FontFace = 'Mulish-Italic';
+
 /** By weight, and by the name of a fallback weight. The classic family has no black face. */
 const CLASSIC: { weights: Faces; fallbacks: Record<FontWeightTypes, FontFace> } = {
   weights: {
@@ -28,6 +31,7 @@ const CLASSIC: { weights: Faces; fallbacks: Record<FontWeightTypes, FontFace> } 
     700: primary.bold,
     800: primary.bold,
     900: primary.bold,
+    italic,
   },
   fallbacks: { ...primary, black: primary.bold },
 };
@@ -41,13 +45,14 @@ const REDESIGNED: typeof CLASSIC = {
     800: mulish.bold,
     black: mulish.black,
     900: mulish.black,
+    italic,
   },
   fallbacks: mulish,
 };
 
 const faceChooser =
   ({ weights, fallbacks }: typeof CLASSIC) =>
-  (weight?: TextStyle['fontWeight'], fallback: FontWeightTypes = FontWeightTypes.Regular) => ({
+  (weight?: TextStyle['fontWeight'] | 'italic', fallback: FontWeightTypes = FontWeightTypes.Regular) => ({
     fontFamily: weights[String(weight)] ?? fallbacks[fallback],
   });
 const classicFace = faceChooser(CLASSIC);
@@ -55,11 +60,9 @@ const redesignedFace = faceChooser(REDESIGNED);
 
 /**
  * The rule that turns a weight into a face of the family: "mulish", or anything else for the classic one. Texts carry their
- * weight in the face, so that no system thickens one by itself.
+ * weight in the face, so that no system thickens one by itself. Android would take its own font for a weight or a slant.
  */
 export const getFontStyleByFont = (family?: string) => (family === 'mulish' ? redesignedFace : classicFace);
-
-export const getInputFontStyleByFont = (family?: string) => getFontStyleByFont(family)('normal');
 
 /** Is the redesigned family in use? */
 export const useMulishFont = () => useAppSelector(Group.allowTotalRedesign);

@@ -2,6 +2,7 @@ import { BarlowCondensed_400Regular } from '@expo-google-fonts/barlow-condensed/
 import { BarlowCondensed_600SemiBold } from '@expo-google-fonts/barlow-condensed/600SemiBold';
 import { BarlowCondensed_700Bold } from '@expo-google-fonts/barlow-condensed/700Bold';
 import { Mulish_400Regular } from '@expo-google-fonts/mulish/400Regular';
+import { Mulish_400Regular_Italic } from '@expo-google-fonts/mulish/400Regular_Italic';
 import { Mulish_500Medium } from '@expo-google-fonts/mulish/500Medium';
 import { Mulish_700Bold } from '@expo-google-fonts/mulish/700Bold';
 import { Mulish_900Black } from '@expo-google-fonts/mulish/900Black';
@@ -23,9 +24,15 @@ const faces = {
   'Mulish-Bold': Mulish_700Bold,
   'Mulish-Black': Mulish_900Black,
 };
-export type FontFace = keyof typeof faces;
+const italic = { 'Mulish-Italic': Mulish_400Regular_Italic };
+export type FontFace = keyof typeof faces | keyof typeof italic;
+
+const load = (some: Record<string, number>) =>
+  Promise.allSettled(Object.entries(some).map(([name, file]) => loadAsync(name, file)));
 
 /** Ends when every face can be drawn. One that can't be had is drawn in the system's font, and holds nothing up. */
 export const loadFonts = async () => {
-  await Promise.allSettled(Object.entries(faces).map(([name, file]) => loadAsync(name, file)));
+  await load(faces);
+  // No first screen has italics, and none waits for them.
+  load(italic);
 };

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useContext } from 'react';
+import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 import { PlatformField } from '@/ui/inputs/PlatformField';
+import { HasKeyboard } from '@/ui/screen/windows';
 
 export type BaseInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
@@ -11,9 +12,23 @@ export type BaseInputProps = TextInputProps & {
   textRenderer?: (text: string) => ReactNode;
 };
 
+/** A field that takes the focus too early would have it without the keyboard. */
+const useFocus = ({ autoFocus, ref }: BaseInputProps) => {
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput, []);
+  const hasKeyboard = useContext(HasKeyboard);
+  const [isEarly] = useState(!hasKeyboard);
+  const isLate = autoFocus && isEarly && hasKeyboard;
+  useEffect(() => {
+    if (isLate) field.current?.focus();
+  }, [isLate]);
+  return { autoFocus: autoFocus && !isEarly, ref: field };
+};
+
 /** The platform's field, which on phones takes drawn text as its children. */
-export const BaseInput = ({ textRenderer, value, ...field }: BaseInputProps) => {
+export const BaseInput = ({ textRenderer, value, ...given }: BaseInputProps) => {
   const Field = useContext(PlatformField);
+  const field = { ...given, ...useFocus(given) };
   const rest = field.editable === false ? { 'aria-disabled': true, ...field } : field;
   return textRenderer ? <Field {...rest}>{textRenderer(value ?? '')}</Field> : <Field {...rest} value={value} />;
 };

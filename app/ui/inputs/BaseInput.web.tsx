@@ -52,7 +52,9 @@ export const BaseInput = ({ textRenderer, style, autoFocus, selectTextOnFocus, r
     given.onFocus?.(event);
     if (selectTextOnFocus) selectSoon(event.target as unknown as HTMLInputElement);
   };
-  const rest = { ...given, onFocus, ref: useFocus({ autoFocus, selectTextOnFocus, ref }) };
+  // React Native for Web knows the older name alone.
+  const blurOnSubmit = given.submitBehavior && given.submitBehavior === 'blurAndSubmit';
+  const rest = { blurOnSubmit, ...given, onFocus, ref: useFocus({ autoFocus, selectTextOnFocus, ref }) };
   const grows = rest.multiline && styles.grows;
   if (!textRenderer) return <TextInput {...rest} style={[styles.field, grows, style]} />;
   return (

@@ -8,7 +8,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 
 const field = () => screen.getByTestId(getTestID(TEST_ID.LABEL.INPUT)!);
 
-it('writes in the regular face of the look, in any style', () => {
+it('writes in a face of the look, in any style', () => {
   const fontOf = () => StyleSheet.flatten(field().props.style).fontFamily;
   const input = <StyledTextInput style={{ fontFamily: 'Courier' }} />;
   renderIn(input);
@@ -17,6 +17,8 @@ it('writes in the regular face of the look, in any style', () => {
   expect(fontOf()).toBe('Mulish-Regular');
   renderIn(input, { look: 'redesigned' });
   expect(fontOf()).toBe('Mulish-Regular');
+  renderIn(<StyledTextInput style={{ fontWeight: 'bold' }} />);
+  expect(StyleSheet.flatten(field().props.style)).toEqual({ fontFamily: 'BrandonText-Bold' });
 });
 
 it('switches the open keyboard of Android', () => {

@@ -1,7 +1,7 @@
 import { useContext, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
-import { getInputFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
+import { getFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
 import { system } from '@/platform/system/system';
 import { BaseInput, type BaseInputProps } from '@/ui/inputs/BaseInput';
 import { WholeNumberInput } from '@/ui/inputs/WholeNumberInput';
@@ -22,6 +22,7 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
   const isOnDark = useContext(DarkGround);
   const { keyboardType, ref } = rest;
   const Field = wholeNumber ? WholeNumberInput : BaseInput;
+  const { fontWeight, ...look } = StyleSheet.flatten(style) ?? {};
 
   // Android keeps the keyboard that is open until the field itself is told.
   useEffect(() => {
@@ -35,7 +36,7 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
       placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}
       {...rest}
-      style={[isOnDark && styles.onDark, style, getInputFontStyleByFont(family)]}
+      style={[isOnDark && styles.onDark, look, getFontStyleByFont(family)(fontWeight)]}
       testID={getTestID(testID) ?? getTestID(TEST_ID.LABEL.INPUT)}
     />
   );

@@ -7,15 +7,25 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Ground } from '@/ui/screen/Ground';
 import { OwnLists } from '@/ui/screen/OwnLists';
 import { FloatingRoom } from '@/ui/screen/useScroller';
-import { HostsContext, ModalContext, useModal } from '@/ui/screen/windows';
+import { HasKeyboard, HostsContext, ModalContext, useIsStanding, useModal } from '@/ui/screen/windows';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
-/** From Android 15 on, apps draw under the status bar, and a modal that didn't would jump. */
-const drawsUnderStatusBar = () => system.isAndroid && Number.parseInt(system.version, 10) >= 15;
+/** In milliseconds: so long after a window has shown itself, Android lets it have the keyboard. */
+const KEYBOARD_WAITS = 100;
 
 /** A window above the app that nothing else opens from, such as a question. */
-export const DialogWindow = ({ children, onRequestClose, animationType, visible = true, ...rest }: Props) => {
+export const DialogWindow = ({
+  children,
+  onRequestClose,
+  onShow,
+  animationType,
+  visible: isWanted = true,
+  ...rest
+}: Props) => {
+  const visible = useIsStanding(isWanted);
+  const [hasKeyboard, setHasKeyboard] = useState(!system.isAndroid);
+  if (!visible && hasKeyboard && system.isAndroid) setHasKeyboard(false);
   // Most windows never open, and until then they cost nothing. While one closes, it is still there.
   const [wasOpen, setWasOpen] = useState(visible);
   if (visible && !wasOpen) setWasOpen(true);
@@ -26,17 +36,22 @@ export const DialogWindow = ({ children, onRequestClose, animationType, visible 
   };
   return (
     <PlatformModal
-      statusBarTranslucent={drawsUnderStatusBar()}
       {...rest}
       visible={visible}
       animationType={isMotionReduced() ? 'none' : animationType}
       // Android tells the modal alone, but what has opened in it closes first.
       onRequestClose={system.isAndroid ? backButton.press : onRequestClose}
+      onShow={(event) => {
+        onShow?.(event);
+        if (system.isAndroid) setTimeout(() => setHasKeyboard(true), KEYBOARD_WAITS);
+      }}
     >
       <BackHardwareHandler onBack={onBack} />
       <Ground>
         <OwnLists>
-          <FloatingRoom value={0}>{children}</FloatingRoom>
+          <FloatingRoom value={0}>
+            <HasKeyboard value={hasKeyboard}>{children}</HasKeyboard>
+          </FloatingRoom>
         </OwnLists>
       </Ground>
     </PlatformModal>

@@ -1,16 +1,17 @@
-import { act, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { BackHandler, Dimensions, Modal as PlatformModal, StyleSheet, Text, View } from 'react-native';
+import { BackHandler, Dimensions, Modal as PlatformModal, StyleSheet, Text, TextInput, View } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { orientation } from '@/platform/orientation/orientation';
 import { system } from '@/platform/system/system';
+import { BaseInput } from '@/ui/inputs/BaseInput';
 import { KeyboardRoom } from '@/ui/inputs/keyboard/KeyboardRoom';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Cover, Coverable, CoversProvider } from '@/ui/screen/Cover';
 import { isIphoneX } from '@/ui/screen/device';
-import { Modal } from '@/ui/screen/Modal';
+import { DialogWindow, Modal } from '@/ui/screen/Modal';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { getPagePadding, getScreenSize, getStyles } from '@/ui/screen/screenSize';
 import { HostsContext } from '@/ui/screen/windows';
@@ -63,22 +64,49 @@ test('phones stay upright and tablets turn freely', () => {
 
 const Insets = () => <Text>{`top ${useSafeAreaInsets().top}`}</Text>;
 
-test('a modal draws under the status bar from Android 15 on, and its content has insets', () => {
-  const isTranslucent = (os: 'ios' | 'android', version: string) => {
-    passAs(os, version);
-    render(
-      <Modal visible>
-        <Insets />
-      </Modal>,
-    );
-    screen.getByText('top 0');
-    return screen.UNSAFE_getByType(PlatformModal).props.statusBarTranslucent;
-  };
-  expect([isTranslucent('android', '14'), isTranslucent('android', '15'), isTranslucent('ios', '18.2')]).toEqual([
-    false,
-    true,
-    false,
-  ]);
+test('the content of a modal has insets', () => {
+  render(
+    <Modal visible>
+      <Insets />
+    </Modal>,
+  );
+  screen.getByText('top 0');
+});
+
+test('on Android a field in a new window takes the focus when the window can have the keyboard', () => {
+  jest.useFakeTimers();
+  passAs('android');
+  const focus = jest.spyOn((TextInput as any).prototype, 'focus');
+  render(
+    <Modal visible>
+      <BaseInput autoFocus />
+    </Modal>,
+  );
+  // By itself it would take it at once, and the keyboard wouldn't come later.
+  expect(screen.UNSAFE_getByType(TextInput).props.autoFocus).toBe(false);
+  fireEvent(screen.UNSAFE_getByType(PlatformModal), 'show');
+  expect(focus).not.toHaveBeenCalled();
+  act(() => jest.runAllTimers());
+  expect(focus).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('on iPhones windows that close together do so from the top, one after the other', () => {
+  jest.useFakeTimers();
+  passAs('ios');
+  const draw = (isOpen: boolean, isAsking: boolean) => (
+    <Modal visible={isOpen}>
+      <DialogWindow visible={isAsking} />
+    </Modal>
+  );
+  const areOpen = () => screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible);
+  render(draw(true, false));
+  screen.rerender(draw(true, true));
+  screen.rerender(draw(false, false));
+  expect(areOpen()).toEqual([true, false]);
+  act(() => jest.runAllTimers());
+  expect(areOpen()).toEqual([false]);
+  jest.useRealTimers();
 });
 
 test('the back button asks the latest function of each handler, which keeps its place', () => {

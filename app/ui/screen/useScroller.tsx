@@ -1,15 +1,16 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { type ScrollViewProps, StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useKeyboardDismissal } from '@/ui/screen/keyboardDismissal';
 import { column } from '@/ui/screen/screenSize';
 import { noteScroll } from '@/ui/screen/scrolling';
 
-/** How much of a screen's lower end lies under buttons that float over it. The frame of the screen says it. */
+/** How much of a screen's lower end lies under the system's buttons, and those that float. The frame of the screen says it. */
 export const FloatingRoom = createContext(0);
 
 type Given = ScrollViewProps & {
   inverted?: boolean | null;
-  /** Nothing can be covered. */
+  /** There is no row that something could float over. */
   isEmpty?: boolean;
 };
 
@@ -23,7 +24,8 @@ export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerSty
   const { keyboardDismissMode, onTouchStart, onTouchEnd, onScroll } = given;
   const dismissal = useKeyboardDismissal({ keyboardDismissMode, onTouchStart, onTouchEnd, onScroll });
   const room = useContext(FloatingRoom);
-  const covered = inverted || isEmpty ? 0 : room;
+  const bars = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
+  const covered = inverted ? 0 : Math.min(room, isEmpty ? bars : room);
   const content = useMemo(() => {
     const style = [column, contentContainerStyle];
     return covered > roomOf(contentContainerStyle) ? [...style, { paddingBottom: covered }] : style;

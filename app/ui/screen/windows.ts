@@ -10,8 +10,10 @@ import {
   useEffectEvent,
   useLayoutEffect,
   useState,
+  useSyncExternalStore,
 } from 'react';
 import { leaveForms$ } from '@/common/navigation/unsaved';
+import { system } from '@/platform/system/system';
 
 /** The modals that are open, the one in front last. The app's own window lies behind them. */
 const modals: object[] = [];
@@ -38,6 +40,40 @@ export const useIsInFront = () => {
   const modal = useContext(ModalContext);
   return useCallback(() => modals.at(-1) === modal, [modal]);
 };
+
+/** In milliseconds: until then a window that closes has moved out. */
+const MOVING_OUT = 500;
+/** Those over the app's own, the last one on top, until they have moved out. */
+let windows: readonly object[] = [];
+const watchers = new Set<() => void>();
+const setWindows = (next: typeof windows) => {
+  windows = next;
+  for (const watch of watchers) watch();
+};
+const watchWindows = (watch: () => void) => {
+  watchers.add(watch);
+  return () => void watchers.delete(watch);
+};
+
+/**
+ * Whether a window is still to be there. An iPhone that is told to close one with another on top closes that other one, and
+ * leaves the first empty over the app. So those on top go first.
+ */
+export const useIsStanding = (isWanted: boolean) => {
+  const [window] = useState(() => ({}));
+  const isCovered = useSyncExternalStore(watchWindows, () => windows.includes(window) && windows.at(-1) !== window);
+  const isStanding = isWanted || isCovered;
+  useLayoutEffect(() => {
+    if (!system.isIOS || !isStanding) return;
+    setWindows([...windows, window]);
+    return () =>
+      void setTimeout(() => setWindows(windows.filter((_one, at) => at !== windows.indexOf(window))), MOVING_OUT);
+  }, [isStanding, window]);
+  return isStanding;
+};
+
+/** Can a field have the keyboard here? Android gives it to no window that is still opening. */
+export const HasKeyboard = createContext(true);
 
 /** Does this component lie over all screens, such as in a window, a sheet or a menu? */
 export const useIsOverScreens = () => {

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
@@ -29,11 +28,9 @@ const Head = ({ section }: { section: VisibleSection }) =>
 /** The classic settings, in sections. It takes the same records as `SettingsListReimagine`. */
 export const SettingsListWithHooks = ({ data, ...rest }: SettingsListProps) => {
   const sections = useMemo(() => findVisible(data), [data]);
-  const { bottom } = useSafeAreaInsets();
   return (
     <SectionList
       {...rest}
-      contentContainerStyle={{ paddingBottom: bottom }}
       ItemSeparatorComponent={Separator}
       keyExtractor={({ id }) => id}
       removeClippedSubviews={false}

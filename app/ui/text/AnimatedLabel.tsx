@@ -27,8 +27,9 @@ function Label({ children, style, variant, fontWeight, allowFontScaling, testID,
   const family = useMulishFont() ? 'mulish' : 'brandon';
   const isOnDark = useContext(DarkGround);
   const labelStyle = useMemo(() => {
-    const { fontWeight: weight, ...merged } = StyleSheet.flatten([style, getTypografyVariant(variant)]);
-    return [isOnDark && styles.onDark, merged, getFontStyleByFont(family)(weight, fontWeight)];
+    const { fontWeight: weight, fontStyle, ...merged } = StyleSheet.flatten([style, getTypografyVariant(variant)]);
+    const cut = weight ?? (fontStyle === 'italic' ? fontStyle : undefined);
+    return [isOnDark && styles.onDark, merged, getFontStyleByFont(family)(cut, fontWeight)];
   }, [family, fontWeight, isOnDark, style, variant]);
   return (
     <Text

@@ -12,7 +12,7 @@ export const NumericLabel = (props: LabelProps) => {
   const scaling = useAllowFontScale(props.allowFontScaling);
   if (isRedesigned) return <Label {...props} />;
   const { style, variant, fontWeight, testID, ...rest } = props;
-  const { fontFamily, ...merged } = StyleSheet.flatten(style) ?? {};
+  const { fontFamily, fontWeight: weight, ...merged } = StyleSheet.flatten(style) ?? {};
   const face = faces.includes(fontFamily) ? fontFamily : FONT_FAMILIES.numeric.bold;
   return (
     <Text

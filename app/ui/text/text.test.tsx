@@ -9,6 +9,7 @@ import AnimatedLabel, { type LabelProps } from '@/ui/text/AnimatedLabel';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
 import { HyperLinkView } from '@/ui/text/HyperLinkView';
+import { NumericLabel } from '@/ui/text/NumericLabel';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 import { H1 } from '@/ui/text/Typography';
 
@@ -37,10 +38,12 @@ describe('the label', () => {
       { style: { fontWeight: '300' }, fontWeight: 'medium' },
       { fontFamily: 'BrandonText-Medium' },
     ],
+    ['italics', 'classic', { style: { fontStyle: 'italic' } }, { fontFamily: 'Mulish-Italic' }],
   ])('draws %s', (_name, look, props, expected) => {
     renderIn(<AnimatedLabel {...props}>Hi</AnimatedLabel>, { look });
     expect(styleOf('Hi')).toMatchObject(expected);
     expect(styleOf('Hi')).not.toHaveProperty('fontWeight');
+    expect(styleOf('Hi')).not.toHaveProperty('fontStyle');
   });
 
   it('is found by its own id, or by its text', () => {
@@ -67,6 +70,11 @@ describe('the label', () => {
 it('keeps the variant of a heading', () => {
   renderIn(<H1 variant="cp">Title</H1>);
   expect(styleOf('Title')).toMatchObject({ fontSize: 34 });
+});
+
+it('draws figures in their own family, whose weight is in the face', () => {
+  renderIn(<NumericLabel style={{ fontWeight: '700' }}>42</NumericLabel>);
+  expect(styleOf('42')).toEqual({ fontFamily: 'Akrobat-Bold' });
 });
 
 it('draws a section title in the style of the look', () => {

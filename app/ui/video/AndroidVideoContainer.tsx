@@ -1,5 +1,6 @@
 import { Portal } from '@gorhom/portal';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { YouTubePlayer } from '@/platform/video/YouTubePlayer';
 import { ImageButton } from '@/ui/buttons/ImageButton';
@@ -19,18 +20,20 @@ export const AndroidVideoContainer = ({ videoId, onClose }: Props) => {
   return (
     <Portal>
       <BackHardwareHandler onBack={goBack} />
-      <View style={styles.window}>
-        <YouTubePlayer isPaused={false} videoId={videoId} />
-        <View style={styles.close}>
-          <ImageButton
-            accessibilityLabel="Close"
-            hitSlop={16}
-            icon={buttonIcons.closeWithoutCircle}
-            onPress={onClose}
-            style={styles.icon}
-          />
+      <SafeAreaView style={styles.window}>
+        <View style={styles.stage}>
+          <YouTubePlayer isPaused={false} videoId={videoId} />
+          <View style={styles.close}>
+            <ImageButton
+              accessibilityLabel="Close"
+              hitSlop={16}
+              icon={buttonIcons.closeWithoutCircle}
+              onPress={onClose}
+              style={styles.icon}
+            />
+          </View>
         </View>
-      </View>
+      </SafeAreaView>
     </Portal>
   );
 };
@@ -39,6 +42,7 @@ const { black, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, backgroundColor: black },
-  close: { position: 'absolute', top: 16, left: 16, marginTop: 24 },
+  stage: { flex: 1 },
+  close: { position: 'absolute', top: 16, left: 16 },
   icon: { width: 24, height: 24, tintColor: white },
 });

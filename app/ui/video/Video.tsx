@@ -61,22 +61,26 @@ export const Video = ({
     <View style={styles.screen}>
       <BackHardwareHandler onBack={leave} />
       {!!videoUrl && !hasFailed && (
-        <VideoPlayer
-          allowsFullScreen={toggleResizeModeOnFullscreen}
-          hasControls
-          isPaused={isPaused}
-          onEnd={() => {
-            setPaused(true);
-            onVideoEnd?.();
-          }}
-          onError={() => setState('failed')}
-          onFullScreen={setFullScreen}
-          onPause={() => setPaused(true)}
-          onPlay={() => setPaused(false)}
-          onReady={() => setState('ready')}
-          resizeMode={isFullScreen ? 'cover' : 'contain'}
-          uri={reach(videoUrl)}
-        />
+        <SafeAreaView style={styles.stage}>
+          <View style={styles.stage}>
+            <VideoPlayer
+              allowsFullScreen={toggleResizeModeOnFullscreen}
+              hasControls
+              isPaused={isPaused}
+              onEnd={() => {
+                setPaused(true);
+                onVideoEnd?.();
+              }}
+              onError={() => setState('failed')}
+              onFullScreen={setFullScreen}
+              onPause={() => setPaused(true)}
+              onPlay={() => setPaused(false)}
+              onReady={() => setState('ready')}
+              resizeMode={isFullScreen ? 'cover' : 'contain'}
+              uri={reach(videoUrl)}
+            />
+          </View>
+        </SafeAreaView>
       )}
       <FullScreenLoader inProgress={!hasFailed && state === 'loading'} type={FullScreenLoader.Type.Media} />
       {hasFailed && <InfoBlock {...failure} />}
@@ -108,6 +112,7 @@ const texts = {
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'center', overflow: 'hidden', backgroundColor: black },
+  stage: { flex: 1 },
   corner: { position: 'absolute', top: 0, left: 0 },
   close: { margin: 12, padding: 8, borderRadius: 20, backgroundColor: blackWithOpacity },
   icon: { width: 24, height: 24, tintColor: white },

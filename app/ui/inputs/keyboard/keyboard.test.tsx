@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Keyboard, KeyboardAvoidingView, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { system } from '@/platform/system/system';
+import { AboveBars } from '@/ui/inputs/keyboard/AboveBars';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { MeasuredView, type MeasuredViewHandle } from '@/ui/inputs/keyboard/MeasuredView';
@@ -57,6 +59,22 @@ it('avoids the keyboard by its place on the screen, and only while it shows', ()
   expect(avoiding()).toEqual([false, 64]);
   unmount();
   expect(listeners.size).toBe(0);
+});
+
+it('leaves room for the bar of an iPhone only as long as the keyboard doesn’t lie over it', () => {
+  jest.replaceProperty(system, 'isIOS', true);
+  render(
+    <SafeAreaInsetsContext value={{ top: 59, right: 0, bottom: 34, left: 0 }}>
+      <AboveBars testID="foot" />
+    </SafeAreaInsetsContext>,
+  );
+  const room = () => StyleSheet.flatten(screen.getByTestId('foot').props.style).paddingBottom;
+  const rooms = [room()];
+  for (const event of ['keyboardWillShow', 'keyboardWillHide']) {
+    send(event);
+    rooms.push(room());
+  }
+  expect(rooms).toEqual([34, 0, 34]);
 });
 
 it.each([

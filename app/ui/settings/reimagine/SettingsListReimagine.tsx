@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { listSectionSize, XolListSection } from '@/ui/list/reimagine/XolListSection';
 import { SectionList } from '@/ui/screen/SectionList';
@@ -36,13 +36,12 @@ export const SettingsListReimagine = ({
   ...rest
 }: SettingsListProps & { listContentStyle?: StyleProp<ViewStyle> }) => {
   const sections = useMemo(() => findVisible(data), [data]);
-  const { bottom } = useSafeAreaInsets();
   return (
     <SafeAreaView edges={edges} style={styles.frame}>
       <SectionList
         {...rest}
         bounces={false}
-        contentContainerStyle={[listContentStyle, { paddingBottom: bottom }]}
+        contentContainerStyle={listContentStyle}
         keyExtractor={({ id }) => id}
         removeClippedSubviews={false}
         renderItem={({ item, section }) => (section.draw ? section.draw(item) : <Row {...item} />)}

@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { colorTable } from '@/common/theme/colorTable';
 import { useKeptText } from '@/common/workflow/useKeptText';
 import { strings } from '@/core/strings/strings';
+import { ComposerFrame } from '@/ui/conversation/composer/ComposerFrame';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { SendButton } from '@/ui/conversation/composer/SendButton';
-import { column } from '@/ui/screen/screenSize';
 
 const LIKE = '👍';
 /** In milliseconds. The second tap of a double tap finds the thumbs-up in the place of the first. */
@@ -23,7 +21,6 @@ type Props = {
 /** Where comments are written. With nothing written it sends a thumbs-up. */
 export const CommentComposer = ({ list, onSend }: Props) => {
   const { readText, keepText } = useKeptText(`comment_${list}`);
-  const { bottom } = useSafeAreaInsets();
   const input = useRef<ComposerInputHandle>(null);
   const [showLike, setShowLike] = useState(true);
   const sentAt = useRef(0);
@@ -45,20 +42,13 @@ export const CommentComposer = ({ list, onSend }: Props) => {
     onSend(isBlank(text) ? LIKE : text);
   };
   return (
-    <View style={{ paddingBottom: bottom }}>
-      <View style={styles.line} />
-      <View style={styles.composer}>
-        <ComposerInput onChange={write} placeholder={strings.messenger.typeComment} ref={input} />
-        <View style={styles.button}>
-          <SendButton onPress={send} showLike={showLike} />
-        </View>
+    <ComposerFrame>
+      <ComposerInput onChange={write} placeholder={strings.messenger.typeComment} ref={input} />
+      <View style={styles.button}>
+        <SendButton onPress={send} showLike={showLike} />
       </View>
-    </View>
+    </ComposerFrame>
   );
 };
 
-const styles = StyleSheet.create({
-  line: { height: 1, backgroundColor: colorTable.colors.listSeparatorColor },
-  composer: { ...column, gap: 6, padding: 16, paddingTop: 12 },
-  button: { alignItems: 'flex-end' },
-});
+const styles = StyleSheet.create({ button: { alignItems: 'flex-end' } });

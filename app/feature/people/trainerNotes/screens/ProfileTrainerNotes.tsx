@@ -2,7 +2,6 @@ import { Portal } from '@gorhom/portal';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -49,7 +48,6 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
   const isFocused = useIsFocused();
-  const { bottom } = useSafeAreaInsets();
   const { appBar } = useTheme();
   const { notes, total } = useAppSelector((state) => Notes.getShownList(state, userID));
   const isLoaded = useAppSelector((state) => Notes.isLoaded(state, userID));
@@ -162,7 +160,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
         </SearchRow>
         <View style={styles.list}>
           <PagedList
-            contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
+            contentContainerStyle={{ flexGrow: 1 }}
             data={shown}
             ItemSeparatorComponent={ListDivider}
             keyboardShouldPersistTaps="handled"

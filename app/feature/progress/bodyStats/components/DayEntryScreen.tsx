@@ -1,6 +1,5 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { Scheduled } from '@/feature/progress/bodyStats/components/Scheduled';
 import { type CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
@@ -12,7 +11,6 @@ import type { useEntry } from '@/ui/loading/useEntry';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
-import { EDGE } from '@/ui/screen/safeArea';
 
 type Props<Entry extends { date: string }> = ReturnType<typeof useEntry<Entry>> & {
   id: string;
@@ -62,11 +60,9 @@ export const DayEntryScreen = <Entry extends { date: string; status?: string }>(
         })}
       />
       <Card>
-        <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.content}>
-          <Loadable data={entry} {...outcome}>
-            {(known) => (known.status === 'tracked' ? children(known) : <Scheduled {...scheduled} />)}
-          </Loadable>
-        </SafeAreaView>
+        <Loadable data={entry} {...outcome}>
+          {(known) => (known.status === 'tracked' ? children(known) : <Scheduled {...scheduled} />)}
+        </Loadable>
       </Card>
       <FullScreenLoader inProgress={inProgress} />
       <CalendarPicker
@@ -79,7 +75,4 @@ export const DayEntryScreen = <Entry extends { date: string; status?: string }>(
   );
 };
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { flex: 1 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { TalkingHeadPosition } from '@/feature/community/chatHead/components/TalkingHeadPosition';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
@@ -17,7 +18,7 @@ type Props = {
 
 /** Stands in for what has been planned and not been done yet, and leads to doing it. */
 export const Scheduled = ({ image, title, onTrack, trackText = 'TRACK', status = 'Scheduled', children }: Props) => (
-  <View style={styles.screen}>
+  <SafeAreaView edges={['bottom']} style={styles.screen}>
     <View style={styles.content}>
       {image && <Image source={image} />}
       {children}
@@ -28,7 +29,7 @@ export const Scheduled = ({ image, title, onTrack, trackText = 'TRACK', status =
       <TalkingHeadPosition padding={16} />
       <PrimaryButton buttonStyle={styles.button} onPress={onTrack} text={trackText} textStyle={styles.buttonText} />
     </View>
-  </View>
+  </SafeAreaView>
 );
 
 const { dark, gray3, white } = colorTable.colors;

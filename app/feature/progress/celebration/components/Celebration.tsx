@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { strings } from '@/core/strings/strings';
 import { Circle } from '@/feature/progress/celebration/components/Circle';
@@ -25,6 +26,7 @@ const SETTLING = 1700;
 /** The circle with its animation, over a content that scrolls, and the buttons that close and share them. */
 export const Celebration = ({ summaryType, close, onShare, badge, children }: Props) => {
   const { backgroundHeight } = useSummarySizes();
+  const { bottom } = useSafeAreaInsets();
   const [scrolled] = useState(() => new Animated.Value(0));
   const [isCircleThere, setCircleThere] = useState(false);
   const [isOver, setOver] = useState(false);
@@ -57,7 +59,7 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
     <View style={styles.whole}>
       <SocialShare ref={sharing} close={() => setSharing(false)} visible={isSharing}>
         <Animated.ScrollView
-          contentContainerStyle={[styles.content, { paddingTop: backgroundHeight }]}
+          contentContainerStyle={{ paddingTop: backgroundHeight, paddingBottom: 40 + bottom }}
           onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: true })}
           scrollEnabled={!isSharing}
           scrollEventThrottle={16}
@@ -83,4 +85,4 @@ export const Celebration = ({ summaryType, close, onShare, badge, children }: Pr
   );
 };
 
-const styles = StyleSheet.create({ whole: { flex: 1 }, content: { paddingBottom: 40 } });
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { DateListItem } from '@/feature/progress/graphs/components/DateListItem';
 import { type ListedEntry, toSections } from '@/feature/progress/graphs/points';
@@ -17,10 +16,8 @@ type Props = {
 
 /** The values of a graph by month, the newest first. */
 export const DateList = ({ entries, unit, format, onOpen }: Props) => {
-  const { bottom } = useSafeAreaInsets();
   return (
     <SectionList
-      contentContainerStyle={{ paddingBottom: bottom }}
       ItemSeparatorComponent={ListDivider}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (

@@ -1,29 +1,25 @@
 import { Image, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { photoListImages } from '@/feature/progress/photos/images';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { ScrollView } from '@/ui/screen/ScrollView';
-import { EDGE } from '@/ui/screen/safeArea';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { addPhotos, emptyText, emptyTitle } = strings.photos;
 
 /** Invites whoever has no photos yet to take some. */
 export const PhotoListNullScreen = ({ sex, onPress }: { sex?: string; onPress: () => void }) => (
-  <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
-    <ScrollView contentContainerStyle={styles.content}>
-      <Image
-        resizeMode="contain"
-        source={sex === 'male' ? photoListImages.nullMale : photoListImages.nullFemale}
-        style={styles.picture}
-      />
-      <AnimatedLabel style={styles.title}>{emptyTitle}</AnimatedLabel>
-      <AnimatedLabel style={styles.text}>{emptyText}</AnimatedLabel>
-      <PrimaryButton buttonStyle={styles.button} onPress={onPress} text={addPhotos} />
-    </ScrollView>
-  </SafeAreaView>
+  <ScrollView contentContainerStyle={styles.content} style={styles.screen}>
+    <Image
+      resizeMode="contain"
+      source={sex === 'male' ? photoListImages.nullMale : photoListImages.nullFemale}
+      style={styles.picture}
+    />
+    <AnimatedLabel style={styles.title}>{emptyTitle}</AnimatedLabel>
+    <AnimatedLabel style={styles.text}>{emptyText}</AnimatedLabel>
+    <PrimaryButton buttonStyle={styles.button} onPress={onPress} text={addPhotos} />
+  </ScrollView>
 );
 
 const { dark, gray3 } = colorTable.colors;

@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { useTheme } from '@/common/theme/theme';
@@ -49,7 +48,6 @@ export const PhotoList = () => {
   const isAppending = useAppSelector((state) => Photos.isAppending(state));
   const sex = useAppSelector(User.sex);
   const getSource = usePhotoSource(userID);
-  const { bottom } = useSafeAreaInsets();
   const { appBar } = useTheme();
 
   const refresh = () => dispatch(refreshPhotoGallery());
@@ -69,7 +67,6 @@ export const PhotoList = () => {
 
   const list = (
     <PagedList
-      contentContainerStyle={{ paddingBottom: bottom }}
       data={days}
       getItemLayout={getItemLayout}
       initialNumToRender={8}

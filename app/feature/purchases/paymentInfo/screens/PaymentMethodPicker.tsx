@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateBack } from '@/common/navigation/actions';
@@ -60,12 +61,14 @@ export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentM
           />
         )}
       />
-      <Button
-        buttonStyle={styles.button}
-        onPress={() => dispatch(addXOLPaymentMethod())}
-        testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
-        text={button}
-      />
+      <SafeAreaView edges={['bottom']}>
+        <Button
+          buttonStyle={styles.button}
+          onPress={() => dispatch(addXOLPaymentMethod())}
+          testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
+          text={button}
+        />
+      </SafeAreaView>
       <FullScreenLoader inProgress={isLoading && !methods.length} />
     </PaymentScreen>
   );

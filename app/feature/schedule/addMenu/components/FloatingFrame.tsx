@@ -11,7 +11,7 @@ const Place = createContext('');
 
 type Props = { name: string; children: ReactNode };
 
-/** Tells the content of a screen, or of a main tab, how much room the buttons take that float over it. */
+/** Tells the content of a screen, or of a main tab, how much of its lower end lies under the system's buttons and the app's. */
 export const FloatingFrame = ({ name, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { bottom } = useSafeAreaInsets();
@@ -20,11 +20,11 @@ export const FloatingFrame = ({ name, children }: Props) => {
   const [hiders, setHiders] = useState(0);
   const height = useAppSelector(floatingHeight(place, allowTotalRedesign, hiders > 0));
   // The buttons stay as high as the tab bar would be, also where there is none.
-  const below = screen ? 0 : TAB_BAR_HEIGHT + bottom;
+  const tabBar = height && TAB_BAR_HEIGHT;
   return (
     <Place value={place}>
       <HeadHiders value={setHiders}>
-        <FloatingRoom value={height ? height + below : 0}>{children}</FloatingRoom>
+        <FloatingRoom value={screen ? height : height + tabBar + bottom}>{children}</FloatingRoom>
       </HeadHiders>
     </Place>
   );

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
@@ -42,7 +41,6 @@ const { description, title } = strings.nullScreen.noCheckInHistory;
 /** When and where the member has checked in: in the last two weeks, or in the days that they choose. */
 export const CheckInHistoryWrapper = () => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const { allowTotalRedesign } = useFeatureFlags();
   const today = useAppSelector(getToday);
   const history = useAppSelector(getHistory);
@@ -90,7 +88,7 @@ export const CheckInHistoryWrapper = () => {
           />
         </View>
         <FlatList
-          contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
+          contentContainerStyle={styles.content}
           // What an earlier request has brought is of other days.
           data={status === Status.Error ? [] : history}
           ItemSeparatorComponent={Separator}

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -46,7 +47,9 @@ export const ClassOfferingDetailScreen = ({ route: { params } }: ScreenProps<'Cl
         {(opened) => (
           <>
             <ClassOfferingDetail offering={opened} />
-            <ClassOfferingDetailButton offering={opened} />
+            <SafeAreaView edges={['bottom']}>
+              <ClassOfferingDetailButton offering={opened} />
+            </SafeAreaView>
           </>
         )}
       </Loadable>

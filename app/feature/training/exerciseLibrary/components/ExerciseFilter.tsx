@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import type { Option } from '@/common/workouts/options';
 import { animate } from '@/ui/kit/motion/animate';
@@ -11,7 +10,6 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { FlatList } from '@/ui/screen/FlatList';
-import { column } from '@/ui/screen/screenSize';
 
 type Selectable = Option & { selected?: boolean };
 type Props = {
@@ -46,33 +44,28 @@ export const ExerciseFilter = ({ options = none, title = '', onPress = ignore, o
         }}
       />
       <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton onPress={leave} /> })} />
-      <SafeAreaView edges={{ bottom: 'additive' }} style={styles.options}>
-        <FlatList
-          contentContainerStyle={styles.rows}
-          data={options}
-          keyExtractor={({ value }) => value}
-          renderItem={({ item }) => (
-            <>
-              <SelectableItem
-                accessibilityRole="checkbox"
-                icon={item.icon}
-                iconStyle={styles.icon}
-                onPress={() => onPress(item)}
-                selected={item.selected}
-                text={item.label}
-              />
-              <ListDivider />
-            </>
-          )}
-        />
-      </SafeAreaView>
+      <FlatList
+        data={options}
+        keyExtractor={({ value }) => value}
+        renderItem={({ item }) => (
+          <>
+            <SelectableItem
+              accessibilityRole="checkbox"
+              icon={item.icon}
+              iconStyle={styles.icon}
+              onPress={() => onPress(item)}
+              selected={item.selected}
+              text={item.label}
+            />
+            <ListDivider />
+          </>
+        )}
+      />
     </Animated.View>
   );
 };
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: colorTable.colors.white },
-  options: { flex: 1 },
-  rows: column,
   icon: { width: 32, height: 32 },
 });

@@ -1,6 +1,5 @@
 import { memo, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { composeExercises, isSuperSet } from '@/common/workouts/groups';
 import { hasEnteredStats } from '@/common/workouts/stats';
@@ -21,7 +20,6 @@ import { WorkoutEquipment } from '@/feature/training/workoutDef/components/Worko
 import { WorkoutTypeView } from '@/feature/training/workoutDef/components/WorkoutTypeView';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FlatList } from '@/ui/screen/FlatList';
-import { column } from '@/ui/screen/screenSize';
 
 /** A definition, or the workout of a day. */
 type Previewed = Workout &
@@ -50,7 +48,6 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
   const { workout, userAge, mediaSexPreference, isZarvo, onOpenDetails, onCompleteClicked, children } = props;
   const { type, status, rounds, exercises = none, instructions } = workout;
   const { allowTotalRedesign } = useFeatureFlags();
-  const { bottom } = useSafeAreaInsets();
 
   const entries = useMemo(() => composeExercises({ type, rounds, exercises }), [type, rounds, exercises]);
   const context = useMemo(
@@ -65,7 +62,6 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
   return (
     <WorkoutPreviewContext value={context}>
       <FlatList
-        contentContainerStyle={{ ...column, paddingBottom: bottom }}
         data={entries}
         ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
         initialNumToRender={8}

@@ -1,6 +1,5 @@
 import { type ReactNode, type RefObject, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colorTable } from '@/common/theme/colorTable';
 import {
   ComposerButtons,
   type ComposerButtonsProps,
@@ -12,9 +11,9 @@ import { useVoiceMessageCotroller } from '@/feature/community/messenger/componen
 import { VoiceMessageInput } from '@/feature/community/messenger/components/voice/VoiceMessageInput';
 import { VoiceMessageStoreProvider } from '@/feature/community/messenger/components/voice/VoiceMessageStoreProvider';
 import { useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+import { ComposerFrame } from '@/ui/conversation/composer/ComposerFrame';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
-import { column } from '@/ui/screen/screenSize';
 
 type Props = ComposerButtonsProps & {
   input: RefObject<ComposerInputHandle | null>;
@@ -44,8 +43,7 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Props) => {
       )}
       <View onLayout={({ nativeEvent: { layout } }) => setTop(layout.y)}>
         {children}
-        <View style={styles.line} />
-        <View style={styles.composer}>
+        <ComposerFrame>
           <ComposerInput
             onChange={(text) => {
               follow();
@@ -66,7 +64,7 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Props) => {
               onPress();
             }}
           />
-        </View>
+        </ComposerFrame>
       </View>
     </>
   );
@@ -82,13 +80,4 @@ export const ComposerLayout = (props: Props) => (
   </VoiceMessageStoreProvider>
 );
 
-const styles = StyleSheet.create({
-  mentions: { position: 'absolute', top: 0, right: 0, left: 0 },
-  line: { height: 1, backgroundColor: colorTable.colors.listSeparatorColor },
-  composer: {
-    ...column,
-    gap: 6,
-    padding: 16,
-    paddingTop: 12,
-  },
-});
+const styles = StyleSheet.create({ mentions: { position: 'absolute', top: 0, right: 0, left: 0 } });

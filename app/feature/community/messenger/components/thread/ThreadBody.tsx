@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { ThreadComposer } from '@/feature/community/messenger/components/composer/ThreadComposer';
 import { CameraOverlay } from '@/feature/community/messenger/components/files/CameraOverlay';
@@ -26,9 +27,9 @@ export const ThreadBody = ({ threadId, header, EmptyScreenComponent, isReadOnly 
       <ThreadReactions>
         <Card>
           <KeyboardAvoidingContainer>
-            <View style={styles.list}>
+            <SafeAreaView edges={isReadOnly ? ['bottom'] : []} style={styles.list}>
               <ThreadMessageList EmptyScreenComponent={EmptyScreenComponent} threadId={threadId} />
-            </View>
+            </SafeAreaView>
             {!isReadOnly && <ThreadComposer threadId={threadId} />}
           </KeyboardAvoidingContainer>
         </Card>

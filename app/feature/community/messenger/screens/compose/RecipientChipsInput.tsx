@@ -115,6 +115,8 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
           ref={input}
           returnKeyType="search"
           style={styles.input}
+          // The field closes when it loses the focus.
+          submitBehavior="submit"
           testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
           value={text}
         />

@@ -1,6 +1,5 @@
 import { memo, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -59,7 +58,6 @@ const SwappableMeal = memo(({ meal }: { meal: PlannedMeal }) => {
 /** The meals of one tab, page by page. A swipe to the left swaps one in at once. */
 export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const data = useAppSelector(getData);
   const status = useAppSelector(getProgressStatus);
   const list = useRef<View>(null);
@@ -81,7 +79,6 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
     <View ref={list} style={styles.list}>
       {hasMeals ? (
         <PagedList
-          contentContainerStyle={{ paddingBottom: bottom }}
           data={data}
           ItemSeparatorComponent={ListDivider}
           keyboardDismissMode="on-drag"

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { mealNames } from '@/common/nutrition/mealTimeframes';
 import type { LoggedMeal } from '@/common/nutrition/types';
@@ -37,7 +38,7 @@ export const MealsPhotosCarousel = ({ meals, photoId, index, onIndexChange }: Pr
       <View style={styles.arrow} />
     );
   return (
-    <View style={styles.carousel}>
+    <SafeAreaView edges={['bottom']} style={styles.carousel}>
       <Gallery
         data={meals}
         index={index}
@@ -64,7 +65,7 @@ export const MealsPhotosCarousel = ({ meals, photoId, index, onIndexChange }: Pr
         </AnimatedLabel>
         {drawArrow(1)}
       </View>
-    </View>
+    </SafeAreaView>
   );
 };
 

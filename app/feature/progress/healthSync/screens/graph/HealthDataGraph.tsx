@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -36,12 +35,10 @@ const CaloriesHead = ({ month }: { month: string }) => (
 );
 
 const Graph = ({ type }: { type: HealthDataType }) => {
-  const { bottom } = useSafeAreaInsets();
   const graph = useHealthGraph(type);
   const isCalories = type === HEALTH_DATA_TYPE.calorieOut;
   return (
     <SectionList
-      contentContainerStyle={{ paddingBottom: bottom }}
       ItemSeparatorComponent={ListDivider}
       keyExtractor={({ id }) => `healthDataGraphItem_${id}`}
       ListHeaderComponent={<GraphBlock {...graph} type={type} />}

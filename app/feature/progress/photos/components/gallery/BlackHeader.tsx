@@ -5,16 +5,17 @@ import { ThemeProvider } from '@/common/theme/ThemeProvider';
 import type { OverlayTheme } from '@/common/theme/types';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
-import { Header } from '@/ui/navbar/Header';
-import { EDGE_MODE } from '@/ui/screen/safeArea';
+import { Header, type HeaderProps } from '@/ui/navbar/Header';
 
 const onBlack: OverlayTheme = {
   type: 'light-content',
   appBar: { ...brandedParts.appBarDark, backgroundColor: colorTable.colors.black },
 };
 
+type Props = { title?: ReactNode; right?: ReactNode } & Pick<HeaderProps, 'headerEdges'>;
+
 /** The header of a gallery, with the way out of it. */
-export const BlackHeader = ({ title, right }: { title?: ReactNode; right?: ReactNode }) => (
+export const BlackHeader = ({ title, right, headerEdges }: Props) => (
   <ThemeProvider overlayTheme={onBlack}>
     <Header
       {...buildHeaderProps({
@@ -22,7 +23,7 @@ export const BlackHeader = ({ title, right }: { title?: ReactNode; right?: React
         headerTitleReplaceable: false,
         headerLeft: <CloseButton />,
         headerRight: right,
-        headerEdges: { top: EDGE_MODE.OFF },
+        headerEdges,
       })}
     />
   </ThemeProvider>

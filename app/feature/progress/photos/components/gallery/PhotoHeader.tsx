@@ -20,6 +20,8 @@ type Props = {
 
 export const PhotoHeader = ({ pose, onPick, showMenu, numberOfComments = 0, onComment, onMenu }: Props) => (
   <BlackHeader
+    // Drawn turned, its upper edge isn't the screen's. The gallery knows which one is.
+    headerEdges={{}}
     right={
       showMenu && (
         <>

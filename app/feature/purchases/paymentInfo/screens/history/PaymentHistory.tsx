@@ -1,6 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateTo } from '@/common/navigation/actions';
@@ -69,7 +68,6 @@ type ListProps = {
 
 const PaymentList = ({ payments, isLoading, load, name, emptyTitle }: ListProps) => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const [isGoingOn, setGoingOn] = useState(false);
   const begin = (loadMore: boolean) => {
     setGoingOn(loadMore);
@@ -77,7 +75,6 @@ const PaymentList = ({ payments, isLoading, load, name, emptyTitle }: ListProps)
   };
   return (
     <PagedList
-      contentContainerStyle={{ paddingBottom: bottom }}
       data={payments?.data ?? none}
       empty={<Empty title={emptyTitle} />}
       // Payments have no ids, and two may be alike.

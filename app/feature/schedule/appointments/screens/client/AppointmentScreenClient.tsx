@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
@@ -40,8 +41,10 @@ const Classic = ({ appointment }: Props) => {
         <ScrollView contentContainerStyle={styles.content}>
           <AppointmentScreenClientContent appointment={appointment} attendance={attendance} />
         </ScrollView>
-        <ClientActionButton appointment={appointment} />
-        <AttendanceButton attendance={attendance} />
+        <SafeAreaView edges={['bottom']}>
+          <ClientActionButton appointment={appointment} />
+          <AttendanceButton attendance={attendance} />
+        </SafeAreaView>
       </Card>
     </>
   );

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -31,7 +30,6 @@ const tellPrice = ({ isFree, sessionCount = 0 }: AssociatedAppointment) =>
 
 /** What the member can book at a club, under the club's own headings. */
 export const AppointmentListingScreen = () => {
-  const { bottom } = useSafeAreaInsets();
   const { appointments, isLoading, hasFailed, load } = useClubAppointments();
   const { club, chooseClub } = useClubFilter();
   const { openSlots, notice } = useOpenClubSlots();
@@ -52,7 +50,7 @@ export const AppointmentListingScreen = () => {
         <View style={styles.list}>
           {!(isEmpty && isLoading) && (
             <SectionList
-              contentContainerStyle={[styles.rows, { paddingBottom: bottom }]}
+              contentContainerStyle={styles.rows}
               ItemSeparatorComponent={ListDivider}
               keyExtractor={({ externalAppointmentTypeID, eventLevelName }) =>
                 `${externalAppointmentTypeID}_${eventLevelName}`

@@ -1,6 +1,7 @@
 import { Portal } from '@gorhom/portal';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { colorTable } from '@/common/theme/colorTable';
@@ -109,7 +110,9 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
             <ClientsList appointment={appointment} />
           )}
         </ScrollView>
-        <AttendanceButton attendance={attendance} />
+        <SafeAreaView edges={['bottom']}>
+          <AttendanceButton attendance={attendance} />
+        </SafeAreaView>
       </Card>
       <FullScreenLoader inProgress={inProgress} />
       {isMoving && <BackHardwareHandler onBack={closePicker} />}

@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import { navigateTo } from '@/common/navigation/actions';
@@ -40,7 +39,6 @@ const texts = strings.appointmentStrings.bookNextAppointment;
 /** What clients can book with their trainer. */
 export const AppointmentsSelfBook = () => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const { trainerID } = useAppSelector(User.profile);
   const isVideoCoachingEnabled = useAppSelector(Group.isVideoCoachingEnabled);
   const types = getSelfBookableAppointmentTypes(useAppSelector(getAppointmentType), isVideoCoachingEnabled);
@@ -80,7 +78,7 @@ export const AppointmentsSelfBook = () => {
         <View style={styles.list}>
           {!isLoading && (
             <FlatList
-              contentContainerStyle={[styles.rows, { paddingBottom: bottom }]}
+              contentContainerStyle={styles.rows}
               data={types}
               ItemSeparatorComponent={ListDivider}
               keyExtractor={({ appointmentTypeID }) => String(appointmentTypeID)}

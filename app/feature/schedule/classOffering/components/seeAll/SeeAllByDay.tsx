@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { getToday } from '@/common/today/selectors';
@@ -20,7 +19,6 @@ import { H5 } from '@/ui/text/Typography';
 
 /** The redesigned list: the classes of one day. */
 export const SeeAllByDay = () => {
-  const { bottom } = useSafeAreaInsets();
   const today = useAppSelector(getToday);
   const [chosen, setChosen] = useState<Date>();
   // Until a day is chosen it is today, also after midnight.
@@ -32,7 +30,7 @@ export const SeeAllByDay = () => {
         <H5 style={styles.title}>{strings.classOfferingTexts.classes}</H5>
         <DotMarkCalendar onSelectDate={setChosen} selectedCalendarDate={day} />
         <FlatList
-          contentContainerStyle={[styles.list, { paddingBottom: bottom }]}
+          contentContainerStyle={styles.list}
           data={ids}
           ItemSeparatorComponent={ListDivider}
           keyExtractor={String}

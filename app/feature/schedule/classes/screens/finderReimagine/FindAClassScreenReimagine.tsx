@@ -1,6 +1,5 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
@@ -48,7 +47,6 @@ const FindAClassHeader = () => {
 /** The classes of one day, in the redesigned look. */
 export const FindAClassScreenReimagine = () => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const { classes, openClass, pages } = useFinder(redesigned, true);
   const { startDate } = useAppSelector(filters.getClassFiltersState);
   const day = useMemo(() => dayjs(startDate).toDate(), [startDate]);
@@ -69,7 +67,6 @@ export const FindAClassScreenReimagine = () => {
           <SelectedFilterValues />
           <PagedList
             {...pages}
-            contentContainerStyle={{ paddingBottom: bottom }}
             data={classes}
             empty={
               <XolNullScreen

@@ -1,6 +1,5 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import * as User from '@/common/user/selectors';
@@ -30,7 +29,6 @@ import { selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
 import type { TrackMode } from '@/feature/training/workoutTracker/types';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { FlatList } from '@/ui/screen/FlatList';
-import { column } from '@/ui/screen/screenSize';
 
 const rowComponents = {
   exercise: ExerciseRow,
@@ -54,7 +52,6 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   const { workoutId, trackMode, watchConnected, durationModule, messageId } = props;
   const { onTimerPress, onSubstitute, onInsertExercise, onSave } = props;
   const { allowTotalRedesign } = useFeatureFlags();
-  const { bottom } = useSafeAreaInsets();
   const list = useRef<FlatList<EditListRow>>(null);
   const firstRow = useRef<View>(null);
   useGuides(firstRow, workout.type !== WorkoutType.WorkoutInterval);
@@ -80,7 +77,6 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
       <FocusGroup onReach={reach} rows={rows}>
         <KeyboardPadding>
           <FlatList
-            contentContainerStyle={{ ...column, paddingBottom: bottom }}
             data={rows}
             // In the browser, "on-drag" would also take the focus from an input that the page scrolls to.
             keyboardDismissMode="interactive"
