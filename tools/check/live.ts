@@ -1,0 +1,54 @@
+import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import { openCustomGoal } from '@/feature/progress/goals/actions';
+import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
+import type { SandboxServer } from '../../sandbox/server';
+import type { Phone } from './phone';
+
+const CLARA = 11;
+const THREAD = 5001;
+const MESSAGE = 'I am on my way';
+const GOAL = 'Run 10 miles';
+
+/** Changes are gathered for half a second before they are stored, and what is typed may take as long to reach the store. */
+const untilStored = (phone: Phone) => phone.rest(1200, 3000);
+
+/** Somebody signs in, has half a form and a message without a connection, and the app ends in each way that phones know. */
+export const live = async (phone: Phone, { business, faults }: SandboxServer) => {
+  phone.start();
+  await phone.type('Email', 'clara@northside.example.com');
+  await phone.type('Password', 'demo');
+  await phone.press('SIGN IN');
+  await phone.sees('Turn on in-app notifications');
+  await untilStored(phone);
+
+  phone.update();
+  await phone.sees('Turn on in-app notifications');
+  phone.dispatch(loginSequenceCompleted());
+  await phone.sees('Things To Do');
+  phone.readHints(CLARA);
+
+  phone.dispatch(openMessengerThread(THREAD));
+  await phone.sees('Deal. See you at nine?');
+  faults.down = true;
+  await phone.type('Type a message', MESSAGE);
+  await phone.press('Send');
+  phone.dispatch(openCustomGoal(undefined, CLARA));
+  await phone.type('Goal', GOAL);
+  await untilStored(phone);
+
+  phone.update();
+  await phone.sees(GOAL);
+  if (phone.os === 'android') {
+    await phone.endActivity();
+    await phone.sees(GOAL);
+  }
+  faults.down = false;
+  phone.dispatch(openMessengerThread(THREAD));
+  await phone.sees(MESSAGE);
+  await phone.press('Failed to send. Tap to retry');
+  await phone.press('Retry');
+  await phone.until(
+    () => business.threads.get(THREAD)?.messages.some(({ body }) => body === MESSAGE),
+    'the message at the server',
+  );
+};
