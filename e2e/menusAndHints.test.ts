@@ -35,7 +35,7 @@ test('a context menu grows beside its button, and closes on a press beside it', 
     await page.goto(`${sandbox.url}/?catalogue=menu`);
     await page.getByText('Press for a menu').click();
     await page.getByText('Forward').waitFor();
-    await page.mouse.click(380, 800);
+    await page.mouse.click(380, 700);
     await page.getByText('Forward').waitFor({ state: 'detached' });
     await page.getByText('Press for a menu').click();
     await page.getByText('Forward').click();

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -27,22 +28,23 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const { arrangeTiles, myProgress, noTiles } = strings.clientDashboard;
 
-/** How much of the window's lower end may lie under the tab bar, and under the buttons that float above it. */
+/** How much may lie under the tab bar, and under the buttons that float above it. */
 const COVERED = 200;
 
 /** Shows what the button is for, if it is in sight. */
 const useArrangeGuide = (canShowGuide: boolean) => {
   const button = useRef<View>(null);
-  const { height: windowHeight } = useWindowDimensions();
+  const { height } = useWindowDimensions();
+  const end = height - useSafeAreaInsets().bottom - COVERED;
   useEffect(() => {
     if (!canShowGuide) return;
     measurePlace(button.current, (triggerLayout) => {
       const { width, y, height } = triggerLayout;
-      if (width > 0 && y > 0 && y + height < windowHeight - COVERED) {
+      if (width > 0 && y > 0 && y + height < end) {
         showGuide({ name: GUIDE_TIMELINE_ARRANGE_TILES, config: { triggerLayout } });
       }
     });
-  }, [canShowGuide, windowHeight]);
+  }, [canShowGuide, end]);
   return button;
 };
 
