@@ -17,7 +17,7 @@ export const SANDBOX = 'http://sandbox';
 /** Milliseconds until something that should be on the screen counts as missing. */
 const PATIENCE = 30_000;
 
-/** Development tools alone bring the first, Windows the next, and nobody yet what the app asks for a watch and for widgets. */
+/** Development tools alone bring the first, other systems the next, and nobody yet what is asked for a watch and for widgets. */
 const absent = {
   ios: ['ExpoBackgroundTask', 'NotifeeApiModule'],
   android: [],

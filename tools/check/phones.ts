@@ -18,7 +18,8 @@ const runs = ['android', 'ios'].flatMap((os) => [
 
 const run = async (asked: string[]) => {
   const command = [...process.execArgv, path.join(__dirname, 'runPhone.ts'), ...asked];
-  const result = await promisify(execFile)(process.execPath, command, { timeout: LONGEST, killSignal: 'SIGKILL' }).then(
+  const options = { timeout: LONGEST, killSignal: 'SIGKILL', maxBuffer: Number.POSITIVE_INFINITY } as const;
+  const result = await promisify(execFile)(process.execPath, command, options).then(
     () => 'sound',
     ({ killed, stdout, stderr }) => {
       process.exitCode = 1;
