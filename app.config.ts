@@ -3,6 +3,7 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 import { withChosenPhotos } from './tools/plugins/withChosenPhotos';
+import { withHealthPermissions } from './tools/plugins/withHealthPermissions';
 import { withLastingActivity } from './tools/plugins/withLastingActivity';
 import { withLastingPushes } from './tools/plugins/withLastingPushes';
 import { withNewIntents } from './tools/plugins/withNewIntents';
@@ -238,6 +239,7 @@ const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
   withLastingActivity,
   withChosenPhotos,
   withNewIntents,
+  withHealthPermissions,
   withLastingPushes,
   withTimeToAnswer,
   (config) => withPrivacyPolicy(config, privacyPolicy),

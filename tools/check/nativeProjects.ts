@@ -43,7 +43,13 @@ const expected: Record<string, Expected> = {
     lacks: [permission('READ_MEDIA_VIDEO')],
   },
   'android/app/src/main/java/com/rosasgym/app/MainActivity.kt': {
-    holds: ['import android.content.Intent', 'if (isOld) intent = Intent()', 'setIntent(intent)', '"chosen.txt"'],
+    holds: [
+      'import android.content.Intent',
+      'if (isOld) intent = Intent()',
+      'setIntent(intent)',
+      '"chosen.txt"',
+      'setPermissionDelegate(this)',
+    ],
   },
   'android/app/src/main/java/com/rosasgym/app/MainApplication.kt': {
     holds: ['class ScriptLoader', '"https://www.rosasgym.com/privacy"'],

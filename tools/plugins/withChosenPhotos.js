@@ -4,8 +4,11 @@ const keepChosen = `
   override fun onActivityResult(requestCode: Int, resultCode: Int, data: android.content.Intent?) {
     super.onActivityResult(requestCode, resultCode, data)
     val chosen = data?.data ?: data?.clipData?.getItemAt(0)?.uri
-    val isPhoto = chosen != null && contentResolver.getType(chosen)?.startsWith("image/") == true
-    java.io.File(cacheDir, "chosen.txt").writeText(if (isPhoto) chosen.toString() else "")
+    // Most answers aren't photos, and a full phone is no reason to end.
+    runCatching {
+      val isPhoto = chosen != null && contentResolver.getType(chosen)?.startsWith("image/") == true
+      java.io.File(cacheDir, "chosen.txt").writeText(if (isPhoto) chosen.toString() else "")
+    }
   }
 `;
 
