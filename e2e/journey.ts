@@ -96,15 +96,26 @@ const coverWithBars = (heights: typeof bars) => {
   });
 };
 
+const tellBars = async (page: Page, { top, bottom }: typeof bars) => {
+  const session = await page.context().newCDPSession(page);
+  const insets = { top, bottom, topMax: bars.top, bottomMax: bars.bottom };
+  await session.send('Emulation.setSafeAreaInsetsOverride', { insets });
+};
+
+/** Leaves the page what a phone's keyboard leaves it, which lies over the system's buttons as well. */
+export const raiseKeyboard = async (page: Page, size: { width: number; height: number }) => {
+  await page.addStyleTag({ content: 'phone-bar:last-of-type { display: none }' });
+  await tellBars(page, { ...bars, bottom: 0 });
+  await page.setViewportSize(size);
+};
+
 const giveBars = async (context: BrowserContext) => {
   await context.addInitScript(coverWithBars, bars);
   const newPage = context.newPage.bind(context);
   context.newPage = async () => {
     const page = await newPage();
-    const session = await context.newCDPSession(page);
-    const insets = { ...bars, topMax: bars.top, bottomMax: bars.bottom };
     // Told later, a page can forget it on the way to its first address.
-    await session.send('Emulation.setSafeAreaInsetsOverride', { insets });
+    await tellBars(page, bars);
     return page;
   };
 };

@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, journey, until } from './journey';
+import { bars, closeBrowser, journey, raiseKeyboard, until } from './journey';
 
 after(closeBrowser);
 
@@ -174,11 +174,11 @@ test('the form stays in sight beside the keyboard of a small phone, and on one t
     await open();
     const button = page.getByRole('button', { name: 'SIGN IN' });
     for (const size of [
-      { width: 360, height: 330 },
+      { width: 360, height: 330 + bars.top },
       { width: 844, height: 390 },
       { width: 250, height: 540 },
     ]) {
-      await page.setViewportSize(size);
+      await raiseKeyboard(page, size);
       // Not under anything else, either.
       const isInSight = () =>
         button.evaluate((one) => {
