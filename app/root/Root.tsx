@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { lazyScreen, WhileFetching } from '@/common/navigation/lazyScreen';
 import { RootStack } from '@/common/navigation/RootStack';
@@ -22,7 +22,6 @@ import { NPS } from '@/ui/dialogs/nps/NPS';
 import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
 import { splashController } from '@/ui/launch/splash/splashController';
 import { MissingScreen } from '@/ui/loading/MissingCode';
-import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 /** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
 const STILL = 300;
@@ -77,8 +76,6 @@ const Later = ({ children }: { children: () => ReactNode }) =>
   useAppSelector(({ readiness }) => readiness.started) ? children() : null;
 
 function FirstScreen() {
-  // Each time that Android shows the app anew, it turns freely at first.
-  useLayoutEffect(setToDefaultOrientation, []);
   useEffect(() => {
     splashController.setAppReady();
     // The scripts may have lived on since the start, and their work with them.

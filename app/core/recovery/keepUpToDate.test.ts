@@ -1,7 +1,8 @@
 import { getCalendars } from 'expo-localization';
 import { createStore } from 'redux';
-import { updateWorkflowRoute } from '@/common/workflow/actions';
+import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
 import { keepUpToDate } from '@/core/recovery/keepUpToDate';
+import { loadAnew } from '@/core/requests/actions';
 import { appState } from '@/platform/appState/appState';
 import { holdRestart } from '@/platform/restart/holdRestart';
 import { restart } from '@/platform/restart/restart';
@@ -39,4 +40,13 @@ test('whoever comes back from a journey has the app start anew, once that cuts n
 
   await comeBack();
   expect(done).toEqual([updateWorkflowRoute.type, 'stored', 'restarted']);
+});
+
+test('whoever was brought here by the version before is led back to their screen once', async () => {
+  const workflowState = { route: { byKey: { newVersion: {} } } };
+  const dispatch = jest.fn();
+  const store = createStore(() => ({ readiness: { restored: true, routerReady: true }, workflowState }) as any);
+  keepUpToDate({ ...store, dispatch }, {} as any);
+  await Promise.resolve();
+  expect(dispatch.mock.calls).toEqual([[clearWorkflowRoute('newVersion')], [loadAnew()]]);
 });

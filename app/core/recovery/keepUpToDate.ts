@@ -11,8 +11,8 @@ import { followTimeZone } from '@/platform/locale/timeZone';
 import { isRestartHeld } from '@/platform/restart/holdRestart';
 import { restart } from '@/platform/restart/restart';
 
-/** The screen that was in front when the app started anew. */
-const ROUTE = 'newStart';
+/** The screen that was in front when the app started anew. The version before may have stored it, so its name stays. */
+const ROUTE = 'newVersion';
 /** Milliseconds. The link or notification that has led the user back opens its screen before that. */
 const OPENED = 1000;
 

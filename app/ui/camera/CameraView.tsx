@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { Camera } from '@/platform/camera/Camera';
 import type { CameraError, CameraHandle, CodeType, LocalFile, Photo } from '@/platform/camera/types';
+import { holdRestart } from '@/platform/restart/holdRestart';
 import {
   CameraConstants,
   type CameraResponse,
@@ -76,6 +77,9 @@ export const CameraView = ({
   const camera = useRef<CameraHandle>(null);
   const isInFront = useIsInFront();
   const { maxDurationStart, maxDurationFinish } = useMaxVideoDuration();
+  const isForVideo = video && !photo;
+  // Nothing brings back what is being filmed.
+  useEffect(() => (isForVideo ? holdRestart() : undefined), [isForVideo]);
 
   const failed = (error: CameraError): CameraResponse<never> => {
     // Whoever has left the camera isn't told that it ended.
@@ -122,7 +126,7 @@ export const CameraView = ({
       followsDevice={outputOrientation === CameraConstants.OUTPUT_ORIENTATION.DEVICE}
       hasTorch={torch === CameraConstants.TORCH_MODE.ON}
       hasWideLens={physicalDevices?.includes(CameraConstants.PHYSICAL_DEVICE.ULTRA_WIDE_ANGLE)}
-      mode={video && !photo ? 'video' : 'photo'}
+      mode={isForVideo ? 'video' : 'photo'}
       onCode={(value) => onCodeScanned?.([{ value }])}
       onError={runtimeErrorHandler}
       onReady={onInitialized}

@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import * as redux from 'react-redux';
 import { devicePermissions } from '@/core/permissions/devicePermissions';
@@ -8,6 +8,8 @@ import { permissions } from '@/platform/permissions/permissions';
 import type { PermissionStatus } from '@/platform/permissions/types';
 import { launchImageLibrary } from '@/platform/photoLibrary/photoLibrary';
 import { type PickedFile, STATUS } from '@/platform/photoLibrary/types';
+import { isRestartHeld } from '@/platform/restart/holdRestart';
+import { CameraView } from '@/ui/camera/CameraView';
 import { coverSize, limitPlacing, squareInFrame } from '@/ui/camera/cropArea';
 import { getCroppedPhoto } from '@/ui/camera/getCroppedPhoto';
 import { openImageCropper, ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper';
@@ -18,6 +20,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 import { ActionSheetContext } from '@/ui/sheets/action/ActionSheetProvider';
 
 jest.mock('@/platform/permissions/permissions', () => ({ permissions: {}, openSettings: jest.fn() }));
+jest.mock('@/platform/camera/Camera', () => ({ Camera: () => null }));
 jest.mock('@/platform/camera/cropToSquare', () => ({ cropToSquare: jest.fn() }));
 jest.mock('@/platform/photoLibrary/photoLibrary', () => ({ launchImageLibrary: jest.fn() }));
 
@@ -67,6 +70,13 @@ test('a recording has one limit, which goes with it', () => {
   jest.advanceTimersByTime(2000);
   expect(stops.map((stop) => stop.mock.calls.length)).toEqual([0, 1, 0]);
   jest.useRealTimers();
+});
+
+test('nothing starts the app anew while the camera is open to film', () => {
+  render(<CameraView type="back" video />);
+  expect(isRestartHeld()).toBe(true);
+  screen.unmount();
+  expect(isRestartHeld()).toBe(false);
 });
 
 test('a photo that can’t be cropped is an answer, and no exception', async () => {

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
+import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { CameraAccessNullScreen } from '@/feature/nutrition/mealTracker/components/camera/CameraAccessNullScreen';
 import { useCameraPermissions } from '@/feature/nutrition/mealTracker/components/camera/useCameraPermissions';
@@ -13,6 +14,7 @@ import { prepareDataFromCamera } from '@/feature/nutrition/mealTracker/takePhoto
 import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
 import type { Photo } from '@/platform/camera/types';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
+import type { PickedFile } from '@/platform/photoLibrary/types';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { PureButton } from '@/ui/buttons/PureButton';
 import { CameraConstants, CameraView, type CameraViewHandle } from '@/ui/camera/CameraView';
@@ -27,6 +29,8 @@ import { EDGE } from '@/ui/screen/safeArea';
 
 type Props = {
   onGetPhoto: (photo: MealPhoto) => void;
+  /** What is done with a photo whose choosing has ended the app. It comes at the next start, and as it was chosen. */
+  whenLost?: (photo: MealPhoto) => Action;
   onClose: () => void;
   /** Goes on without a photo. */
   onSkip?: () => void;
@@ -40,7 +44,7 @@ const { CAMERA_TYPE, FLASH_MODE, RESPONSE_STATUS } = CameraConstants;
 const PHOTO_SIDE = 1200;
 
 /** Takes the photo of a meal, or has one chosen from the library. Either is square. */
-export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }: Props) => {
+export const MealCamera = ({ onGetPhoto, whenLost, onClose, onSkip, showCalendar = false }: Props) => {
   const isAllowed = useCameraPermissions();
   useLockCameraOrientation();
   const camera = useRef<CameraViewHandle>(null);
@@ -84,9 +88,10 @@ export const MealCamera = ({ onGetPhoto, onClose, onSkip, showCalendar = false }
       const taken = await camera.current?.takePhoto({ flash });
       return taken?.status === RESPONSE_STATUS.SUCCESS ? taken.data : undefined;
     }, finish);
+  const next = whenLost && ((photo: PickedFile) => whenLost(prepareDataFromCamera(photo)));
   const openLibrary = () =>
     getPhoto(
-      async () => (await launchImageLibrary(PHOTO_OPTIONS)).data,
+      async () => (await launchImageLibrary(PHOTO_OPTIONS, next)).data,
       ({ uri }) => setChosen(uri),
     );
 

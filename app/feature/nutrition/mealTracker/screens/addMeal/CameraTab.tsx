@@ -10,6 +10,9 @@ import type { MealData } from '@/feature/nutrition/mealTracker/types';
 export const CameraTab = ({ onClose }: MealTabProps) => {
   const dispatch = useDispatch();
   const isPhotoTracking = useAppSelector(isQmPhotoTracking);
-  const beginMeal = (meal: MealData) => dispatch(isPhotoTracking ? openMealDetails(meal) : openMealFullDetails(meal));
-  return <MealCamera onClose={onClose} onGetPhoto={beginMeal} onSkip={() => beginMeal({})} showCalendar />;
+  const open = (meal: MealData) => (isPhotoTracking ? openMealDetails(meal) : openMealFullDetails(meal));
+  const beginMeal = (meal: MealData) => dispatch(open(meal));
+  return (
+    <MealCamera onClose={onClose} onGetPhoto={beginMeal} onSkip={() => beginMeal({})} showCalendar whenLost={open} />
+  );
 };

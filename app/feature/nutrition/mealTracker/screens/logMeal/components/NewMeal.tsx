@@ -5,6 +5,7 @@ import { getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import { CopyMealMode, type MealFoodEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { updateWorkflowState } from '@/common/workflow/actions';
 import { useAppSelector } from '@/core/store/select';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
@@ -90,7 +91,12 @@ export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = 
           </ScrollView>
         </KeyboardAvoidingContainer>
       </Hideable>
-      <MealCameraModal onClose={closeCamera} onGetPhoto={changePhoto} show={isCameraOpen} />
+      <MealCameraModal
+        onClose={closeCamera}
+        onGetPhoto={changePhoto}
+        show={isCameraOpen}
+        whenLost={(taken) => updateWorkflowState({ ...held, ...taken }, entries)}
+      />
       <FullScreenLoader inProgress={isSaving} />
     </View>
   );
