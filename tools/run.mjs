@@ -158,6 +158,7 @@ const commands = {
     npx('biome', 'ci', '--colors=off', '.');
     npx('tsx', 'tools/pictures/draw.ts', '--check');
     npx('tsx', 'tools/check/phones.ts');
+    npx('tsx', 'tools/check/nativeCalls/main.ts');
     npx('tsx', 'tools/check/exampleRelease.ts');
   },
   release() {

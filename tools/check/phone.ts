@@ -10,23 +10,13 @@ import type { Action } from '@/core/store/action';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../../sandbox/server';
+import { readAbsent } from './bundles';
 import type { Host, Kept } from './device/host';
 
 /** What the bundles know as the sandbox's address: its port is only known once it runs. */
 export const SANDBOX = 'http://sandbox';
 /** Milliseconds until something that should be on the screen counts as missing. */
 const PATIENCE = 30_000;
-
-/** Development tools alone bring the first, other systems the next, and nobody yet what is asked for a watch and for widgets. */
-const absent = {
-  ios: ['ExpoBackgroundTask', 'NotifeeApiModule'],
-  android: [],
-  both: [
-    ...['EXDevLauncher', 'ExpoGo', 'ExpoUpdates'],
-    ...['PlatformLocalStorage', 'RNC_AsyncSQLiteDBStorage'],
-    ...['WatchBridge', 'WidgetsModule'],
-  ],
-};
 
 type Hands = typeof import('./device/hands');
 
@@ -93,7 +83,7 @@ export class Phone {
     };
     return {
       os: this.os,
-      absent: [...absent.both, ...absent[this.os]],
+      absent: readAbsent(this.os).map(({ name }) => name),
       kept: this.kept,
       folder: this.folder,
       installed: path.resolve(__dirname, '../../app/assets/animations'),

@@ -4,14 +4,15 @@ import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import { promisify } from 'node:util';
 import { runIn } from '../runIn';
-import { built } from './bundles';
+import { built, writeAbsent } from './bundles';
 import { SANDBOX } from './phone';
 import { accounts, looks } from './screens';
 
 /** An app that draws itself over and over comes to no end. */
 const LONGEST = 10 * 60_000;
 
-const runs = ['android', 'ios'].flatMap((os) => [
+const systems = ['android', 'ios'] as const;
+const runs = systems.flatMap((os) => [
   [os],
   ...Object.keys(accounts).flatMap((account) => looks.map((look) => [os, account, look])),
 ]);
@@ -33,6 +34,7 @@ const check = async () => {
   const targets = ['--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify'];
   const root = path.resolve(__dirname, '../..');
   runIn(root, ['expo', 'export', ...targets, '--output-dir', built], { EXPO_PUBLIC_SANDBOX: SANDBOX });
+  for (const system of systems) writeAbsent(system);
   const lane = async () => {
     for (let next = runs.shift(); next; next = runs.shift()) await run(next);
   };

@@ -2,7 +2,6 @@ import {
   cancelScheduledNotificationAsync,
   dismissAllNotificationsAsync,
   getAllScheduledNotificationsAsync,
-  type NotificationContentInput,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
   setBadgeCountAsync,
@@ -24,7 +23,7 @@ setNotificationHandler({
 });
 
 /** An iPhone takes pictures from files only. */
-const attach = async (url: string): Promise<NotificationContentInput['attachments']> => {
+const attach = async (url: string) => {
   const path = `${cachePath}/notifications/${randomUUID()}.jpg`;
   await lastValueFrom(files.download$({ url, to: path }));
   // It must have a name, and gets one from the phone where that is empty.

@@ -99,6 +99,9 @@ const expoModules: Record<string, object> = {
   ExpoCrypto: names,
   ExpoCryptoAES: sealing,
   ExpoFetchModule: expoFetch,
+  ExpoLocalization: anything('ExpoLocalization', {
+    getCalendars: () => [{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }],
+  }),
   ExpoFontLoader: anything('ExpoFontLoader', { getLoadedFonts: () => [] }),
   ExponentConstants: { manifest: { name: 'Quillmoor', slug: 'quillmoor' }, executionEnvironment: 'standalone' },
   ExponentFileSystem: anything('ExponentFileSystem', olderFileSystem),

@@ -42,5 +42,6 @@ export const split = (text: string): string[] => {
   return parts.map((part) => part.trim()).filter(Boolean);
 };
 
+/** Texts stay, with what looks like a comment in them. */
 export const withoutComments = (text: string) =>
-  text.replace(/\/\*[\s\S]*?\*\//g, '').replace(/(^|[^:"])\/\/.*$/gm, '$1');
+  text.replace(/(["'`])(?:\\.|(?!\1)[^\\\n])*\1|\/\*[\s\S]*?\*\/|\/\/.*/g, (found, quote) => (quote ? found : ''));

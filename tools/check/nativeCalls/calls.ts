@@ -7,7 +7,7 @@ import ts from 'typescript';
 import { type Call, createDeclarations } from './declarations';
 import { type Definitions, type NativeFunction, readDefinitions } from './definitions';
 import { type Library, root, type System } from './linked';
-import { findReplaced, packageOf, readApp } from './program';
+import { findOwnFiles, findReplaced, packageOf, readFiles } from './program';
 import { findRefusal } from './refusals';
 import { createValues, type Known } from './values';
 
@@ -21,9 +21,9 @@ const DEPTH = 5;
 /** What a call hands over. */
 type Given = { call: Call; values: (ts.Type | undefined)[]; isSure: (at: number) => boolean };
 
-export const findCallFaults = (system: System, linked: Library[]) => {
+export const findCallFaults = (system: System, linked: Library[], files = findOwnFiles(system)) => {
   const natives = new Map(linked.map((library) => [library.name, readDefinitions(system, library)]));
-  const program = readApp(system, linked);
+  const program = readFiles(files, system, linked);
   const checker = program.getTypeChecker();
   const { findDeclared, findModule, findNative } = createDeclarations(checker);
   const libraryOf = (node: ts.Node) => {
@@ -56,15 +56,17 @@ export const findCallFaults = (system: System, linked: Library[]) => {
 
   const follow = (call: Call, known: Known) => {
     const declared = findDeclared(call);
-    if (!declared) return;
+    // A library that leaves its module untyped asks in ways of its own what there is.
+    if (!declared && trail.length) return;
     // The app's own code may ask for a native module by its name.
     const asked = findModule(call);
     const library =
-      libraryOf(declared) ?? (asked && [...natives].find(([, { modules }]) => modules.includes(asked))?.[0]);
+      (declared && libraryOf(declared)) ??
+      (asked && [...natives].find(([, { modules }]) => modules.includes(asked))?.[0]);
     if (!library) return;
     const given = [...(call.arguments ?? [])];
     const types = given.map((one) => (ts.isSpreadElement(one) ? undefined : values.typeAt(one, known)));
-    if (declared.body) {
+    if (declared?.body) {
       if (trail.length === DEPTH || trail.includes(declared)) return;
       trail.push(declared);
       visit(declared.body, values.take(declared, types));

@@ -7,7 +7,8 @@ export type Call = ts.CallExpression | ts.NewExpression;
 export type Declared = ts.SignatureDeclaration & { body?: ts.Node };
 
 const nativeClass = /^(NativeModule|SharedObject|SharedRef|ProxyNativeModule|TurboModule)$/;
-const asked = /\brequire(?:Optional)?NativeModule\b[^'"]*['"](\w+)/;
+/** Nothing may follow: what the module's functions give is no module. */
+const asked = /\brequire(?:Optional)?NativeModule\b[^'"]*['"](\w+)['"]\)(?!\s*\??\.)/;
 
 export const createDeclarations = (checker: ts.TypeChecker) => {
   /** What a constant or a file's default holds. */
@@ -21,8 +22,13 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
   };
 
   /** The native module that a method's owner was asked for by name. */
-  const findModule = ({ expression }: Call) =>
-    ts.isPropertyAccessExpression(expression) ? asked.exec(madeAs(expression.expression).getText())?.[1] : undefined;
+  const findModule = ({ expression }: Call) => {
+    if (!ts.isPropertyAccessExpression(expression)) return undefined;
+    const holder = expression.expression;
+    // A function of the app's own may ask.
+    const places = ts.isCallExpression(holder) ? [holder, holder.expression] : [holder];
+    return places.map((place) => asked.exec(madeAs(place).getText())?.[1]).find(Boolean);
+  };
 
   const findDeclared = (call: Call): Declared | undefined => {
     const declaration = checker.getResolvedSignature(call)?.declaration as Declared | undefined;
@@ -41,7 +47,13 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
   };
 
   /** The names of a native function and of what it belongs to. `undefined`: it's none. */
-  const findNative = (call: Call, declared: Declared) => {
+  const findNative = (call: Call, declared?: Declared) => {
+    const module = findModule(call);
+    if (module) {
+      const { text } = (call.expression as ts.PropertyAccessExpression).name;
+      return ts.isNewExpression(call) ? { name: 'constructor', holder: text } : { name: text, holder: module };
+    }
+    if (!declared) return undefined;
     let named: ts.NamedDeclaration = declared;
     // A property that holds a function.
     while (ts.isFunctionTypeNode(declared) && named.parent && !named.name) named = named.parent as ts.NamedDeclaration;
@@ -52,7 +64,7 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
     const isDeclared =
       !named.getSourceFile().isDeclarationFile &&
       holder?.modifiers?.some(({ kind }) => kind === ts.SyntaxKind.DeclareKeyword);
-    if (!isDeclared && !parents.some((name) => nativeClass.test(name)) && !findModule(call)) return undefined;
+    if (!isDeclared && !parents.some((name) => nativeClass.test(name))) return undefined;
     const isConstructor = ts.isConstructorDeclaration(named) || ts.isConstructSignatureDeclaration(named);
     const name = isConstructor ? 'constructor' : named.name?.getText();
     return name ? { name, holder: holder?.name?.getText() ?? '' } : undefined;

@@ -20,4 +20,6 @@ test('reads what libraries take on each system from their own sources', () => {
   const attachment = notifications.types.get('NotificationAttachmentRecord') as { fields: Map<string, string> };
   expect(attachment.fields.get('identifier')).toBe('String');
   expect(read('android', 'expo-clipboard', /\.kt$/).modules).toContain('ExpoClipboard');
+  // A text in it looks like the beginning of a comment.
+  expect(read('android', 'expo-file-system', /\.kt$/).modules).toContain('ExponentFileSystem');
 });

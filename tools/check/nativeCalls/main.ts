@@ -4,14 +4,13 @@
  * The phones' bundles must have been made (`phones.ts`).
  */
 import { spawn } from 'node:child_process';
-import { readBundle } from '../bundles';
+import { readAbsent } from '../bundles';
 import { findCallFaults } from './calls';
 import { findLinked, type System } from './linked';
 import { findMissing } from './names';
 
 const check = (system: System) => {
-  const linked = findLinked(system);
-  const faults = [...findMissing(linked, readBundle(system)), ...findCallFaults(system, linked)];
+  const faults = [...findMissing(readAbsent(system)), ...findCallFaults(system, findLinked(system))];
   console.log(`${system} refuses ${faults.length ? `\n  ${faults.join('\n  ')}` : 'nothing'}`);
   if (faults.length) process.exitCode = 1;
 };

@@ -12,8 +12,11 @@ const mayFail = /^(requireOptionalNativeModule|TurboModuleRegistry\.get)$/;
 const read = (files: string[]) => files.map((file) => withoutComments(readFileSync(file, 'utf8')));
 const wordsOf = (texts: string[]) => texts.flatMap((text) => text.match(/\b\w+\b/g) ?? []);
 
-/** The modules and views that a phone's bundle asks for, and nothing that is linked defines. */
-export const findAbsent = (linked: Library[], bundle: string) => {
+/** A module or view, and the way in which it's asked for. */
+export type Asked = { way: string; name: string };
+
+/** What a phone's bundle asks for, and nothing that is linked defines. */
+export const findAbsent = (linked: Library[], bundle: string): Asked[] => {
   const sources = read(linked.flatMap(({ files }) => files));
   const ofExpo = new Set(sources.flatMap(readModuleNames));
   const others = new Set(wordsOf(sources));
@@ -32,8 +35,8 @@ export const findAbsent = (linked: Library[], bundle: string) => {
 };
 
 /** Those that the app itself can't do without. Libraries ask whether they may before they ask for what isn't everywhere. */
-export const findMissing = (linked: Library[], bundle: string) => {
+export const findMissing = (absent: Asked[]) => {
   const own = new Set(wordsOf(read(findFiles(path.join(root, 'app'), /\.tsx?$/))));
-  const missing = findAbsent(linked, bundle).filter(({ way, name }) => !mayFail.test(way) && own.has(name));
+  const missing = absent.filter(({ way, name }) => !mayFail.test(way) && own.has(name));
   return [...new Set(missing.map(({ name }) => `${name} is defined by nothing that is linked`))];
 };

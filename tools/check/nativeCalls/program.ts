@@ -12,6 +12,8 @@ export const packageOf = ({ fileName }: ts.SourceFile) =>
 /** The libraries' own sources, in place of their types, show how a call goes on. */
 const findSources = ({ name, isExpo }: Library) => {
   const folder = path.join(packages, name);
+  // The app's own modules are no packages.
+  if (!existsSync(folder)) return {};
   const { types, main = '', ...others } = JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8'));
   const written = isExpo
     ? (types ?? main).replace(/^(\.\/)?build\//, 'src/')
@@ -23,17 +25,27 @@ const findSources = ({ name, isExpo }: Library) => {
   return isExpo ? { ...own, [`${name}/*`]: [path.join(folder, 'src/*'), path.join(folder, '*')] } : own;
 };
 
-/** The app as this system runs it, for the compiler to answer questions about. */
-export const readApp = (system: System, linked: Library[]) => {
+const suffixesOf = (system: System) => [`.${system}`, '.native'];
+
+/** The app's files that this system runs. Many are only reached through `require()`, which the compiler doesn't follow. */
+export const findOwnFiles = (system: System) => {
+  const files = findFiles(path.join(root, 'app'), /^[^.]+(\.(android|ios|native|d))?\.tsx?$/);
+  const own = new Set(files.filter((file) => !file.includes(system === 'ios' ? '.android.' : '.ios.')));
+  const isReplaced = (file: string) =>
+    suffixesOf(system).some((suffix) => own.has(file.replace(/(?=\.tsx?$)/, suffix)));
+  return [path.join(root, 'index.ts'), ...[...own].filter((file) => !isReplaced(file))];
+};
+
+/** These files and all that they import, as this system runs them, for the compiler to answer questions about. */
+export const readFiles = (files: string[], system: System, linked: Library[]) => {
   const { config } = ts.readConfigFile(path.join(root, 'tsconfig.json'), ts.sys.readFile);
   const { options } = ts.parseJsonConfigFileContent(config, ts.sys, root);
-  const runs = system === 'ios' ? /^[^.]+(\.(ios|native|d))?\.tsx?$/ : /^[^.]+(\.(android|native|d))?\.tsx?$/;
-  return ts.createProgram([path.join(root, 'index.ts'), ...findFiles(path.join(root, 'app'), runs)], {
+  return ts.createProgram(files, {
     ...options,
     paths: { ...options.paths, ...Object.assign({}, ...linked.map(findSources)) },
     noEmit: true,
     skipLibCheck: true,
-    moduleSuffixes: [`.${system}`, '.native', ''],
+    moduleSuffixes: [...suffixesOf(system), ''],
     types: [],
   });
 };

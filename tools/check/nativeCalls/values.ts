@@ -31,8 +31,16 @@ const areAll = (type: ts.Type, isSo: (kind: ts.Type) => boolean) => {
 const branchesOf = (node: ts.Node) => {
   if (ts.isIfStatement(node)) return { test: node.expression, yes: node.thenStatement, no: node.elseStatement };
   if (ts.isConditionalExpression(node)) return { test: node.condition, yes: node.whenTrue, no: node.whenFalse };
-  return undefined;
+  if (!ts.isBinaryExpression(node)) return undefined;
+  const { left: test, right, operatorToken } = node;
+  if (operatorToken.kind === ts.SyntaxKind.AmpersandAmpersandToken) return { test, yes: right };
+  return operatorToken.kind === ts.SyntaxKind.BarBarToken ? { test, no: right } : undefined;
 };
+
+/** Whether what follows a statement is never reached. */
+const isEnd = (node: ts.Node | undefined): boolean =>
+  Boolean(node) &&
+  (ts.isReturnStatement(node!) || ts.isThrowStatement(node!) || (ts.isBlock(node!) && isEnd(node.statements.at(-1))));
 
 const not = (holds: boolean | undefined) => (holds === undefined ? undefined : !holds);
 
@@ -45,7 +53,15 @@ export const createValues = (
   const trail: ts.Node[] = [];
   const symbolOf = (node: ts.Node) => checker.getSymbolAtLocation(node);
 
-  const typeAt = (node: ts.Expression, known: Known): ts.Type => {
+  /** What a cast by way of `any` or `unknown` hides. */
+  const uncast = (node: ts.Expression): ts.Expression => {
+    if (!ts.isAsExpression(node)) return node;
+    const inner = uncast(node.expression);
+    return inner !== node.expression || /^(any|unknown)$/.test(node.type.getText()) ? inner : node;
+  };
+
+  const typeAt = (cast: ts.Expression, known: Known): ts.Type => {
+    const node = uncast(cast);
     const here = checker.getTypeAtLocation(node);
     if (ts.isIdentifier(node)) {
       const given = known.get(symbolOf(node));
@@ -73,6 +89,9 @@ export const createValues = (
     if (ts.isParenthesizedExpression(test)) return holds(test.expression, known);
     if (ts.isPrefixUnaryExpression(test) && test.operator === ts.SyntaxKind.ExclamationToken)
       return not(holds(test.operand, known));
+    // The app's own way to ask.
+    const asked = /^system\.is(IOS|Android)$/.exec(test.getText());
+    if (asked) return asked[1].toLowerCase() === system;
     if (!ts.isBinaryExpression(test)) return undefined;
     const { left, right } = test;
     const sign = test.operatorToken.getText();
@@ -124,13 +143,21 @@ export const createValues = (
     return results.size === 1 ? [...results][0] : undefined;
   };
 
-  /** Goes on with the parts of a node, but for the branch that this system and these values never take. */
-  const forEachReached = (node: ts.Node, known: Known, visit: (part: ts.Node) => void) => {
+  /** The branch that this system and these values take, and the one that they never take. */
+  const choose = (node: ts.Node, known: Known) => {
     const branches = branchesOf(node);
     const isSo = branches && holds(branches.test, known);
-    const never = isSo === undefined ? undefined : isSo ? branches?.no : branches?.yes;
+    if (isSo === undefined) return {};
+    return isSo ? { taken: branches?.yes, never: branches?.no } : { taken: branches?.no, never: branches?.yes };
+  };
+
+  /** Goes on with the parts of a node that are reached on this system and with these values. */
+  const forEachReached = (node: ts.Node, known: Known, visit: (part: ts.Node) => void) => {
+    const { never } = choose(node, known);
+    // The first answer other than `undefined` ends it.
     ts.forEachChild(node, (part) => {
       if (part !== never) visit(part);
+      return (ts.isIfStatement(part) && isEnd(choose(part, known).taken)) || undefined;
     });
   };
 
