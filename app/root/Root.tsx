@@ -13,6 +13,7 @@ import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFra
 import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
+import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 import { firstRoute } from '@/root/firstRoute';
 import { Providers } from '@/root/Providers';
 import { routes } from '@/root/routes';
@@ -79,7 +80,7 @@ function FirstScreen() {
   useEffect(() => {
     splashController.setAppReady();
     // The scripts may have lived on since the start, and their work with them.
-    if (store.getState().readiness.started) return;
+    if (store.getState().readiness.started) return lostPhoto.shownAnew();
     fetchAhead();
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);

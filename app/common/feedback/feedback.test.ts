@@ -79,6 +79,12 @@ test('a text is read until the next one, and nothing is read after a failure unt
   await TextToSpeech.initTts();
   await TextToSpeech.readText('Plank');
   expect(TextToSpeech.isPlaying()).toBe(false);
+
+  // Android has ended the app's activity, and its reader with it.
+  jest.mocked(speech.prepare).mockRejectedValue(new Error('no voices'));
+  speak.mockReturnValue(new Promise(() => undefined));
+  await TextToSpeech.initTts();
+  await expect(TextToSpeech.readText('Plank')).rejects.toThrow('current state is 2');
 });
 
 test('while the watch taps, the phone is still unless it must not be', async () => {

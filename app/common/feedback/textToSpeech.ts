@@ -18,8 +18,9 @@ const release = () => {
 /** Reads texts out for those who train, in English. */
 export const TextToSpeech = {
   async initTts() {
-    if (status === TtsStatus.initialized) return;
+    // Asked each time, since Android's reader ends with the activity. It would keep whoever waits for its end waiting.
     if (await speech.prepare('en-US').catch(() => false)) status = TtsStatus.initialized;
+    else if (status === TtsStatus.initialized) status = TtsStatus.error;
   },
 
   /** Is done when the text was read, or when something else is to be heard in its place. */

@@ -64,6 +64,10 @@ test('a message shows its picture, its text as it was written, and its quick act
   await notifications.show(message);
   expect(shown().android).toMatchObject({ style: { text: 'I &lt;3 it<br>See you' } });
   expect(shown().android.largeIcon).toBeUndefined();
+
+  // A photo that can't be fetched, without a word beside it.
+  await notifications.show({ ...message, body: '' });
+  expect(shown()).toMatchObject({ title: 'Tom &amp; Tara', body: '' });
 });
 
 test('a press and an answer are reported with the data that was shown, and take the notification away', async () => {

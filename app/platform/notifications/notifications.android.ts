@@ -50,10 +50,10 @@ const toNotification = async (notification: LocalNotification): Promise<Notifica
         pressAction: { id, launchActivity: opensApp ? 'default' : undefined },
         input: placeholder === undefined ? undefined : { placeholder },
       })),
-      // Unfolded it shows the picture, or else the whole text.
+      // Unfolded it shows the picture, or else the whole text. An empty one is refused.
       style: picture
         ? { type: AndroidStyle.BIGPICTURE, picture, largeIcon: null }
-        : { type: AndroidStyle.BIGTEXT, text: plain(body) },
+        : (body && { type: AndroidStyle.BIGTEXT, text: plain(body) }) || undefined,
       ...(picture && { largeIcon: picture }),
     },
   };

@@ -1,5 +1,6 @@
 import { File, Paths } from 'expo-file-system';
 import { files } from '@/platform/files/files';
+import { restart } from '@/platform/restart/restart';
 import { lostPhoto } from './lostPhoto.android';
 import type { PickedFile } from './types';
 
@@ -7,6 +8,7 @@ jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: (ad
 jest.mock('@/platform/camera/keepPhoto', () => ({
   savePhoto: async (address: string) => ({ uri: `${address}.jpg`, path: '/p', width: 3, height: 4, size: 5 }),
 }));
+jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn() }));
 
 const openPhoto = (photo: PickedFile) => ({ type: 'OPEN', payload: { threadId: 7, photo, sizes: [photo.width] } });
 /** What the activity does whenever something was chosen, or not. */
@@ -30,4 +32,15 @@ test.each([
   await end();
   expect(await lostPhoto.take()).toBeUndefined();
   expect(await files.list('/documents')).toEqual([]);
+});
+
+test('scripts that have outlived the activity that opened the library begin anew', async () => {
+  lostPhoto.shownAnew();
+  await lostPhoto.expect();
+  await lostPhoto.forget();
+  lostPhoto.shownAnew();
+  expect(restart).not.toHaveBeenCalled();
+  await lostPhoto.expect(openPhoto);
+  lostPhoto.shownAnew();
+  expect(restart).toHaveBeenCalledTimes(1);
 });

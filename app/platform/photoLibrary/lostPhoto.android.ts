@@ -2,6 +2,7 @@ import { File, Paths } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { savePhoto } from '@/platform/camera/keepPhoto';
 import { documentsPath, files } from '@/platform/files/files';
+import { restart } from '@/platform/restart/restart';
 import type { LostPhoto, PickedFile } from './types';
 
 const NEXT = `${documentsPath}/whenChosen.json`;
@@ -13,13 +14,23 @@ const MARK = 'chosen:';
 const names: (keyof PickedFile)[] = ['path', 'uri', 'width', 'height', 'size', 'fileName', 'type'];
 const unknown = Object.fromEntries(names.map((name) => [name, MARK + name])) as unknown as PickedFile;
 
+let isOpen = false;
+
 export const lostPhoto: LostPhoto = {
   async expect(next) {
+    isOpen = true;
     const chosen = chosenFile();
     if (chosen.exists) chosen.delete();
-    await files.write(NEXT, JSON.stringify(next(unknown)));
+    if (next) await files.write(NEXT, JSON.stringify(next(unknown)));
   },
-  forget: () => files.remove(NEXT),
+  async forget() {
+    isOpen = false;
+    if (await files.exists(NEXT)) await files.remove(NEXT);
+  },
+  shownAnew() {
+    // The library's answer went to an activity that is gone, and until the scripts begin anew it opens for nobody.
+    if (isOpen) restart();
+  },
   async take() {
     if (!(await files.exists(NEXT))) return undefined;
     const next = await files.read(NEXT);

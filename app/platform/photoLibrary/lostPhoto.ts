@@ -4,5 +4,6 @@ import type { LostPhoto } from './types';
 export const lostPhoto: LostPhoto = {
   expect: async () => undefined,
   forget: async () => undefined,
+  shownAnew: () => undefined,
   take: async () => undefined,
 };

@@ -59,9 +59,8 @@ const readAsset = (asset: ImagePickerAsset) => (asset.type === 'video' ? keepAss
 
 /** `next` is what the caller does with a photo, for the case that the app is ended meanwhile. */
 const choose = async (options: ImagePickerOptions, next?: Next) => {
-  if (!next) return launchImageLibraryAsync(options);
-  await lostPhoto.expect(next);
   try {
+    await lostPhoto.expect(next);
     return await launchImageLibraryAsync(options);
   } finally {
     await lostPhoto.forget();

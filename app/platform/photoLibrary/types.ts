@@ -27,9 +27,11 @@ export type Next = (photo: PickedFile) => { type: string };
 /** A phone may end the app while its user chooses a photo. What was to follow comes at the next start then. */
 export type LostPhoto = {
   /** The library is about to be opened. */
-  expect: (next: Next) => Promise<void>;
+  expect: (next?: Next) => Promise<void>;
   /** The choice has been made, or was given up. */
   forget: () => Promise<void>;
+  /** The phone shows the app anew, and its scripts have lived on. They may still wait for a choice that they never hear of. */
+  shownAnew: () => void;
   /** What was to follow, with the photo that was chosen. Nothing when none is lost. */
   take: () => Promise<ReturnType<Next> | undefined>;
 };

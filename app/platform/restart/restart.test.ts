@@ -1,7 +1,8 @@
 import { reloadAppAsync } from 'expo';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn(async () => undefined) }));
+beforeEach(() => jest.clearAllMocks());
 const mockKept = new Map<string, string>();
 jest.mock('@/platform/storage/storage', () => ({
   storage: {
@@ -44,4 +45,17 @@ test('the link that opened the app is followed once, also when the scripts start
 
   const openedLate = await start((tell) => tell('quillmoor://opening'));
   expect(openedLate.heard).toEqual(['quillmoor://opening']);
+});
+
+test('an app that works unseen starts anew when its user comes, and follows what they come for', async () => {
+  const { restart } = await start();
+  jest.mocked(reloadAppAsync).mockRejectedValueOnce(new Error('The current activity is no longer available'));
+  const listen = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} } as never);
+  const restarted = restart();
+  await new Promise(setImmediate);
+  expect(reloadAppAsync).toHaveBeenCalledTimes(1);
+  listen.mock.lastCall?.[1]('active');
+  await restarted;
+  expect(reloadAppAsync).toHaveBeenCalledTimes(2);
+  expect((await start()).heard).toEqual(['quillmoor://opening']);
 });

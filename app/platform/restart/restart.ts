@@ -1,4 +1,6 @@
 import { reloadAppAsync } from 'expo';
+import { appState } from '@/platform/appState/appState';
+import { untilInFront } from '@/platform/appState/untilInFront';
 import { storage } from '@/platform/storage/storage';
 import { keptRunning } from '@/platform/uploader/keptRunning';
 
@@ -9,7 +11,15 @@ export const restart = async (): Promise<void> => {
   await keptRunning.stop();
   // A full phone is no reason to stay.
   await storage.set(MARK, 'true').catch(() => undefined);
-  await reloadAppAsync();
+  try {
+    await reloadAppAsync();
+  } catch (error) {
+    await storage.remove(MARK).catch(() => undefined);
+    if (appState.current === 'active') throw error;
+    // Android refuses as long as the app works unseen, as for a push. What its user opens it with then is still to be followed.
+    await untilInFront();
+    await reloadAppAsync();
+  }
 };
 
 const readMark = async () => {

@@ -26,7 +26,9 @@ const end = async (recording: Running) => {
   const { recorder, timer, release } = await recording;
   clearInterval(timer);
   try {
-    await recorder.stop();
+    // Android says where the recording lies, unless it was too short to become one. An iPhone says nothing.
+    const saved = (await recorder.stop()) as unknown as { url?: string } | undefined;
+    if (saved && !saved.url) throw new Error('The recording is too short');
     return await keepFile(recorder.uri ?? '', 'mp4');
   } finally {
     release();

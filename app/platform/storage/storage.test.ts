@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { TurboModuleRegistry } from 'react-native';
+import { appState } from '@/platform/appState/appState';
 import { storage } from '@/platform/storage/storage';
 import { system } from '@/platform/system/system';
 
@@ -29,6 +30,23 @@ test('where a kill could tear rows that are written together, there is only one'
   await storage.set('slice', long);
   expect(await AsyncStorage.getAllKeys()).toEqual(['slice']);
   expect(await storage.get('slice')).toBe(long);
+});
+
+test('on an iPhone that was never unlocked, what can’t be read yet is waited for', async () => {
+  await storage.set('user', 'Tara');
+  const locked = new Error('Failed to read storage file.');
+  jest.mocked(AsyncStorage.multiGet).mockRejectedValueOnce(locked);
+  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(locked);
+  jest.spyOn(appState, 'current', 'get').mockReturnValue('background');
+  const listen = jest.spyOn(appState, 'listen').mockReturnValue(() => undefined);
+  const tell = jest.fn();
+  const user = storage.get('user').then(tell, tell);
+  await new Promise(setImmediate);
+  expect(tell).not.toHaveBeenCalled();
+  for (const state of ['inactive', 'active']) listen.mock.lastCall?.[0](state);
+  await user;
+  expect(tell).toHaveBeenCalledWith('Tara');
+  jest.restoreAllMocks();
 });
 
 test('what is asked for at one moment is read in one call, and what can’t be read costs none of the others', async () => {

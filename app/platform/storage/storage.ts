@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { appState } from '@/platform/appState/appState';
+import { untilInFront } from '@/platform/appState/untilInFront';
 import { system } from '@/platform/system/system';
 
 /**
@@ -27,11 +29,22 @@ const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.
  * What is asked for at one moment, as at each start, is read in one call. It fails as a whole, so each is then read by itself:
  * one that can't be read costs none of the others.
  */
-const read = (key: string) =>
+const readNow = (key: string) =>
   AsyncStorage.multiGet([key]).then(
     ([[, text]]) => text,
     () => AsyncStorage.getItem(key),
   );
+
+/**
+ * A push can start the app on an iPhone that nobody has unlocked since it was switched on. Nothing can be read there until
+ * then, and who is signed in must not pass for nobody.
+ */
+const read = (key: string) =>
+  readNow(key).catch(async (error) => {
+    if (!system.isIOS || appState.current !== 'background') throw error;
+    await untilInFront();
+    return readNow(key);
+  });
 
 /** Texts by key, kept on the device until they are removed. Anything here can fail, and says so. */
 export const storage = {

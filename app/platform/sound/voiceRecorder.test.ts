@@ -1,0 +1,22 @@
+import { keepFile } from '@/platform/camera/keepFile';
+import { openRecorder } from './openRecorder';
+import { voiceRecorder } from './voiceRecorder';
+
+jest.mock('./openRecorder', () => ({ openRecorder: jest.fn() }));
+jest.mock('@/platform/camera/keepFile', () => ({ keepFile: jest.fn(async (uri) => ({ uri })) }));
+
+const uri = 'file:///cache/Audio/recording.mp4';
+/** What its `stop` answers differs between the systems. */
+const record = async (answer?: object) => {
+  const recorder = { uri, record: jest.fn(), getStatus: () => ({ durationMillis: 0 }), stop: async () => answer };
+  jest.mocked(openRecorder).mockResolvedValue(recorder as any);
+  await voiceRecorder.start(jest.fn());
+  return voiceRecorder.stop();
+};
+
+test('a recording is kept, but none that Android had no time to make', async () => {
+  expect(await record()).toEqual({ uri });
+  expect(await record({ durationMillis: 900, url: uri })).toEqual({ uri });
+  await expect(record({ durationMillis: 100 })).rejects.toThrow('too short');
+  expect(keepFile).toHaveBeenCalledTimes(2);
+});
