@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
+import { Foot } from '@/ui/screen/Foot';
 
 /** Holds a screen's main button, below the content. */
 export const PrimaryContainer = ({ children }: { children: ReactNode }) => (
-  <SafeAreaView edges={['bottom']} style={styles.bar}>
+  <Foot style={styles.bar}>
     <View style={styles.button}>{children}</View>
-  </SafeAreaView>
+  </Foot>
 );
 
 const styles = StyleSheet.create({

@@ -30,10 +30,12 @@ afterEach(() => jest.restoreAllMocks());
 
 describe('the bar', () => {
   it('stands below the status bar, unless another view keeps clear of it', () => {
+    // A phone adds what it knows of the window to the edges that are asked for, whatever the screen says.
+    const room = () => [bar().height, bar().paddingTop, screen.UNSAFE_getByType(SafeAreaView).props.edges.top];
     show({ headerTitle: 'Leg day' });
-    expect(bar().height).toBe(44 + 44);
+    expect(room()).toEqual([44 + 44, 44, 'off']);
     show({ headerEdges: { top: 'off' } });
-    expect(bar().height).toBe(44);
+    expect(room()).toEqual([44, 0, 'off']);
   });
 
   it.each([

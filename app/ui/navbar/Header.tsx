@@ -139,10 +139,11 @@ export const Header = ({
 
   return (
     <SafeAreaView
-      edges={headerEdges}
+      // By itself it would leave the room that the window has above, also where something else stands there.
+      edges={{ ...headerEdges, top: EDGE_MODE.OFF }}
       style={[
         !headerTransparent && styles.container,
-        { height },
+        { height, paddingTop: top },
         lookOf(headerStyle),
         allowTotalRedesign && styles.noHeaderBottomBorder,
         !headerTransparent && { backgroundColor: appBar.backgroundColor },

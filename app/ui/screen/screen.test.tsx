@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { BackHandler, Dimensions, Modal as PlatformModal, StyleSheet, Text, TextInput, View } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -106,6 +106,33 @@ test('on iPhones windows that close together do so from the top, one after the o
   expect(areOpen()).toEqual([true, false]);
   act(() => jest.runAllTimers());
   expect(areOpen()).toEqual([false]);
+  jest.useRealTimers();
+});
+
+const Content = ({ onOpen }: { onOpen: () => void }) => {
+  useState(onOpen);
+  return null;
+};
+
+test('on iPhones a window that closes stays closed when the next one opens at once', () => {
+  jest.useFakeTimers();
+  passAs('ios');
+  const opened = jest.fn();
+  const drawWindow = (name: string, open: string) => (
+    <DialogWindow visible={name === open}>
+      <Content onOpen={() => opened(name)} />
+    </DialogWindow>
+  );
+  const draw = (open: string) => (
+    <>
+      {drawWindow('first', open)}
+      {drawWindow('next', open)}
+    </>
+  );
+  render(draw('first'));
+  for (const open of ['none', 'next']) screen.rerender(draw(open));
+  act(() => jest.runAllTimers());
+  expect(opened.mock.calls).toEqual([['first'], ['next']]);
   jest.useRealTimers();
 });
 

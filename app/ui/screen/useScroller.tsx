@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { createContext, type Dispatch, type ReactNode, type SetStateAction, useContext, useMemo } from 'react';
 import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useKeyboardDismissal } from '@/ui/screen/keyboardDismissal';
@@ -7,6 +7,8 @@ import { noteScroll } from '@/ui/screen/scrolling';
 
 /** How much of a screen's lower end lies under the system's buttons, and those that float. The frame of the screen says it. */
 export const FloatingRoom = createContext(0);
+/** Counts each `Foot` of a screen. Nobody does in a main tab, which ends above the system's buttons. */
+export const Feet = createContext<Dispatch<SetStateAction<number>> | undefined>(() => undefined);
 
 type Given = ScrollViewProps & {
   inverted?: boolean | null;

@@ -62,7 +62,10 @@ const watchWindows = (watch: () => void) => {
 export const useIsStanding = (isWanted: boolean) => {
   const [window] = useState(() => ({}));
   const isCovered = useSyncExternalStore(watchWindows, () => windows.includes(window) && windows.at(-1) !== window);
-  const isStanding = isWanted || isCovered;
+  const [wasStanding, setStanding] = useState(isWanted);
+  // One that is moving out already stays closed when the next one opens.
+  const isStanding = isWanted || (wasStanding && isCovered);
+  if (isStanding !== wasStanding) setStanding(isStanding);
   useLayoutEffect(() => {
     if (!system.isIOS || !isStanding) return;
     setWindows([...windows, window]);

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { setUserTag } from '@/common/user/requests/actions';
@@ -23,7 +22,6 @@ import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
 import { FlatList } from '@/ui/screen/FlatList';
-import { EDGE } from '@/ui/screen/safeArea';
 
 const texts = strings.profile.tags;
 const NO_TAGS: string[] = [];
@@ -59,42 +57,40 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
     <View style={styles.screen}>
       <EditorHeader disabled={isSaving || !isChanged} onBack={leave} onSave={save} title={texts.screenTitle} />
       <Card>
-        <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
-          <SearchRow>
-            <SearchBar onChangeText={setTerm} placeholder={strings.clientFilter.searchForTags} />
-          </SearchRow>
-          <FlatList
-            data={shown}
-            ItemSeparatorComponent={() => <ListDivider offset={52} />}
-            keyboardShouldPersistTaps="handled"
-            keyExtractor={(name) => name}
-            ListEmptyComponent={isLoading ? null : <ListItemHint text={names.length ? texts.noMatch : texts.noOwn} />}
-            ListFooterComponent={
-              systemTags.length > 0 ? (
-                <>
-                  <ListSection title={texts.system} />
-                  {systemTags.map(({ icon, title }) => (
-                    <ListItem key={title}>
-                      <View style={styles.row}>
-                        <Image source={userTagImages[icon]} style={styles.icon} />
-                        <ListTitle>{title}</ListTitle>
-                      </View>
-                    </ListItem>
-                  ))}
-                </>
-              ) : null
-            }
-            ListHeaderComponent={<ListSection title={texts.own} />}
-            renderItem={({ item }) => (
-              <SelectableItem
-                icon={<Image source={userTagImages.custom} style={styles.icon} />}
-                onPress={() => change({ [item]: !values[item] })}
-                selected={values[item]}
-                text={item}
-              />
-            )}
-          />
-        </SafeAreaView>
+        <SearchRow>
+          <SearchBar onChangeText={setTerm} placeholder={strings.clientFilter.searchForTags} />
+        </SearchRow>
+        <FlatList
+          data={shown}
+          ItemSeparatorComponent={() => <ListDivider offset={52} />}
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={(name) => name}
+          ListEmptyComponent={isLoading ? null : <ListItemHint text={names.length ? texts.noMatch : texts.noOwn} />}
+          ListFooterComponent={
+            systemTags.length > 0 ? (
+              <>
+                <ListSection title={texts.system} />
+                {systemTags.map(({ icon, title }) => (
+                  <ListItem key={title}>
+                    <View style={styles.row}>
+                      <Image source={userTagImages[icon]} style={styles.icon} />
+                      <ListTitle>{title}</ListTitle>
+                    </View>
+                  </ListItem>
+                ))}
+              </>
+            ) : null
+          }
+          ListHeaderComponent={<ListSection title={texts.own} />}
+          renderItem={({ item }) => (
+            <SelectableItem
+              icon={<Image source={userTagImages.custom} style={styles.icon} />}
+              onPress={() => change({ [item]: !values[item] })}
+              selected={values[item]}
+              text={item}
+            />
+          )}
+        />
         <FullScreenLoader inProgress={isSaving || (isLoading && list.length === 0)} />
       </Card>
     </View>

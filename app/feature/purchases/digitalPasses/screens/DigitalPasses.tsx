@@ -34,7 +34,7 @@ export const DigitalPasses = () => {
     return setToDefaultOrientation;
   }, []);
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView edges={['top']} style={styles.screen}>
       <HideTalkingHead />
       <View style={styles.head}>
         <ImageButton

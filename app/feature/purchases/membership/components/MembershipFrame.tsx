@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
@@ -12,6 +11,7 @@ import { StyledButton } from '@/ui/buttons/StyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import type { HeaderProps } from '@/ui/navbar/Header';
 import { getDisabledButtonColor } from '@/ui/navbar/themeColorGetters';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -25,20 +25,20 @@ type ButtonProps = {
   testID?: string;
 };
 
-const Foot = ({ obstacle, disabled, ...button }: ButtonProps) => {
+const MainButton = ({ obstacle, disabled, ...button }: ButtonProps) => {
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   const isLocked = disabled || Boolean(obstacle);
   return (
-    <SafeAreaView edges={['bottom']} style={styles.foot}>
+    <Foot style={styles.foot}>
       <View aria-live="polite">{obstacle && <AnimatedLabel style={styles.obstacle}>{obstacle}</AnimatedLabel>}</View>
       <Button
         {...button}
         buttonStyle={[styles.button, isLocked && { backgroundColor: getDisabledButtonColor(theme) }]}
         disabled={isLocked}
       />
-    </SafeAreaView>
+    </Foot>
   );
 };
 
@@ -61,7 +61,7 @@ export const MembershipFrame = ({ title, header, children, isBusy = false, isUns
   return (
     <PaymentScreen header={header} isUnsaved={isUnsaved && !isLoading} title={title}>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-      {button && <Foot {...button} />}
+      {button && <MainButton {...button} />}
       <FullScreenLoader inProgress={isLoading} />
     </PaymentScreen>
   );

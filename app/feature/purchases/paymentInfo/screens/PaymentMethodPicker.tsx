@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateBack } from '@/common/navigation/actions';
@@ -24,6 +23,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
+import { Foot } from '@/ui/screen/Foot';
 import { column } from '@/ui/screen/screenSize';
 
 const { title } = strings.paymentInfoXOL;
@@ -61,14 +61,14 @@ export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentM
           />
         )}
       />
-      <SafeAreaView edges={['bottom']}>
+      <Foot>
         <Button
           buttonStyle={styles.button}
           onPress={() => dispatch(addXOLPaymentMethod())}
           testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
           text={button}
         />
-      </SafeAreaView>
+      </Foot>
       <FullScreenLoader inProgress={isLoading && !methods.length} />
     </PaymentScreen>
   );

@@ -1,12 +1,16 @@
 import { screen } from '@testing-library/react-native';
 import { ScrollView as PlatformScrollView, StyleSheet } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, SafeAreaView } from 'react-native-safe-area-context';
 import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFrame';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { FlatList } from '@/ui/screen/FlatList';
+import { Foot } from '@/ui/screen/Foot';
 
 const BARS = 48;
 const insets = { top: 32, right: 0, bottom: BARS, left: 0 };
+
+const roomBelowList = () =>
+  StyleSheet.flatten(screen.UNSAFE_getByType(PlatformScrollView).props.contentContainerStyle).paddingBottom;
 
 test.each([
   ['below a list over which nothing floats', 'HealthConnect', [1], BARS],
@@ -17,6 +21,29 @@ test.each([
     <FloatingFrame name={name}>{inner.length ? draw(inner) : <FlatList data={data} renderItem={null} />}</FloatingFrame>
   );
   renderIn(<SafeAreaInsetsContext value={insets}>{draw(place.split('/'))}</SafeAreaInsetsContext>);
-  const { contentContainerStyle } = screen.UNSAFE_getByType(PlatformScrollView).props;
-  expect(StyleSheet.flatten(contentContainerStyle).paddingBottom).toBe(room);
+  expect(roomBelowList()).toBe(room);
+});
+
+test('where a button stands below the list, only one of the two leaves that room, and neither in a main tab', () => {
+  const content = (
+    <>
+      <FlatList data={[1]} renderItem={null} />
+      <Foot />
+    </>
+  );
+  const edges = () => screen.UNSAFE_getByType(SafeAreaView).props.edges;
+  renderIn(
+    <SafeAreaInsetsContext value={insets}>
+      <FloatingFrame name="HealthConnect">{content}</FloatingFrame>
+    </SafeAreaInsetsContext>,
+  );
+  expect([roomBelowList(), edges()]).toEqual([undefined, ['bottom']]);
+  renderIn(
+    <SafeAreaInsetsContext value={insets}>
+      <FloatingFrame name="Main">
+        <FloatingFrame name="More">{content}</FloatingFrame>
+      </FloatingFrame>
+    </SafeAreaInsetsContext>,
+  );
+  expect([roomBelowList(), edges()]).toEqual([undefined, []]);
 });

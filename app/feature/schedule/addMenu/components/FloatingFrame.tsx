@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { HeadHiders } from '@/feature/community/chatHead/hiders';
 import { TAB_BAR_HEIGHT } from '@/feature/schedule/addMenu/components/TabBarSpace';
 import { floatingHeight } from '@/feature/schedule/addMenu/floating';
-import { FloatingRoom } from '@/ui/screen/useScroller';
+import { Feet, FloatingRoom } from '@/ui/screen/useScroller';
 
 const Place = createContext('');
 
@@ -18,13 +18,17 @@ export const FloatingFrame = ({ name, children }: Props) => {
   const screen = useContext(Place);
   const place = screen ? `${screen}/${name}` : name;
   const [hiders, setHiders] = useState(0);
+  const [feet, setFeet] = useState(0);
   const height = useAppSelector(floatingHeight(place, allowTotalRedesign, hiders > 0));
   // The buttons stay as high as the tab bar would be, also where there is none.
   const tabBar = height && TAB_BAR_HEIGHT;
+  const bars = feet ? 0 : bottom;
   return (
     <Place value={place}>
       <HeadHiders value={setHiders}>
-        <FloatingRoom value={screen ? height : height + tabBar + bottom}>{children}</FloatingRoom>
+        <Feet value={screen ? undefined : setFeet}>
+          <FloatingRoom value={screen ? height : height + tabBar + bars}>{children}</FloatingRoom>
+        </Feet>
       </HeadHiders>
     </Place>
   );

@@ -1,6 +1,5 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -18,6 +17,7 @@ import { Loadable } from '@/ui/loading/Loadable';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { Foot } from '@/ui/screen/Foot';
 
 /** A class that the client can book with a trainer. Those that are booked open as appointments. */
 export const ClassOfferingDetailScreen = ({ route: { params } }: ScreenProps<'ClassOfferingDetailScreen'>) => {
@@ -47,9 +47,9 @@ export const ClassOfferingDetailScreen = ({ route: { params } }: ScreenProps<'Cl
         {(opened) => (
           <>
             <ClassOfferingDetail offering={opened} />
-            <SafeAreaView edges={['bottom']}>
+            <Foot>
               <ClassOfferingDetailButton offering={opened} />
-            </SafeAreaView>
+            </Foot>
           </>
         )}
       </Loadable>

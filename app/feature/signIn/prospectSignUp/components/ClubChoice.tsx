@@ -1,6 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import type { LocationItem } from '@/feature/signIn/prospectSignUp/components/LocationItem';
@@ -10,7 +9,7 @@ import type { StyledButtonProps } from '@/ui/buttons/StyledButton';
 import { getButtonPrimaryBackgroundColor, getButtonPrimaryBackgroundDisableColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
-import { EDGE } from '@/ui/screen/safeArea';
+import { Foot } from '@/ui/screen/Foot';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -37,7 +36,7 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
     <NullScreen onRetry={load} type={NullScreen.Type.Data} />
   );
   return (
-    <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.column}>
+    <Foot style={styles.column}>
       <View style={styles.head}>
         <AnimatedLabel style={styles.title}>{findClub.title}</AnimatedLabel>
         <AnimatedLabel style={[styles.hint, { color: hintColor }]}>{findClub.descriptionHint}</AnimatedLabel>
@@ -69,7 +68,7 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
           textStyle={{ color: theme.buttons.primary.text.color }}
         />
       </View>
-    </SafeAreaView>
+    </Foot>
   );
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { AbandonedByBack } from '@/feature/signIn/prospectSignUp/components/AbandonedByBack';
@@ -10,8 +9,8 @@ import { UserDetailsSubmit } from '@/feature/signIn/prospectSignUp/components/Us
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
-import { EDGE } from '@/ui/screen/safeArea';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -21,7 +20,7 @@ type Props = { route: { params: { externalApplicationID: string; email: string }
 export function UserSetup({ route }: Props) {
   const details = useDetailsForm(route.params);
   return (
-    <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.screen}>
+    <Foot style={styles.screen}>
       <AbandonedByBack />
       <GuestHeader onBack={details.leave} />
       <ScrollView
@@ -35,7 +34,7 @@ export function UserSetup({ route }: Props) {
       </ScrollView>
       <UserDetailsSubmit Button={StyledButton} details={details} />
       <FullScreenLoader inProgress={details.isSubmitting} />
-    </SafeAreaView>
+    </Foot>
   );
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
@@ -15,8 +14,8 @@ import { prospectSignUpSelectors as selectors } from '@/feature/signIn/prospectS
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
-import { EDGE } from '@/ui/screen/safeArea';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -30,7 +29,7 @@ export function UserSetupReImagine({ route }: Props) {
     <View style={themed.primaryColorContainer}>
       <AbandonedByBack />
       <GuestHeader onBack={details.leave} />
-      <SafeAreaView edges={[EDGE.BOTTOM]} style={themed.roundedContainer}>
+      <Foot style={themed.roundedContainer}>
         <ScrollView
           automaticallyAdjustKeyboardInsets
           contentContainerStyle={styles.column}
@@ -44,7 +43,7 @@ export function UserSetupReImagine({ route }: Props) {
           <Agreements details={details} />
           <UserDetailsSubmit Button={XolStyledButton} details={details} />
         </ScrollView>
-      </SafeAreaView>
+      </Foot>
       <FullScreenLoader inProgress={details.isSubmitting} />
     </View>
   );

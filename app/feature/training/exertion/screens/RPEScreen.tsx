@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -21,6 +20,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { Slider } from '@/ui/slider/Slider';
@@ -85,13 +85,13 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
             />
           </ScrollView>
           {!isKeyboardUp && (
-            <SafeAreaView edges={['bottom']} style={styles.bottom}>
+            <Foot style={styles.bottom}>
               <StyledButton
                 buttonStyle={styles.done}
                 onPress={() => press(() => dispatch(rpeDone({ attachTo, value, comment: comment.trim(), data })))}
                 text={done}
               />
-            </SafeAreaView>
+            </Foot>
           )}
         </KeyboardAvoidingContainer>
         <FullScreenLoader inProgress={isSaving} />

@@ -1,6 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -28,6 +27,7 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import type { GuideName } from '@/ui/guide/types/guide';
 import { GUIDE_FAVORITES_TAB, GUIDE_NEW_DISCOVER_TAB } from '@/ui/guide/types/names';
 import { TEST_ID } from '@/ui/kit/testID/testID';
+import { Foot } from '@/ui/screen/Foot';
 
 type Tab = {
   Content: ComponentType<MealTabProps>;
@@ -104,14 +104,14 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
             viewedDate={params.viewedDate}
           />
         </View>
-        <SafeAreaView accessibilityRole="tablist" edges={['bottom']}>
+        <Foot accessibilityRole="tablist">
           <View style={styles.bar}>
             {Object.values(MealTabsType).map((type) => {
               const { Content: _, ...item } = tabs[type];
               return <MealTabItem {...item} key={type} isSelected={type === shown} onPress={() => setShown(type)} />;
             })}
           </View>
-        </SafeAreaView>
+        </Foot>
       </Hideable>
       <MealTabsCalendar />
     </View>

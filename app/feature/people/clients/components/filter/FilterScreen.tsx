@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { RemoveFilter } from '@/feature/people/clients/components/filter/RemoveFilter';
 import { Card } from '@/ui/form/Card';
@@ -9,7 +8,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
-import { EDGE } from '@/ui/screen/safeArea';
+import { Foot } from '@/ui/screen/Foot';
 
 type Props = {
   title: string;
@@ -34,10 +33,12 @@ export const FilterScreen = ({ title, saveText, onSave, onBack, onRemove, isLoad
       })}
     />
     <Card>
-      <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.content}>
-        <View style={styles.content}>{children}</View>
-        {onRemove && <RemoveFilter onPress={onRemove} />}
-      </SafeAreaView>
+      <View style={styles.content}>{children}</View>
+      {onRemove && (
+        <Foot>
+          <RemoveFilter onPress={onRemove} />
+        </Foot>
+      )}
       <FullScreenLoader inProgress={isLoading} />
     </Card>
   </View>

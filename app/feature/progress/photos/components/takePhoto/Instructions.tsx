@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PureButton } from '@/ui/buttons/PureButton';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
-import { EDGE } from '@/ui/screen/safeArea';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.photos.dialog;
@@ -19,7 +18,7 @@ type Props = { onStart: () => void; onStartForGood: () => void };
 
 /** How to take photos that can be compared later. */
 export const Instructions = ({ onStart, onStartForGood }: Props) => (
-  <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.page}>
+  <Foot style={styles.page}>
     <ScrollView contentContainerStyle={styles.content}>
       <AnimatedLabel style={styles.headline}>{texts.forBestPhotos}</AnimatedLabel>
       {advice.map(({ title, text }, index) => (
@@ -46,7 +45,7 @@ export const Instructions = ({ onStart, onStartForGood }: Props) => (
         textSize={16}
       />
     </View>
-  </SafeAreaView>
+  </Foot>
 );
 
 const { dark, gray3, lightBlue, lightBlue5 } = colorTable.colors;

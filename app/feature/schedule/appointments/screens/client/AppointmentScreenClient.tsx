@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
@@ -21,6 +20,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
@@ -41,10 +41,10 @@ const Classic = ({ appointment }: Props) => {
         <ScrollView contentContainerStyle={styles.content}>
           <AppointmentScreenClientContent appointment={appointment} attendance={attendance} />
         </ScrollView>
-        <SafeAreaView edges={['bottom']}>
+        <Foot>
           <ClientActionButton appointment={appointment} />
           <AttendanceButton attendance={attendance} />
-        </SafeAreaView>
+        </Foot>
       </Card>
     </>
   );

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -25,6 +24,7 @@ import type { ClubTrainer } from '@/feature/schedule/appointments/types';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { NoContent } from '@/ui/loading/NoContent';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
+import { Foot } from '@/ui/screen/Foot';
 import { column } from '@/ui/screen/screenSize';
 import { Sp } from '@/ui/text/Typography';
 
@@ -93,7 +93,7 @@ export const SelectSlotScreen = ({ route: { params: slots } }: ScreenProps<'Sele
         headerTitle={wanted?.name ?? texts.reskinTitle}
         subTitle={wanted && [wanted.level, texts.duration(wanted.duration)].filter(Boolean).join(', ')}
       />
-      <SafeAreaView edges={['bottom']} style={styles.content}>
+      <Foot style={styles.content}>
         <AppointmentSelfBookDateInput />
         <AppointmentSelfBookListItem icon={icons.farLocationDot} title={texts.location}>
           {editAppointmentID ? (
@@ -105,7 +105,7 @@ export const SelectSlotScreen = ({ route: { params: slots } }: ScreenProps<'Sele
           )}
         </AppointmentSelfBookListItem>
         {drawContent()}
-      </SafeAreaView>
+      </Foot>
     </View>
   );
 };

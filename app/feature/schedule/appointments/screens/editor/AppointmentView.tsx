@@ -1,7 +1,6 @@
 import { Portal } from '@gorhom/portal';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { colorTable } from '@/common/theme/colorTable';
@@ -33,6 +32,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -110,9 +110,9 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
             <ClientsList appointment={appointment} />
           )}
         </ScrollView>
-        <SafeAreaView edges={['bottom']}>
+        <Foot>
           <AttendanceButton attendance={attendance} />
-        </SafeAreaView>
+        </Foot>
       </Card>
       <FullScreenLoader inProgress={inProgress} />
       {isMoving && <BackHardwareHandler onBack={closePicker} />}

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -34,6 +33,7 @@ import { getAppointmentSelfBookDate, getAppointmentTypeLoading } from '@/feature
 import type { AppointmentType } from '@/feature/schedule/appointments/types';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { NoContent } from '@/ui/loading/NoContent';
+import { Foot } from '@/ui/screen/Foot';
 import { column } from '@/ui/screen/screenSize';
 import { Sp } from '@/ui/text/Typography';
 
@@ -119,7 +119,7 @@ export const AppointmentSelfBookSlots = ({ route: { params } }: ScreenProps<'App
     <View style={styles.screen}>
       <HideTalkingHead />
       <SelectSlotHeader headerTitle={type?.name} subTitle={type && texts.duration(type.duration)} />
-      <SafeAreaView edges={['bottom']} style={styles.content}>
+      <Foot style={styles.content}>
         {type ? (
           <Slots {...params} type={type} />
         ) : (
@@ -128,7 +128,7 @@ export const AppointmentSelfBookSlots = ({ route: { params } }: ScreenProps<'App
             status={isLoading ? Status.Loading : hasFailed ? Status.Error : Status.Success}
           />
         )}
-      </SafeAreaView>
+      </Foot>
     </View>
   );
 };

@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { ChoiceList } from '@/feature/schedule/classes/components/filter/ChoiceList';
 import type { Choice } from '@/feature/schedule/classes/components/filter/choices';
@@ -14,11 +13,11 @@ type Props = { choice: Choice; placeholder: string };
 export const ChoiceScreenReimagine = ({ choice, placeholder }: Props) => {
   const { setSearch, apply, ...list } = useChoice(redesigned, choice);
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <View style={styles.screen}>
       <HeaderWithSearch onApplyPress={apply} onChangeText={setSearch} placeholder={placeholder} />
       <ListDivider />
       <ChoiceList {...list} limit={choice.limit} />
-    </SafeAreaView>
+    </View>
   );
 };
 

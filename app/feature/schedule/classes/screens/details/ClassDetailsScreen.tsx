@@ -1,5 +1,4 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -20,6 +19,7 @@ import { Loadable } from '@/ui/loading/Loadable';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { BreakPoint, column } from '@/ui/screen/screenSize';
 import { Sp } from '@/ui/text/Typography';
@@ -31,7 +31,6 @@ const LOWEST_PICTURE = 210;
 /** A class in the classic look. Notifications open it in the redesigned one as well. */
 export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'AvailableClassDetails'>) => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const height = Math.max(LOWEST_PICTURE, Math.round(Math.min(width, BreakPoint.LG) * 0.54));
   const { item, image, inProgress, outcome, isForMembers } = useOpenedClass(classic, params);
@@ -67,11 +66,11 @@ export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'Available
               <ListSection title={clientsTitle} />
               <Sp style={styles.block}>{describeMembers(opened)}</Sp>
             </ScrollView>
-            <View style={[styles.bottom, { paddingBottom: bottom + 16 }]}>
+            <Foot style={styles.bottom}>
               <View style={column}>
                 {isForMembers ? <ClassNonMemberBanner /> : <ClassDetailsButton generation={classic} item={opened} />}
               </View>
-            </View>
+            </Foot>
           </>
         )}
       </Loadable>

@@ -21,6 +21,7 @@ import { isFull } from '@/feature/schedule/classes/rules';
 import { useCachedImage } from '@/ui/images/useCachedImage';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { Loadable } from '@/ui/loading/Loadable';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { DarkGround } from '@/ui/text/DarkGround';
@@ -28,7 +29,7 @@ import { DarkGround } from '@/ui/text/DarkGround';
 /** A class in the redesigned look. Its picture stands still while the text moves over it. */
 export const ClassDetailsScreenReimagine = ({ route: { params } }: ScreenProps<'AvailableClassDetailsReimagine'>) => {
   const dispatch = useDispatch();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const paddingTop = useGradientImageHeight() - 72;
   const { item, image, inProgress, outcome, isForMembers } = useOpenedClass(redesigned, params);
   const { uri } = useCachedImage(image ? { uri: image } : undefined);
@@ -53,9 +54,9 @@ export const ClassDetailsScreenReimagine = ({ route: { params } }: ScreenProps<'
                   visible={Boolean(opened.waitlistID)}
                 />
               </ScrollView>
-              <View style={[styles.bottom, { paddingBottom: bottom + 16 }]}>
+              <Foot style={styles.bottom}>
                 {isForMembers ? <ClassNonMemberBanner /> : <ClassDetailsButton generation={redesigned} item={opened} />}
-              </View>
+              </Foot>
             </>
           )}
         </Loadable>
@@ -75,6 +76,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.neutral[500] },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   content: { ...column, gap: 32, paddingHorizontal: 16, paddingBottom: 24 },
-  bottom: { ...column, paddingTop: 16, paddingHorizontal: 16 },
+  bottom: { ...column, padding: 16 },
   close: { position: 'absolute', right: 16 },
 });

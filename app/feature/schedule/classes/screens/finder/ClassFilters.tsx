@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -17,6 +16,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { FlatList } from '@/ui/screen/FlatList';
+import { Foot } from '@/ui/screen/Foot';
 import { H6 } from '@/ui/text/Typography';
 
 const texts = strings.findAClassTexts.filter;
@@ -32,7 +32,6 @@ const routes = {
 /** The filters of the classic look. */
 export const ClassFilters = () => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const selected = useAppSelector(filters.getSelectedFilters);
   const open = ({ kind }: FilterRow) =>
     dispatch(kind === 'date' ? filterActions.openDateRangePickerClassFilterAction(true) : navigateTo(routes[kind]));
@@ -48,9 +47,9 @@ export const ClassFilters = () => {
         ListHeaderComponent={<H6 style={styles.title}>{texts.filterBy}</H6>}
         renderItem={({ item }) => <FilterTypeListItem item={item} onItemPress={open} />}
       />
-      <View style={[styles.bottom, { paddingBottom: bottom + 16 }]}>
+      <Foot style={styles.bottom}>
         <PrimaryButton onPress={() => dispatch(filterActions.setupDefaultFilterValues())} text={texts.resetFilters} />
-      </View>
+      </Foot>
       <DateRangeFilter />
     </View>
   );

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -18,6 +17,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { XolHeaderWithClose } from '@/ui/navbar/XolHeaderWithClose';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.findAClassReimagineTexts.filter;
@@ -26,7 +26,6 @@ const { filterActions, filters, select } = redesigned;
 /** The filters of the redesigned look. They apply at once: the list below has followed by the time it is seen again. */
 export const ClassFiltersReimagine = () => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const selected = useAppSelector(filters.getSelectedFilters);
   const { startDate, endDate, locationIDs } = useAppSelector(filters.getClassFiltersState);
   const location = useAppSelector(select.getSelectedLocation);
@@ -56,14 +55,14 @@ export const ClassFiltersReimagine = () => {
           </View>
         ))}
       </ScrollView>
-      <View style={[styles.bottom, { paddingBottom: bottom + 16 }]}>
+      <Foot style={styles.bottom}>
         <LinkButton onPress={reset} text={texts.resetFilters} textStyle={styles.reset} />
         <XolStyledButton
           buttonStyle={styles.apply}
           onPress={() => dispatch(navigateBack())}
           text={texts.applyFilterButton}
         />
-      </View>
+      </Foot>
     </View>
   );
 };

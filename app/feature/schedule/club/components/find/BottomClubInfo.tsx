@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { getClubOccupancy } from '@/feature/schedule/club/actions';
@@ -16,12 +15,11 @@ import { H5 } from '@/ui/text/Typography';
 export const BottomClubInfo = ({ club }: { club: ClubLocation }) => {
   const dispatch = useDispatch();
   const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   useEffect(() => {
     dispatch(getClubOccupancy(club.id));
   }, [dispatch, club.id]);
   return (
-    <View style={[styles.card, { maxHeight: height * 0.45, paddingBottom: bottom }]}>
+    <View style={[styles.card, { maxHeight: height * 0.45 }]}>
       <View style={styles.head}>
         <View style={styles.name}>
           <H5 accessibilityRole="header" numberOfLines={2}>
