@@ -266,7 +266,7 @@ const saved = {
   },
 };
 
-test('the next one is empty where the app ended after a save, and holds what was refused', () =>
+test('the next one is empty where the app ended after a save, and holds what was refused or hasn’t left the phone', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     const { faults } = sandbox;
@@ -275,7 +275,8 @@ test('the next one is empty where the app ended after a save, and holds what was
     await page.getByRole('tab').first().waitFor();
     await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
     for (const [name, { path, open: begin, fill, holds }] of Object.entries(saved)) {
-      for (const isRefused of [false, true]) {
+      for (const fate of ['sent', 'refused', 'not sent']) {
+        const isRefused = fate === 'refused';
         let answer = () => {};
         faults.hold = {
           [path]: new Promise<void>((resolve) => {
@@ -285,6 +286,12 @@ test('the next one is empty where the app ended after a save, and holds what was
         faults.refuse = isRefused ? { [path]: { status: 406, message: `No ${name}` } } : {};
         await send(page, begin);
         await fill(page);
+        // As where the phone has no reception.
+        if (fate === 'not sent')
+          await page.route(
+            ({ pathname }) => pathname.endsWith(path),
+            () => undefined,
+          );
         await button(page, /^(Add|Save|Send)$/).click();
         await page.goBack();
         await until(async () => !(await page.getByRole('textbox').count()), `${name} is left`);
@@ -300,10 +307,9 @@ test('the next one is empty where the app ended after a save, and holds what was
         await page.getByRole('tab').first().waitFor();
         await send(page, begin);
         await page.getByRole('textbox').first().waitFor();
-        assert.equal(await holds(page), isRefused, `${name}, refused: ${isRefused}`);
-        if (!isRefused) await page.goBack();
+        assert.equal(await holds(page), fate !== 'sent', `${name}, ${fate}`);
+        await page.goBack();
+        if (fate !== 'sent') await goOn(page);
       }
-      await page.goBack();
-      await goOn(page);
     }
   }));

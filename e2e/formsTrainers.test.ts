@@ -180,6 +180,8 @@ test('what was half entered for one client is there again after another one’s'
       await send(page, ...begin(CLARA));
       await fill(page);
       await until(() => isFilled(page), `${name} is filled`);
+      await send(page, ...begin(CLARA));
+      await until(() => isFilled(page), `${name} is there when it is opened once more`);
       await send(page, ...begin(BEN));
       await until(async () => !(await isFilled(page)), `${name} of the next client is empty`);
       await send(page, ...begin(CLARA));

@@ -9,9 +9,9 @@ export const updateWorkflowState = createAction('UPDATE_WORKFLOW_STATE', (state:
   payload: { state, key },
 }));
 export const finishSpecificWorkflow = createAction('FINISH_SPECIFIC_WORKFLOW', (key: string) => ({ payload: { key } }));
-/** Says of entries whose form was left whether they are on their way to the server. */
-export const workflowSent = createAction('WORKFLOW_SENT', (key: string, isOnItsWay: boolean) => ({
-  payload: { key, isOnItsWay },
+/** Says of entries that are being saved whether their form was left. */
+export const workflowLeft = createAction('WORKFLOW_LEFT', (key: string, isLeft: boolean) => ({
+  payload: { key, isLeft },
 }));
 
 // Only the workflow epics send these.
@@ -21,5 +21,9 @@ export const workflowRoute = createAction('WORKFLOW_ROUTE', (key: string, routeS
 export const workflowRouteClear = createAction('WORKFLOW_ROUTE_CLEAR', (key: string) => ({ payload: { key } }));
 export const workflowState = createAction('WORKFLOW_STATE', (key: string, state: unknown) => ({
   payload: { key, state },
+}));
+/** Says of entries whether they have left the phone and wait for their answer. */
+export const workflowSent = createAction('WORKFLOW_SENT', (key: string, isOnItsWay: boolean) => ({
+  payload: { key, isOnItsWay },
 }));
 export const workflowClear = createAction('WORKFLOW_CLEAR', (key: string) => ({ payload: { key } }));

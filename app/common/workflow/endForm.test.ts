@@ -1,6 +1,6 @@
 import { of, Subject } from 'rxjs';
 import { backTo, closeScreen, navigateBack } from '@/common/navigation/actions';
-import { finishSpecificWorkflow, workflowSent } from '@/common/workflow/actions';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { endForm } from '@/common/workflow/endForm';
 import { isBeingSaved, isKept } from '@/common/workflow/saving';
 import { saveOn } from '@/common/workflow/testing/saveOn';
@@ -9,7 +9,6 @@ import type { Action } from '@/core/store/action';
 
 const followed = showInfo('Saved');
 const forgotten = finishSpecificWorkflow('Form');
-const kept = workflowSent('Form', false);
 
 /** Presses "Save" on `Form`, whose user may go on before the answer comes. */
 const start = (way?: Parameters<typeof endForm>[2], below: object = { key: 'Main' }) => {
@@ -56,14 +55,14 @@ test('an answer that doesn’t save the form, such as a question, keeps it for w
   const { answer, seen, goTo } = start({ isSaved: () => false });
   goTo('Main');
   answer.next('Once more?');
-  expect([seen, isBeingSaved('Form'), isKept('Form')]).toEqual([[kept, followed], false, true]);
+  expect([seen, isBeingSaved('Form'), isKept('Form')]).toEqual([[followed], false, true]);
 });
 
 test('a refused form can be saved again, and keeps its entries for whoever has left it', () => {
-  const { answer, seen, failed, goTo } = start();
+  const { answer, failed, goTo } = start();
   goTo('Main');
   answer.error(new Error('No'));
-  expect([seen, failed.mock.calls.length, isBeingSaved('Form'), isKept('Form')]).toEqual([[kept], 1, false, true]);
+  expect([failed.mock.calls.length, isBeingSaved('Form'), isKept('Form')]).toEqual([1, false, true]);
 });
 
 test('the choice that has led to a form closes with it, unless its user has come back to it', () => {

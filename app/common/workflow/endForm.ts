@@ -1,19 +1,9 @@
-import {
-  catchError,
-  concat,
-  defer,
-  finalize,
-  from,
-  mergeMap,
-  type Observable,
-  type ObservableInput,
-  throwError,
-} from 'rxjs';
+import { catchError, concat, defer, finalize, from, mergeMap, type Observable, type ObservableInput } from 'rxjs';
 import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import { headingOf } from '@/common/navigation/headings';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { findFormScreens } from '@/common/navigation/unsaved';
-import { finishSpecificWorkflow, workflowSent } from '@/common/workflow/actions';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { beginSaving, keepRefused } from '@/common/workflow/saving';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { nameLeftForm } from '@/core/server/failures';
@@ -78,11 +68,9 @@ export const endForm = <Value>(
     const covered = [screen, pressed?.choice].flatMap((key) => (key && key !== inFront ? closeScreen(key) : []));
     return [...covered, forget];
   };
-  /** Whoever has left the form finds the entries in it the next time, also after a kill. */
-  const keep = (name: string, { screen }: ReturnType<typeof look>): Action[] => {
-    if (screen !== undefined) return [];
-    keepRefused(name);
-    return [workflowSent(name, false)];
+  /** Whoever has left the form finds the entries in it the next time. */
+  const keep = (name: string, { screen }: ReturnType<typeof look>) => {
+    if (screen === undefined) keepRefused(name);
   };
 
   return (answer$: Observable<Value>): Observable<Action> => {
@@ -92,9 +80,10 @@ export const endForm = <Value>(
       return answer$.pipe(
         mergeMap((value, index) => {
           const found = look(form);
-          const answerFirst = () => (isSaved(value) ? closeForm(form, found) : keep(form, found));
+          const isEnd = index === 0 && isSaved(value);
+          if (index === 0 && !isEnd) keep(form, found);
           return concat(
-            from(index === 0 ? answerFirst() : []),
+            from(isEnd ? closeForm(form, found) : []),
             defer(() => {
               end();
               return next(value, found.isThere);
@@ -103,10 +92,8 @@ export const endForm = <Value>(
         }),
         catchError((failure) => {
           const found = look(form);
-          return concat(
-            from(keep(form, found)),
-            throwError(() => (found.isThere ? failure : nameLeftForm(failure, heading))),
-          );
+          keep(form, found);
+          throw found.isThere ? failure : nameLeftForm(failure, heading);
         }),
         finalize(end),
       );

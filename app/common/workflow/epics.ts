@@ -8,8 +8,10 @@ import {
   workflowClear,
   workflowRoute,
   workflowRouteClear,
+  workflowSent,
   workflowState,
 } from '@/common/workflow/actions';
+import { formSent } from '@/core/requests/pressedForm';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 
 const updateState: Epic = (actions) =>
@@ -46,4 +48,6 @@ const clearRoute: Epic = (actions) =>
     map(({ payload }) => workflowRouteClear(payload.key)),
   );
 
-export const workflowEpic = combineEpics(updateState, updateRoute, finishSpecific, clearRoute);
+const tellSent: Epic = () => formSent.pipe(map(({ form, isOnItsWay }) => workflowSent(form, isOnItsWay)));
+
+export const workflowEpic = combineEpics(updateState, updateRoute, finishSpecific, clearRoute, tellSent);

@@ -1,5 +1,6 @@
 import {
   workflowClear,
+  workflowLeft,
   workflowRoute,
   workflowRouteClear,
   workflowSent,
@@ -19,6 +20,9 @@ export const workflowReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(workflowState, ({ byKey }, { payload: { key, state } }) => {
       byKey[key] = { ...byKey[key], state };
+    })
+    .addCase(workflowLeft, ({ byKey }, { payload: { key, isLeft } }) => {
+      if (byKey[key]) byKey[key].isLeft = isLeft;
     })
     .addCase(workflowSent, ({ byKey }, { payload: { key, isOnItsWay } }) => {
       if (byKey[key]) byKey[key].isOnItsWay = isOnItsWay;
@@ -52,7 +56,11 @@ export const persist: SlicePersistence<WorkflowState> = {
     {
       branches: ['byKey'],
       onPersist: (byKey: WorkflowState['byKey']) =>
-        Object.fromEntries(Object.entries(byKey).filter(([, { isOnItsWay }]) => !isOnItsWay)),
+        Object.fromEntries(
+          Object.entries(byKey).flatMap(([key, { state, isLeft, isOnItsWay }]) =>
+            isLeft && isOnItsWay ? [] : [[key, { state }]],
+          ),
+        ),
     },
   ],
 };

@@ -10,10 +10,10 @@ export type WorkflowRoute = NavigationSnapshot & { session?: SessionState; clien
  */
 export type WorkflowState = {
   /**
-   * What the user has entered so far, as each screen wants it back. What they have left on its way to the server is as good as
-   * saved, so no start brings it back.
+   * What the user has entered so far, as each screen wants it back. Where they have left the form and the entries have left the phone,
+   * these are as good as saved, so no start brings them back.
    */
-  byKey: Record<string, { state: any; isOnItsWay?: boolean }>;
+  byKey: Record<string, { state: any; isLeft?: boolean; isOnItsWay?: boolean }>;
   /** Where the user was when each piece of work began. The next start returns to the last of `allKeys`. */
   route: { allKeys: string[]; byKey: Record<string, WorkflowRoute> };
 };

@@ -1,7 +1,9 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { stateOf } from '@/common/testing/people';
+import { updateWorkflowState } from '@/common/workflow/actions';
 import { beginSaving, keepRefused } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { useStoredRecord } from '@/common/workflow/useStoredRecord';
@@ -9,9 +11,14 @@ import { useStoredRecord } from '@/common/workflow/useStoredRecord';
 const start = () => {
   const store = keepingStore(stateOf('fullClient'));
   const bringBack = jest.fn();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const route = { key: 'Pet', name: 'Pet', params: {} };
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <NavigationRouteContext value={{ ...route }}>{children}</NavigationRouteContext>
+    </Provider>
+  );
   const open = (record: string) => renderHook(() => useStoredRecord('pet', '7', record, bringBack), { wrapper });
-  return { bringBack, open };
+  return { bringBack, open, route, store };
 };
 const save = () => {
   let end = () => {};
@@ -40,4 +47,17 @@ test('what was refused before its user’s eyes, and changed since, isn’t take
   // After a kill nothing was put away.
   open('Max');
   expect(bringBack).not.toHaveBeenCalled();
+});
+
+test('a form that is opened once more while it is open goes on with what it held', () => {
+  const { bringBack, open, route, store } = start();
+  const form = open('Rex');
+  // As `setAside` does, before the record in the store begins anew.
+  keepRefused('pet_7');
+  act(() => void store.dispatch(updateWorkflowState({ sent: 'Rex' }, 'pet_7')));
+  route.params = {};
+  form.rerender(undefined);
+  expect(bringBack.mock.calls).toEqual([['Rex']]);
+  form.unmount();
+  expect(store.getState().workflowState.byKey).toEqual({});
 });

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
-import { isKept, useSaving } from '@/common/workflow/saving';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { isKept, takeRefused, useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 
 const nothing = {};
@@ -16,7 +17,10 @@ export const useStoredRecord = <Stored>(
 ) => {
   const [{ sent }, hold, entries] = useWorkflow<{ sent?: Stored }>(feature, id, nothing);
   const [isSaving, press] = useSaving(entries);
+  // Also for the same item once more, while it is open: the record in the store has begun anew.
+  const opening = useContext(NavigationRouteContext)?.params;
   const resume = useEffectEvent(() => {
+    takeRefused(entries);
     if (sent !== undefined) bringBack(sent);
   });
   const follow = useEffectEvent(() => {
@@ -25,8 +29,8 @@ export const useStoredRecord = <Stored>(
     if (!isSaving && sent !== undefined && !isKept(entries)) hold({ sent: undefined });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening
-  useEffect(() => resume(), [entries]);
+  useEffect(() => resume(), [entries, opening]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: when it begins and ends
-  useEffect(() => follow(), [entries, isSaving]);
+  useEffect(() => follow(), [entries, opening, isSaving]);
   return { entries, isSaving, press };
 };

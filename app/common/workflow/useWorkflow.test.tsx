@@ -1,14 +1,16 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import { endForm } from '@/common/workflow/endForm';
 import { persist } from '@/common/workflow/reducer';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
+import { fakeServer, later } from '@/core/server/testing/fakeServer';
 
 const nothing: { name?: string } = {};
 
@@ -39,7 +41,7 @@ test('entries stay with their item while another client is in view, and while th
   expect(store.getState().workflowState.byKey).toEqual({});
 });
 
-test('what was left on its way to the server is as good as saved at the next start, unless it was refused', () => {
+test('what was left is as good as saved at the next start once it has left the phone, unless it was refused', async () => {
   const store = keepingStore(stateOf('trainer'));
   const [transform] = persist.transforms ?? [];
   const stored = () =>
@@ -47,16 +49,23 @@ test('what was left on its way to the server is as good as saved at the next sta
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result, unmount } = renderHook(() => useWorkflow('pet', 'Rex', nothing), { wrapper });
   act(() => result.current[1]({ name: 'Max' }));
-  const answer = new Subject<never>();
-  saveOn('pet_Rex', () =>
-    answer.pipe(endForm({ NavigationService: { selectors: { getSnapshot: () => undefined } } } as any, () => [])),
-  ).subscribe({
-    next: store.dispatch,
-    error: () => undefined,
+  const { promise, give } = later<{ status: number }>();
+  const requests = fakeServer(() => promise);
+  const service = new RequestService('https://api.quillmoor.com');
+  const failed = new Promise((resolve) => {
+    saveOn('pet_Rex', () =>
+      service
+        .set$({ url: 'pet', record: records.profile(1), isPlain: true, body: { name: 'Max' } })
+        .pipe(endForm({ NavigationService: { selectors: { getSnapshot: () => undefined } } } as any, () => [])),
+    ).subscribe({ next: store.dispatch, error: resolve });
   });
-  expect(stored()).toEqual({ pet_Rex: { state: { name: 'Max' } } });
+  const entries = { pet_Rex: { state: { name: 'Max' } } };
+  await waitFor(() => expect(requests).toHaveLength(1));
   unmount();
+  expect(stored()).toEqual(entries);
+  requests[0].leave();
   expect(stored()).toEqual({});
-  answer.error(new Error('No'));
-  expect(stored()).toMatchObject({ pet_Rex: { state: { name: 'Max' } } });
+  give({ status: 406 });
+  await failed;
+  expect(stored()).toEqual(entries);
 });

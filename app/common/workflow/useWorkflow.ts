@@ -1,8 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { finishSpecificWorkflow, updateWorkflowState, workflowSent } from '@/common/workflow/actions';
-import { isBeingSaved, isKept, takeRefused } from '@/common/workflow/saving';
+import { finishSpecificWorkflow, updateWorkflowState, workflowLeft } from '@/common/workflow/actions';
+import { isKept, takeRefused } from '@/common/workflow/saving';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { whenClosed } from '@/common/workflow/whenClosed';
@@ -30,14 +30,13 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
 
   const begin = useEffectEvent((name: string) => {
     takeRefused(name);
-    dispatch(workflowSent(name, false));
+    dispatch(workflowLeft(name, false));
     return whenClosed((isSlidingAway) => end(name, isSlidingAway), navigation);
   });
   const end = useEffectEvent((name: string, isSlidingAway: boolean) => {
     if (isSlidingAway) last.current = held;
-    if (isKept(name)) {
-      if (isBeingSaved(name)) dispatch(workflowSent(name, true));
-    } else if (name === key) dispatch(finishSpecificWorkflow(name));
+    if (isKept(name)) dispatch(workflowLeft(name, true));
+    else if (name === key) dispatch(finishSpecificWorkflow(name));
   });
   useEffect(() => begin(key), [key]);
   useWorkflowRoute(`${feature}_route_${opened.id}`);

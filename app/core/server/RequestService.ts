@@ -1,4 +1,4 @@
-import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
+import { AxiosError, type AxiosInstance, type AxiosProgressEvent, type AxiosResponse } from 'axios';
 import {
   catchError,
   defaultIfEmpty,
@@ -18,6 +18,7 @@ import {
   takeUntil,
   throwError,
 } from 'rxjs';
+import { formSent, getPressedForm } from '@/core/requests/pressedForm';
 import { createSender, nameOf } from '@/core/server/changes';
 import { appConstants } from '@/core/server/constants';
 import {
@@ -66,6 +67,8 @@ export class RequestService {
   private readonly http: { client?: AxiosInstance } = {};
   /** Given to a service that asks in the name of whoever was signed in when it was made, also when they have signed out since. */
   private readonly sender?: Headers;
+  /** Given, too, where a form's "Save" has led to that. */
+  private readonly form?: string;
 
   constructor(
     readonly host: string,
@@ -192,7 +195,7 @@ export class RequestService {
 
   /** Charges somebody. `pay` gives the note, and looks before anybody pays again. */
   charge$<Data = any>(request: RequestOptions, _note: Noted) {
-    return this.inOwnName$(() => this.fetch$<Data>(request).pipe(onlyAccepted, finalize(holdRestart())));
+    return this.inOwnName$(() => this.deliver$<Data>(request).pipe(finalize(holdRestart())));
   }
 
   /**
@@ -205,9 +208,10 @@ export class RequestService {
 
   /** What follows from something that was begun before a sign-out would be done in the name of the next user, so it ends. */
   private inOwnName$<Value>(send$: (own: RequestService) => Observable<Value>, isOfGuest = false) {
+    const form = getPressedForm();
     return defer(() => {
       if (this.context.isLeft && !isOfGuest) return EMPTY;
-      const own: RequestService = Object.create(this, { sender: { value: this.headers } });
+      const own: RequestService = Object.create(this, { sender: { value: this.headers }, form: { value: form } });
       return send$(own);
     });
   }
@@ -244,9 +248,17 @@ export class RequestService {
 
   /** A change is still heard of after the sign-out of its user, so that it can be sent again. */
   private write$<Data>(request: RequestOptions) {
-    return this.fetch$<Data>(request).pipe(
+    return this.deliver$<Data>(request).pipe(catchError((failure) => throwError(() => markUnanswered(failure))));
+  }
+
+  /** Also says, of what a form saves, when it has left the phone. */
+  private deliver$<Data>(request: RequestOptions) {
+    const { form = getPressedForm() } = this;
+    const tell = (isOnItsWay: boolean) => form && formSent.next({ form, isOnItsWay });
+    const onUploadProgress = ({ progress }: AxiosProgressEvent) => progress === 1 && tell(true);
+    return this.fetch$<Data>({ ...request, ...(form && { onUploadProgress }) }).pipe(
       onlyAccepted,
-      catchError((failure) => throwError(() => markUnanswered(failure))),
+      finalize(() => tell(false)),
     );
   }
 

@@ -8,6 +8,8 @@ type Request = {
   timeout?: number;
   /** Has the caller given the request up? */
   isCancelled: () => boolean;
+  /** Tells the caller that all of it has left. */
+  leave: () => void;
 };
 type Answer = { status?: number; data?: unknown; type?: string };
 
@@ -26,6 +28,7 @@ export const fakeServer = (answer: (request: Request) => Answer | Promise<Answer
       body: data && JSON.parse(data),
       headers: { ...config.headers },
       isCancelled: () => signal?.aborted === true,
+      leave: () => config.onUploadProgress?.({ loaded: 1, total: 1, progress: 1, bytes: 1, lengthComputable: true }),
     };
     requests.push(request);
     const { status = 200, data: answered = {}, type = 'application/json' } = await answer(request);

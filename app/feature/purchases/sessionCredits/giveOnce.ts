@@ -1,6 +1,7 @@
 import { EmptyError, firstValueFrom } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { traceFailure } from '@/core/requests/helpers';
+import { forPressedForm } from '@/core/requests/pressedForm';
 import { isRefusal } from '@/core/server/failures';
 import type { Services } from '@/core/store/state';
 import { type Note, type Noted, notesOf } from '@/feature/purchases/payments/notes';
@@ -70,7 +71,7 @@ export const giveOnce = async (
   };
   const hasArrived = (credits: SessionCredit[] | null, { gift: sent = '', time, until }: Note) =>
     until === null || countSuch(credits ?? [], JSON.parse(sent), time) === until;
-  const send = async (userID: number, note: Noted) => {
+  const send = forPressedForm(async (userID: number, note: Noted) => {
     try {
       await firstValueFrom(service.giftSessionCredit$({ ...gift, userID }, note));
       return Success;
@@ -80,7 +81,7 @@ export const giveOnce = async (
       if (isRefusal(failure)) return Fail;
       return hasArrived(await read(userID), note) ? Success : null;
     }
-  };
+  });
 
   const known = await notes.read();
   const clients = await Promise.all(
