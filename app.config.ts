@@ -3,10 +3,10 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 import { withChosenPhotos } from './tools/plugins/withChosenPhotos';
-import { withHealthPermissions } from './tools/plugins/withHealthPermissions';
 import { withLastingActivity } from './tools/plugins/withLastingActivity';
 import { withLastingPushes } from './tools/plugins/withLastingPushes';
 import { withNewIntents } from './tools/plugins/withNewIntents';
+import { withOptionalCamera } from './tools/plugins/withOptionalCamera';
 import { withPrivacyPolicy } from './tools/plugins/withPrivacyPolicy';
 import { withTimeToAnswer } from './tools/plugins/withTimeToAnswer';
 
@@ -140,8 +140,8 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       {
-        cameraPermission: `${name} uses the camera for your progress photos, meals and videos.`,
-        microphonePermission: `${name} uses the microphone for your videos and voice messages.`,
+        cameraPermission: `${name} uses the camera for your progress photos, meals, videos and video calls.`,
+        microphonePermission: `${name} uses the microphone for your videos, voice messages and video calls.`,
         recordAudioAndroid: true,
       },
     ],
@@ -180,20 +180,19 @@ const config: ExpoConfig = {
     ['react-native-notify-kit', { android: { foregroundService: { types: ['dataSync', 'microphone'] } } }],
     [
       'react-native-google-cast',
-      { receiverAppId: env.CAST_RECEIVER_ID || 'CC1AD845', androidPlayServicesCastFrameworkVersion: '22.0.0' },
-    ],
-    [
-      '@twilio/video-react-native-sdk',
       {
-        cameraPermission: `${name} uses the camera for your progress photos, meals and videos.`,
-        microphonePermission: `${name} uses the microphone for your videos and voice messages.`,
+        receiverAppId: env.CAST_RECEIVER_ID || 'CC1AD845',
+        androidPlayServicesCastFrameworkVersion: '22.0.0',
+        // On Android the dialog of a connected TV leads to it. iPhones have it in any case.
+        expandedController: true,
       },
     ],
+    ['@twilio/video-react-native-sdk', {}],
     [
       '@kingstinct/react-native-healthkit',
       {
-        NSHealthShareUsageDescription: `${name} reads your steps, sleep, heart rate, body stats and workouts.`,
-        NSHealthUpdateUsageDescription: `${name} writes your workouts and body stats to Apple Health.`,
+        NSHealthShareUsageDescription: `${name} reads your activity, sleep, heart rate, body stats and workouts.`,
+        NSHealthUpdateUsageDescription: `${name} writes your workouts to Apple Health.`,
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: env.GOOGLE_MAPS_KEY }],
@@ -239,8 +238,8 @@ const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
   withLastingActivity,
   withChosenPhotos,
   withNewIntents,
-  withHealthPermissions,
   withLastingPushes,
+  withOptionalCamera,
   withTimeToAnswer,
   (config) => withPrivacyPolicy(config, privacyPolicy),
 ];

@@ -28,6 +28,8 @@ const expected: Record<string, Expected> = {
       permission('FOREGROUND_SERVICE_MICROPHONE'),
       '<service android:name="app.notifee.core.ForegroundService" android:exported="false" android:foregroundServiceType="dataSync|microphone"/>',
       '<activity android:name="app.notifee.core.NotificationReceiverActivity" android:exported="false" tools:replace="android:exported"/>',
+      'RNGCExpandedControllerActivity',
+      '"android.hardware.camera" android:required="false" tools:replace="android:required"',
       'AppLoader#react-native-headless" android:value="com.rosasgym.app.ScriptLoader" tools:replace="android:value"',
       'android:permission="android.permission.START_VIEW_PERMISSION_USAGE" android:targetActivity=".PrivacyPolicyActivity"',
       ...[
@@ -43,13 +45,7 @@ const expected: Record<string, Expected> = {
     lacks: [permission('READ_MEDIA_VIDEO')],
   },
   'android/app/src/main/java/com/rosasgym/app/MainActivity.kt': {
-    holds: [
-      'import android.content.Intent',
-      'if (isOld) intent = Intent()',
-      'setIntent(intent)',
-      '"chosen.txt"',
-      'setPermissionDelegate(this)',
-    ],
+    holds: ['import android.content.Intent', 'if (isOld) intent = Intent()', 'setIntent(intent)', '"chosen.txt"'],
   },
   'android/app/src/main/java/com/rosasgym/app/MainApplication.kt': {
     holds: ['class ScriptLoader', '"https://www.rosasgym.com/privacy"'],
@@ -79,7 +75,14 @@ const expected: Record<string, Expected> = {
 
 /** What the phones' builds link among the packages. An iPhone wakes no app for Android's health store. */
 const linked: Record<string, Expected> = {
-  android: { holds: ['expo.modules.backgroundtask', 'expo-alternate-app-icons'] },
+  android: {
+    holds: [
+      'expo.modules.backgroundtask',
+      // Makes the phone's dialog for health data ready. Asking for it would end the app otherwise.
+      'expo.modules.healthconnect.HealthConnectPackage',
+      'expo-alternate-app-icons',
+    ],
+  },
   apple: { holds: ['expo-alternate-app-icons', 'HiddenWindowModule'], lacks: ['expo-background-task'] },
 };
 
