@@ -1,5 +1,6 @@
 import { registerTaskAsync, unregisterTaskAsync } from 'expo-background-task';
 import { defineTask } from 'expo-task-manager';
+import { AppRegistry } from 'react-native';
 import { system } from '@/platform/system/system';
 import type { BackgroundTask } from './types';
 
@@ -8,7 +9,12 @@ const TASK = 'background';
 const INTERVAL = 120;
 
 const ofAndroid: BackgroundTask = {
-  define: (work) => defineTask(TASK, work),
+  define(work) {
+    defineTask(TASK, work);
+    // Timers stand still behind other apps unless a task of this kind runs. The phone's half of the library ends it with the
+    // work, and its scripts would do so at once.
+    AppRegistry.registerHeadlessTask('expo-task-manager', () => () => new Promise(() => {}));
+  },
   start: () => registerTaskAsync(TASK, { minimumInterval: INTERVAL }),
   stop: () => unregisterTaskAsync(TASK),
 };

@@ -1,8 +1,24 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { audioSession } from '@/platform/audioSession/audioSession';
 import { Camera } from './Camera';
+import type { CameraHandle } from './types';
 
-jest.mock('expo-camera', () => ({ Camera: {}, CameraView: () => null }));
+const photo = { uri: 'file:///photo.jpg' };
+/** Android's half: what is asked of it before the camera is there is lost. */
+const mockCamera = { isThere: false, tellReady: () => {} };
+const mockTake = () => (mockCamera.isThere ? Promise.resolve(photo) : new Promise(() => {}));
+jest.mock('expo-camera', () => ({
+  Camera: {},
+  CameraView: ({ ref, onCameraReady }: any) => {
+    mockCamera.tellReady = onCameraReady;
+    jest.requireActual('react').useImperativeHandle(ref, () => ({ takePictureAsync: mockTake }));
+    return null;
+  },
+}));
+jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: (picture: object) => picture } }));
+jest.mock('@/platform/permissions/permissions', () => ({ permissions: {} }));
+jest.mock('./keepPhoto', () => ({ savePhoto: async (picture: object) => picture }));
 
 test('the music that filming stops goes on when the camera is closed, and photos stop none', () => {
   const giveBack = jest.fn();
@@ -13,4 +29,22 @@ test('the music that filming stops goes on when the camera is closed, and photos
   expect(claim.mock.calls).toEqual([['stop', 'recording']]);
   screen.unmount();
   expect(giveBack).toHaveBeenCalledTimes(1);
+});
+
+test('whoever is quicker than the camera gets the photo when it is there, or hears that it was closed', async () => {
+  const open = () => {
+    const camera = createRef<CameraHandle>();
+    render(<Camera facing="back" mode="photo" ref={camera} />);
+    return camera.current?.takePhoto('off');
+  };
+  const taken = open();
+  await act(async () => {
+    mockCamera.isThere = true;
+    mockCamera.tellReady();
+  });
+  expect(await taken).toBe(photo);
+
+  const late = open();
+  screen.unmount();
+  await expect(late).rejects.toMatchObject({ message: 'The camera was closed' });
 });

@@ -9,6 +9,15 @@ import type { CameraProps, Flash } from './types';
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+/** Until a camera is there, Android answers nobody who wants a picture of it, and an iPhone refuses. So they wait. */
+const createStart = () => {
+  let end = () => {};
+  const ended = new Promise<void>((resolve) => {
+    end = resolve;
+  });
+  return { end, ended };
+};
+
 /** The live picture of a camera, which takes photos, records videos and reads codes. */
 export const Camera = ({
   ref,
@@ -27,10 +36,13 @@ export const Camera = ({
   const [flash, setFlash] = useState<Flash>('off');
   const [isReady, setReady] = useState(false);
   const [lens, setLens] = useState<string>();
+  const [start] = useState(createStart);
+  useEffect(() => start.end, [start]);
 
   useImperativeHandle(ref, () => ({
     takePhoto: async (wanted) => {
       try {
+        await start.ended;
         if (wanted !== flash) {
           setFlash(wanted);
           // The camera is told with the next drawing.
@@ -45,6 +57,7 @@ export const Camera = ({
     },
     record: async (onStart) => {
       try {
+        await start.ended;
         // An iPhone would take a codec that few browsers and older phones play.
         const recording = view.current?.recordAsync({ codec: 'avc1' });
         onStart();
@@ -78,8 +91,14 @@ export const Camera = ({
       // Lenses go by their names in the phone's language, of which this part stays the same.
       onAvailableLensesChanged={({ lenses }) => setLens(lenses.find((name) => /ultra/i.test(name)))}
       onBarcodeScanned={codeTypes && (({ data }) => onCode?.(data))}
-      onCameraReady={() => setReady(true)}
-      onMountError={(error) => toCameraError(error).then(onError)}
+      onCameraReady={() => {
+        setReady(true);
+        start.end();
+      }}
+      onMountError={(error) => {
+        start.end();
+        toCameraError(error).then(onError);
+      }}
       ref={view}
       responsiveOrientationWhenOrientationLocked={followsDevice}
       selectedLens={hasWideLens ? lens : undefined}

@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { keepFile } from '@/platform/camera/keepFile';
+import { files } from '@/platform/files/files';
 import type { Document } from './types';
 
 const extensionOf = (name: string) => /\.(\w+)$/.exec(name)?.[1].toLowerCase() ?? 'bin';
@@ -8,6 +9,8 @@ const extensionOf = (name: string) => /\.(\w+)$/.exec(name)?.[1].toLowerCase() ?
 export const pickDocument = async (types: string[]): Promise<Document | undefined> => {
   const { assets } = await getDocumentAsync({ type: types, copyToCacheDirectory: true });
   if (!assets?.length) return undefined;
-  const [{ uri, name, mimeType, size }] = assets;
-  return { ...(await keepFile(uri, extensionOf(name))), name, type: mimeType, size };
+  const [{ uri, name, mimeType }] = assets;
+  const file = await keepFile(uri, extensionOf(name));
+  // Android asks the app that has the document, which needn't know its type or size.
+  return { ...file, name, type: mimeType ?? undefined, size: await files.size(file.path) };
 };

@@ -1,4 +1,4 @@
 import type { LocalFile } from '@/platform/camera/types';
 
-/** `type` is the MIME type, `size` counts the bytes. Neither is known of every file. */
-export type Document = LocalFile & { name: string; type?: string; size?: number };
+/** `type` is the MIME type, which isn't known of every file. `size` counts the bytes. */
+export type Document = LocalFile & { name: string; type?: string; size: number };

@@ -24,7 +24,7 @@ const browseDocuments = async ({ id, type, attachType }: Request, { getState, di
   const picked = await pickDocument(isMealPlan ? ['application/pdf'] : documentFilter);
   if (!picked) return;
   const limit = isMealPlan ? SIZE.MEAL_PLAN_PDF : SIZE.ATTACHMENTS;
-  if ((picked.size ?? 0) > limit * 1_000_000) {
+  if (picked.size > limit * 1_000_000) {
     alert.show({ title: strings.attachment.tooLarge, message: strings.attachment.limit(limit) });
     return;
   }

@@ -11,7 +11,7 @@ import { pickDocument } from '@/platform/documentPicker/documentPicker';
 export const showDocPicker = async (onPicked: (mediaData: MediaData) => void) => {
   const picked = await pickDocument(documentFilter);
   if (!picked) return;
-  const { uri, path, name, type = 'application/octet-stream', size = 0 } = picked;
+  const { uri, path, name, type = 'application/octet-stream', size } = picked;
   if (size / 1000 > appConstants.messengerMaxAttachmentFileSize) {
     return alert.show({ title: strings.messenger.fileIsToBig });
   }

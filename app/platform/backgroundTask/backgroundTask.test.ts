@@ -1,0 +1,23 @@
+import { AppRegistry } from 'react-native';
+import { backgroundTask } from './backgroundTask';
+
+jest.mock('@/platform/system/system', () => ({ system: { isAndroid: true } }));
+jest.mock('expo-background-task', () => ({}));
+jest.mock('expo-task-manager', () => {
+  // As the library does as soon as it is used.
+  const { AppRegistry: registry } = jest.requireActual('react-native');
+  registry.registerHeadlessTask('expo-task-manager', () => async () => {});
+  return { defineTask: jest.fn() };
+});
+const mockEnd = jest.fn();
+jest.mock('react-native/Libraries/ReactNative/NativeHeadlessJsTaskSupport', () => ({
+  default: { notifyTaskFinished: mockEnd },
+}));
+
+test('what keeps timers running during the work isn’t ended before it', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  backgroundTask.define(async () => undefined);
+  AppRegistry.startHeadlessTask(1, 'expo-task-manager', {});
+  await new Promise(setImmediate);
+  expect(mockEnd).not.toHaveBeenCalled();
+});

@@ -1,0 +1,14 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { cachePath, files } from '@/platform/files/files';
+import { pickDocument } from './documentPicker';
+
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+
+test('a document of which Android says neither type nor size is measured, and has no type', async () => {
+  const picked = `${cachePath}/DocumentPicker/plan`;
+  await files.write(picked, 'twelve bytes');
+  const asset = { uri: await files.uri(picked), name: 'plan', mimeType: null, size: null, lastModified: 0 };
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [asset] } as never);
+  const document = await pickDocument(['*/*']);
+  expect(document).toMatchObject({ name: 'plan', type: undefined, size: 12 });
+});

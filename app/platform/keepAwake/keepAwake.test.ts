@@ -1,0 +1,40 @@
+import { keepAwake } from './keepAwake';
+
+/** Android's half: its tags outlive the window whose screen they keep on. */
+const mockPhone = { tags: new Set<string>(), window: { isKeptOn: false } as { isKeptOn: boolean } | undefined };
+const mockWindow = () => {
+  if (!mockPhone.window) throw new Error('The current activity is no longer available');
+  return mockPhone.window;
+};
+jest.mock('expo-keep-awake', () => ({
+  activateKeepAwakeAsync: async (tag: string) => {
+    const window = mockWindow();
+    if (!mockPhone.tags.size) window.isKeptOn = true;
+    mockPhone.tags.add(tag);
+  },
+  deactivateKeepAwake: async (tag: string) => {
+    const window = mockWindow();
+    mockPhone.tags.delete(tag);
+    if (!mockPhone.tags.size) window.isKeptOn = false;
+  },
+}));
+const settle = () => new Promise(setImmediate);
+
+test('the screen stays on until the last lets go, and again in the window that follows one that Android has ended', async () => {
+  const letGo = [keepAwake(), keepAwake()];
+  await settle();
+  letGo[0]();
+  await settle();
+  expect(mockPhone.window?.isKeptOn).toBe(true);
+
+  mockPhone.window = undefined;
+  letGo[1]();
+  await settle();
+  mockPhone.window = { isKeptOn: false };
+  const letGoAgain = keepAwake();
+  await settle();
+  expect(mockPhone.window.isKeptOn).toBe(true);
+  letGoAgain();
+  await settle();
+  expect(mockPhone.window.isKeptOn).toBe(false);
+});
