@@ -175,7 +175,10 @@ test('a member of a business with an app of its own comes home to its colours', 
     }
     await homeTab(one, 'Dash');
     const bar = await page.evaluate(() => {
-      const behind = document.elementsFromPoint(195, 5).map((element) => getComputedStyle(element).backgroundColor);
+      const behind = document
+        .elementsFromPoint(195, 5)
+        .filter(({ localName }) => localName !== 'phone-bar')
+        .map((element) => getComputedStyle(element).backgroundColor);
       return behind.find((color) => color !== 'rgba(0, 0, 0, 0)');
     });
     assert.equal(bar, 'rgb(140, 28, 43)');

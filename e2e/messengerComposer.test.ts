@@ -8,7 +8,7 @@ import { getThreadMessages, openMessengerThread } from '@/feature/community/mess
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, scrollUpTo, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -40,6 +40,7 @@ const openThread = async (page: Page, threadId: number) => {
 };
 const changeMessage = async (page: Page, text: string) => {
   const row = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: text });
+  await scrollUpTo(page, row);
   await row.getByRole('button', { name: 'Message options' }).first().press('Enter');
   await inFront(page, 'Edit').click();
 };

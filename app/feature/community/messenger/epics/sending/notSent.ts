@@ -1,4 +1,5 @@
 import { mergeMap } from 'rxjs';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
@@ -17,14 +18,18 @@ import { threadKey } from '@/feature/community/messenger/threadKey';
 export const tellNotSent = ([first = {}, ...others]: readonly Named[], outcome?: 'changed') =>
   showInfo('', strings.messenger.compose.notSentTo(name(first), others.length, outcome));
 
-/** A thread shows what has failed in it. Whoever isn't in it any more is told: they needn't come back to it. */
+/** A thread and its files show what has failed in them. Whoever isn't there any more is told: they needn't come back. */
 export const tellWhoHasLeft = (
   threadId: number,
   { getState }: StoreHandle,
   { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
 ) =>
   mergeMap((action: Action) => {
-    const isInFront = () => selectors.getSnapshot()?.routes.at(-1)?.key === threadKey(threadId);
+    const isInFront = () => {
+      const { key, name, params } = selectors.getSnapshot()?.routes.at(-1) ?? {};
+      const isAmongFiles = name === RouteNames.FilesScreen && (params as { threadID?: number }).threadID === threadId;
+      return key === threadKey(threadId) || isAmongFiles;
+    };
     const isEdit = editMessageFailed.match(action);
     const isFailure = isEdit || sendMessageFailed.match(action) || fileUploadFailed.match(action);
     if (!isFailure || isInFront()) return [action];
