@@ -114,8 +114,11 @@ const giveBars = async (context: BrowserContext) => {
   const newPage = context.newPage.bind(context);
   context.newPage = async () => {
     const page = await newPage();
-    // Told later, a page can forget it on the way to its first address.
+    // Told later, a page can forget it on the way to its first address. Some forget it on the way to another one.
     await tellBars(page, bars);
+    page.on('framenavigated', (frame) => {
+      if (frame === page.mainFrame()) tellBars(page, bars).catch(() => undefined);
+    });
     return page;
   };
 };
@@ -240,6 +243,13 @@ const scrollTo = (way: 1 | -1) => async (page: Page, row: Locator) => {
 };
 export const scrollDownTo = scrollTo(1);
 export const scrollUpTo = scrollTo(-1);
+
+/** The last row of the More tab. */
+export const pressSignOut = async (page: Page) => {
+  const row = page.getByText('Sign out', { exact: true });
+  await scrollDownTo(page, row);
+  await row.click();
+};
 
 /** Dispatches what no control of the app would, or none that this journey is about. */
 export const send = (page: Page, ...actions: Action[]) =>

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, type Journey, journey, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, pressSignOut, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -117,7 +117,7 @@ test('a set-up that fails can be left by signing out, or tried again', () =>
     await one.open();
     await signIn(one, 'clara@northside.example.com');
     await title(one, 'Something went wrong');
-    await page.getByText('Sign out', { exact: true }).click();
+    await pressSignOut(page);
 
     await signIn(one, 'clara@northside.example.com');
     await title(one, 'Something went wrong');

@@ -9,7 +9,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, pressSignOut, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -107,7 +107,7 @@ test("the phone's calendar and reminders follow a client's appointments until th
     await until(isIn('2'), 'the first calendar has them again');
 
     await back.click();
-    await page.getByText('Sign out', { exact: true }).click();
+    await pressSignOut(page);
     await page.getByText('OK', { exact: true }).click();
     await untilEmpty(journey);
     assert.deepEqual(errors, []);

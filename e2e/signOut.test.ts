@@ -10,7 +10,7 @@ import { devicePaths } from '@/feature/notifications/pushes/paths';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, send, until, untilStored } from './journey';
+import { closeBrowser, journey, pressSignOut, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -47,7 +47,7 @@ test('whoever is signed out by the server finds nothing open over the sign-in pa
     await until(async () => (await badge())! > 0, 'the icon has a number');
     await page.getByRole('tab', { name: /^Messages, \d+ unread$/ }).waitFor();
     await tab.click();
-    await page.getByText('Sign out', { exact: true }).click();
+    await pressSignOut(page);
     await page.getByRole('alertdialog').waitFor();
     await page.evaluate((action) => quillmoorStore.dispatch(action), logoutUser());
     await page.getByLabel('Email').click();
@@ -84,7 +84,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     sandbox.requests.length = 0;
 
     await page.getByRole('tab', { name: 'More' }).click();
-    await page.getByText('Sign out', { exact: true }).click();
+    await pressSignOut(page);
     await page.getByText('OK', { exact: true }).click();
     await page.getByLabel('Email').waitFor();
     await waitForPhone(page, false);
@@ -121,7 +121,7 @@ test('who signs out without a connection gets no more messages, and the next use
       const signOutOffline = async () => {
         await page.getByRole('tab', { name: 'More' }).click();
         await context.setOffline(true);
-        await page.getByText('Sign out', { exact: true }).click();
+        await pressSignOut(page);
         await page.getByText('OK', { exact: true }).click();
         await page.getByLabel('Email').waitFor();
       };
