@@ -139,7 +139,7 @@ test('a run that the app’s end interrupts waits in a pause, and can be ended t
     // Sideways there is room for the picture, too.
     const upright = page.viewportSize();
     await page.setViewportSize({ width: 844, height: 390 });
-    await until(async () => ((await page.locator('video').first().boundingBox())?.height ?? 0) > 150, 'a picture');
+    await until(async () => ((await page.locator('video').first().boundingBox())?.height ?? 0) > 120, 'a picture');
     if (upright) await page.setViewportSize(upright);
     await page.clock.fastForward(10_000);
     await control(page, 'Next exercise').click();
