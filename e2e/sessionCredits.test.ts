@@ -116,6 +116,13 @@ for (const moment of ['before the answer', 'right after it']) {
       if (moment === 'before the answer') {
         sandbox.faults.late = { [paths.giftCredits]: 1 };
         sandbox.faults.delay = { [paths.giftCredits]: 500 };
+      } else {
+        // The app dies before it can store that.
+        await page.evaluate(() => {
+          new MutationObserver(() => {
+            if (document.body.textContent?.includes('Credits added')) Storage.prototype.setItem = () => undefined;
+          }).observe(document.body, { childList: true, subtree: true });
+        });
       }
       await handsOf(page).press('Save');
       await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
