@@ -85,7 +85,7 @@ for (const [key, { screens, links, missing }] of Object.entries(rows)) {
         await page.addInitScript('globalThis.opened = []; globalThis.open = (link) => void opened.push(link);');
         const opened = () => page.evaluate(() => (globalThis as unknown as { opened: string[] }).opened);
         // So that all rows are on the page at once.
-        await page.setViewportSize({ width: 390, height: 1200 });
+        await page.setViewportSize({ width: page.viewportSize()?.width ?? 0, height: 1200 });
         await open(key);
         await openMore(page);
         const row = (name: string) => page.getByText(name, { exact: true }).last();

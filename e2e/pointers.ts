@@ -61,12 +61,17 @@ export const restingMiddleOf = async (element: Locator): Promise<Point> => {
 
 /**
  * Taps a row of a wheel once its sheet is up, since the browser would scroll a moving sheet to get at the row, and once the
- * wheel knows how far it was scrolled for that.
+ * wheel knows how far it was scrolled for that. The middle of a row that is half hidden may lie below the phone's bar.
  */
 export const turnWheel = async (page: Page, row: string) => {
   const label = page.getByText(row, { exact: true }).last();
   await restingMiddleOf(label);
-  await label.scrollIntoViewIfNeeded();
+  await label.evaluate(async (text) => {
+    const seen = await new Promise<number>((resolve) => {
+      new IntersectionObserver(([{ intersectionRatio }]) => resolve(intersectionRatio)).observe(text);
+    });
+    if (seen < 1) text.scrollIntoView({ block: 'center' });
+  });
   await page.evaluate(() => new Promise(requestAnimationFrame));
   await restingMiddleOf(label);
   await label.click();
