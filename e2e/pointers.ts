@@ -66,11 +66,13 @@ export const restingMiddleOf = async (element: Locator): Promise<Point> => {
 export const turnWheel = async (page: Page, row: string) => {
   const label = page.getByText(row, { exact: true }).last();
   await restingMiddleOf(label);
+  await label.scrollIntoViewIfNeeded();
   await label.evaluate(async (text) => {
     const seen = await new Promise<number>((resolve) => {
       new IntersectionObserver(([{ intersectionRatio }]) => resolve(intersectionRatio)).observe(text);
     });
-    if (seen < 1) text.scrollIntoView({ block: 'center' });
+    const alone: object = { container: 'nearest' };
+    if (seen < 0.9) text.scrollIntoView({ block: 'center', ...alone });
   });
   await page.evaluate(() => new Promise(requestAnimationFrame));
   await restingMiddleOf(label);
