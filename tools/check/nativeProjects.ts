@@ -81,6 +81,7 @@ const linked: Record<string, Expected> = {
       // Makes the phone's dialog for health data ready. Asking for it would end the app otherwise.
       'expo.modules.healthconnect.HealthConnectPackage',
       'expo-alternate-app-icons',
+      'com.quillmoor.webpages.WebPagesModule',
     ],
   },
   apple: { holds: ['expo-alternate-app-icons', 'HiddenWindowModule'], lacks: ['expo-background-task'] },

@@ -10,9 +10,9 @@ jest.mock('expo-image-picker', () => ({
 jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn() }, SaveFormat: {} }));
 
 const asset = { type: 'image', width: 3024, height: 4032, fileName: 'IMG_1.HEIC', mimeType: 'image/heic' };
-const pick = async (uri: string) => {
+const pick = async (uri: string, width = asset.width) => {
   await files.write(uri, 'picked');
-  const assets = [{ ...asset, uri: await files.uri(uri) }];
+  const assets = [{ ...asset, width, uri: await files.uri(uri) }];
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as any);
   return launchImageLibrary(PHOTO_OPTIONS);
 };
@@ -38,10 +38,11 @@ test('a photo is made as small as screens show it', async () => {
   expect(await files.read(data!.path)).toBe('drawn');
 });
 
-test('a photo that the phone cannot draw is taken as it is', async () => {
+test('a photo that the phone cannot draw is taken as it is, unless it is damaged', async () => {
   const renderAsync = () => Promise.reject(new Error('Image context has been lost'));
   jest.mocked(ImageManipulator.manipulate).mockReturnValue({ renderAsync } as any);
   const { data } = await pick(`${cachePath}/grey.jpg`);
   expect(data).toMatchObject({ width: asset.width, fileName: asset.fileName, type: asset.mimeType });
   expect(await files.read(data!.path)).toBe('picked');
+  expect(await pick(`${cachePath}/damaged.jpg`, -1)).toMatchObject({ status: 'error' });
 });

@@ -49,8 +49,8 @@ const readPhoto = async (asset: ImagePickerAsset): Promise<PickedFile> => {
     const photo = await savePhoto(ImageManipulator.manipulate(asset.uri));
     return { ...photo, fileName: asset.fileName?.replace(/\.\w+$/, '.jpg'), type: 'image/jpeg' };
   } catch (error) {
-    // An iPhone draws no grey pictures anew, but everybody opens them as they are.
-    if (!asset.width) throw error;
+    // An iPhone draws no grey pictures anew, but everybody opens them as they are. Damaged ones have a width of -1.
+    if (!(asset.width > 0)) throw error;
     return keepAsset(asset);
   }
 };

@@ -98,6 +98,9 @@ const GYM = 'https://gym.example';
 test.each([
   ['stays on its own site', {}, { url: 'https://shop.example.com' }, true],
   ['shows other sites outside, where they may do less', {}, { url: GYM }, false],
+  ['tells the sites of a country apart', { uri: 'https://club.co.uk' }, { url: 'https://gym.co.uk' }, false],
+  ['sends forms to other sites', {}, { url: GYM, navigationType: 'formsubmit' }, true],
+  ['has its way back to other sites', {}, { url: GYM, navigationType: 'backforward' }, true],
   ['holds frames of other sites', {}, { url: GYM, isTopFrame: false }, true],
   ['on which somebody pays leads to the bank', { isHeardAnywhere: true }, { url: GYM }, true],
   ['on which somebody signs in leads to who knows them', { onAddress: jest.fn() }, { url: GYM }, true],
@@ -153,12 +156,14 @@ test.each([
   ['Android has ended it', () => fireEvent(view(), 'renderProcessGone')],
   ['it couldn’t be loaded', () => act(() => view().props.renderError().props.children.props.onPress())],
 ])('a page starts again after %s, with what was entered by then', (_why, restart) => {
-  const onInput = jest.fn();
-  render(draw({ entries: '[["text","early"]]', onInput }));
-  screen.rerender(draw({ entries: '[["text","late"]]', onInput }));
+  const [onInput, onWayBack] = [jest.fn(), jest.fn()];
+  render(draw({ entries: '[["text","early"]]', onInput, onWayBack }));
+  screen.rerender(draw({ entries: '[["text","late"]]', onInput, onWayBack }));
   expect(view().props.injectedJavaScript).toContain('early');
   restart();
   expect(view().props.injectedJavaScript).toContain('late');
+  // Nothing leads back in the new one, which may take long to come.
+  expect(onWayBack.mock.calls).toEqual([[]]);
 });
 
 /** A page whose fields come one by one, as a framework draws them. */

@@ -14,7 +14,10 @@ import type { HtmlText, WebPage, WebViewProps } from './types';
 /** Shows a web page, or a text in HTML, in the space that it is given. */
 export const WebView = (props: WebViewProps) => {
   const [life, setLife] = useState(0);
-  const restart = () => setLife(life + 1);
+  const restart = () => {
+    setLife(life + 1);
+    if ('uri' in props) props.onWayBack?.();
+  };
   return 'html' in props ? (
     <Text key={life} {...props} restart={restart} />
   ) : (
@@ -89,6 +92,7 @@ const openElsewhere = async (link: string): Promise<void> => {
 };
 
 type Message = Pick<WebViewMessageEvent['nativeEvent'], 'url' | 'data'>;
+type Request = { url: string; isTopFrame?: boolean; navigationType?: string };
 
 function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Restart) {
   const { onMessage, isHeardAnywhere = false, onAddress, onInput, entries } = rest;
@@ -127,11 +131,13 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
     if (isTapped()) openElsewhere(link).catch(() => undefined);
   };
 
-  const decide = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+  const decide = ({ url, isTopFrame, navigationType = 'click' }: Request) => {
     if (/^(about|blob|data):/i.test(url)) return true;
     if (/^https?:/i.test(url)) {
-      // Android lets each page that is shown here film and listen once the app may. Only an iPhone asks about frames.
-      const isOther = isTapped() && isTopFrame !== false && siteOf(url) !== siteOf(shown.current);
+      // An iPhone also asks about frames, about the way back, and about forms, whose entries would be lost outside.
+      const isLink = isTapped() && isTopFrame !== false && /click|other/.test(navigationType);
+      // Android lets each page that is shown here film and listen once the app may.
+      const isOther = isLink && siteOf(url) !== siteOf(shown.current);
       if (!isOther || isHeardAnywhere || onAddress) return true;
       leave(url);
       return false;

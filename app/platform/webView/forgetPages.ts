@@ -1,4 +1,4 @@
 import { NativeModules } from 'react-native';
 
-/** Signs out of the web pages that the app has shown. An iPhone keeps nothing of them, Android all in one place. */
+/** An iPhone keeps nothing of the web pages that the app has shown, only the cookies of the app's own requests. */
 export const forgetPages = () => new Promise((resolve) => NativeModules.Networking.clearCookies(resolve));
