@@ -101,7 +101,8 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: picture('iconMark@2x'), backgroundColor: color },
     permissions: [
       'android.permission.BLUETOOTH_CONNECT',
-      // Without them reminders come up to an hour late. The second is for Android 13 and later.
+      // Without them reminders come up to an hour late, and pauses of a workout end too late. The second is for Android 13 and
+      // later. Google gives it to calendars and timers, and asks which of them the app is.
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.USE_EXACT_ALARM',
       ...healthRecords.map((record) => `android.permission.health.READ_${record}`),

@@ -221,6 +221,19 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
       .nth(1)
       .filter({ hasText: /0:0[23]/ })
       .waitFor();
+
+    await page.mouse.click(track.x + track.width * 0.4, track.y + track.height / 2);
+    await until(async () => (await heard(page)).length === 1);
+    // As a phone does when the headphones are pulled out.
+    await page.evaluate(() => {
+      for (const sound of (globalThis as any as { known: Known }).known.sounds) sound.pause();
+    });
+    await older.getByRole('button', { name: 'Play' }).click();
+    await until(async () => (await heard(page)).length === 1, 'it plays on');
+    await voices(page)
+      .nth(1)
+      .filter({ hasText: /0:0[123]/ })
+      .waitFor();
   }));
 
 test('a recording waits while a message is changed, is sent once, and is heard on when it has arrived', () =>

@@ -2,7 +2,7 @@ const { withAndroidManifest, withMainApplication } = require('expo/config-plugin
 
 const loader = `
 /** Starts the scripts for a push or for work in the background, and leaves them running. */
-@expo.modules.core.interfaces.DoNotStrip
+@androidx.annotation.Keep
 class ScriptLoader : expo.modules.apploader.HeadlessAppLoader {
   override fun loadApp(
     context: android.content.Context,

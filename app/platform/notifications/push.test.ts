@@ -15,6 +15,7 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: jest.fn(),
   registerTaskAsync: jest.fn(async () => null),
   setNotificationHandler: jest.fn(),
+  unregisterForNotificationsAsync: jest.fn(),
 }));
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { current: 'active' } }));
@@ -91,6 +92,13 @@ test('a token that couldn’t be had is asked for again, and once for all who wa
   await expect(push.getToken()).rejects.toThrow('No connection');
   expect(await Promise.all([push.getToken(), push.getToken()])).toEqual(['a', 'a']);
   expect(ask).toHaveBeenCalledTimes(2);
+});
+
+test('whoever signs in next gets a token, also where the phone never answered for the one before', async () => {
+  mockTokens.getDevicePushTokenAsync.mockReturnValueOnce(new Promise(() => {})).mockResolvedValueOnce('b');
+  push.getToken();
+  await push.stop();
+  expect(await Promise.race([push.getToken(), new Promise(setImmediate)])).toBe('b');
 });
 
 test('a token is told of when it takes the place of another', () => {

@@ -100,6 +100,8 @@ export const push: PushService = {
   },
   getToken: askToken,
   async stop() {
+    // What an iPhone hasn't answered by now it never will.
+    asked = undefined;
     if (system.isIOS) await unregisterForNotificationsAsync();
   },
 };

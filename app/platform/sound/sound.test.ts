@@ -79,6 +79,33 @@ test('a sound has the phone’s sound before it begins, and as long as it is to 
   expect(player.playing).toBe(false);
 });
 
+test('what the phone pauses, as when headphones are pulled out, leaves the music alone and can go on', async () => {
+  const { sound, report } = open();
+  const [onPause, onEnd] = [jest.fn(), jest.fn()];
+  sound.onPause(onPause);
+  const paused = { timeControlStatus: 'paused' };
+  sound.play(onEnd);
+  // It hasn't begun yet.
+  report(paused);
+  report({ playing: true });
+  expect([onPause.mock.calls.length, sound.isPlaying]).toEqual([0, true]);
+  report({ ...paused, currentTime: 1 });
+  expect([onPause.mock.calls.length, sound.isPlaying, giveBack.mock.calls.length]).toEqual([1, false, 1]);
+
+  sound.play();
+  report({ playing: true });
+  // An iPhone may say so at the end, and then tell of that.
+  report({ ...paused, currentTime: 2 });
+  report({ ...paused, didJustFinish: true });
+  expect([onPause.mock.calls.length, onEnd.mock.calls]).toEqual([1, [[true]]]);
+
+  const clip = open();
+  clip.sound.play(onEnd);
+  clip.report({ playing: true });
+  clip.report(paused);
+  expect(onEnd).toHaveBeenLastCalledWith(false);
+});
+
 test('a released sound is silent, leaves its player to others, and gets another when it is to be heard', async () => {
   const { player, sound } = open();
   sound.play();

@@ -8,6 +8,8 @@ import type { Sound, SoundSource } from './types';
 
 const ignore = () => undefined;
 const inMilliseconds = (seconds: number) => Math.round(seconds * 1000);
+/** Milliseconds from one report to the next. */
+const INTERVAL = 100;
 
 /** `others`: what the sound of other apps does while this one is heard. */
 export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sound => {
@@ -16,25 +18,34 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
   let volume = 1;
   /** Gives the phone's sound back. It is there as long as this one is to be heard. */
   let giveBack: (() => void) | undefined;
+  /** Has the phone begun to play it? */
+  let isHeard = false;
 
   const open = () => {
     // `audioSession` decides how long the app has the phone's sound.
-    const player = createAudioPlayer(address, { updateInterval: 100, keepAudioSessionActive: true });
+    const player = createAudioPlayer(address, { updateInterval: INTERVAL, keepAudioSessionActive: true });
     player.volume = volume;
     const loaded = new Promise<void>((resolve, reject) => {
       player.addListener(
         'playbackStatusUpdate',
-        ({ currentTime, didJustFinish, duration, error, isLoaded, playing }) => {
+        ({ currentTime, didJustFinish, duration, error, isLoaded, playing, timeControlStatus }) => {
           if (isLoaded) resolve();
           if (error) {
             reject(new Error(error));
             pause();
             listeners.end(false);
           }
+          if (playing && giveBack) isHeard = true;
           // Phones take up what they paused when the app was left, also if it was stopped since.
           if (playing && !giveBack) pause();
           const length = inMilliseconds(duration);
-          listeners.report({ position: didJustFinish ? length : inMilliseconds(currentTime), duration: length });
+          const position = didJustFinish ? length : inMilliseconds(currentTime);
+          listeners.report({ position, duration: length });
+          // At the end an iPhone may first say that it is paused.
+          if (isHeard && timeControlStatus === 'paused' && position < length - INTERVAL) {
+            pause();
+            listeners.onPause();
+          }
           if (!didJustFinish) return;
           rewind().catch(ignore);
           listeners.end(true);
@@ -52,6 +63,7 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
   };
 
   const pause = () => {
+    isHeard = false;
     opened?.player.pause();
     giveBack?.();
     giveBack = undefined;
@@ -92,6 +104,9 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
     setRate: (rate) => opened?.player.setPlaybackRate(rate, 'high'),
     onProgress(listener) {
       listeners.report = listener;
+    },
+    onPause(listener) {
+      listeners.onPause = listener;
     },
     release() {
       pause();

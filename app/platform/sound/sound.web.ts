@@ -45,6 +45,11 @@ export const openSound = (source: SoundSource): Sound => {
     await load(audio, source);
     const duration = inMilliseconds(audio.duration);
     audio.ontimeupdate = () => listeners.report({ position: inMilliseconds(audio.currentTime), duration });
+    audio.onpause = () => {
+      if (!isPlaying || audio.ended) return;
+      isPlaying = false;
+      listeners.onPause();
+    };
     audio.onended = () => {
       listeners.report({ position: duration, duration });
       audio.currentTime = 0;
@@ -96,6 +101,9 @@ export const openSound = (source: SoundSource): Sound => {
     },
     onProgress(listener) {
       listeners.report = listener;
+    },
+    onPause(listener) {
+      listeners.onPause = listener;
     },
     release() {
       pause();

@@ -26,6 +26,11 @@ export type Sound = {
   setRate: (rate: number) => void;
   /** Reports several times a second while it plays, and at its end. */
   onProgress: (listener: (progress: SoundProgress) => void) => void;
+  /**
+   * Tells that the phone has paused it: the headphones were pulled out, somebody rings, or the app was left. Without a listener
+   * that is its end.
+   */
+  onPause: (listener: () => void) => void;
   /** Frees what it takes until it is to be heard again: a phone has some forty players for all sounds of an app. */
   release: () => void;
 };

@@ -3,17 +3,20 @@ import type { SoundProgress } from '@/platform/sound/types';
 
 type Listeners = {
   onProgress: (progress: SoundProgress) => void;
+  /** The phone has paused it. */
+  onPause: () => void;
   /** With false when it can't be played. */
   onEnd: (isComplete: boolean) => void;
 };
 export type Voice = ReturnType<typeof openVoice>;
 
 /** A recorded voice, for which other apps fall silent. */
-export const openVoice = (source: string, { onProgress, onEnd }: Listeners) => {
+export const openVoice = (source: string, { onProgress, onPause, onEnd }: Listeners) => {
   const sound = openSound(source, 'stop');
   /** Loading begins at the start, and at the usual speed. */
   const whenLoaded = (change: () => void) => void sound.load().then(change, () => undefined);
   sound.onProgress(onProgress);
+  sound.onPause(onPause);
   return {
     play: () => sound.play(onEnd),
     pause: sound.pause,

@@ -92,7 +92,13 @@ test('behind another screen the microphone stays off, also when it was asked for
 test('a preview can be paused, and begins anew after its end', async () => {
   let report: (progress: SoundProgress) => void = () => undefined;
   let end: (isComplete: boolean) => void = () => undefined;
-  const sound = { pause: jest.fn(), release: jest.fn(), onProgress: (listener: typeof report) => (report = listener) };
+  let interrupt = () => {};
+  const sound = {
+    pause: jest.fn(),
+    release: jest.fn(),
+    onProgress: (listener: typeof report) => (report = listener),
+    onPause: (listener: typeof interrupt) => (interrupt = listener),
+  };
   const play = jest.fn((onEnd) => (end = onEnd));
   jest.mocked(openSound).mockReturnValue({ ...sound, play } as any);
   const { keepRecording, startPlayer, pausePlayer, resumePlayer, getValue } = open();
@@ -103,6 +109,9 @@ test('a preview can be paused, and begins anew after its end', async () => {
   expect(getValue()).toMatchObject({ state: STATE_FLAG.IDLE, playerState: { currentPosition: 800, duration: 2500 } });
   resumePlayer();
   expect(getValue().state).toBe(STATE_FLAG.PREVIEW);
+  interrupt();
+  expect(getValue().state).toBe(STATE_FLAG.IDLE);
+  resumePlayer();
   end(true);
   expect(getValue()).toEqual(kept);
   startPlayer();

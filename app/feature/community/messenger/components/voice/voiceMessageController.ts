@@ -131,6 +131,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
     voice = openVoice(recording, {
       onProgress: ({ position, duration }) =>
         change({ playerState: { ...initialState.playerState, currentPosition: position, duration } }),
+      onPause: () => pausePlayer(),
       onEnd: (isComplete) => {
         const { state, playerState } = initialState;
         change({ state, playerState });

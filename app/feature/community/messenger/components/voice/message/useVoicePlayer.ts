@@ -31,15 +31,23 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
   useEffect(() => () => voice.current?.close(), []);
 
   const open = (source: string) => {
+    const close = () => {
+      stop();
+      opened.close();
+      voice.current = undefined;
+    };
     const opened = openVoice(source, {
       onProgress: setProgress,
+      // One that stays open is taken up by the phone when the user comes back to the app, and heard for a moment.
+      onPause: close,
       onEnd: (isComplete) => {
-        stop();
-        if (isComplete) return setProgress(({ duration }) => ({ position: 0, duration }));
+        if (isComplete) {
+          stop();
+          return setProgress(({ duration }) => ({ position: 0, duration }));
+        }
+        close();
         crashLogger.recordError(new Error('A voice message can’t be played'));
         // Addresses expire: another attempt asks for a new one.
-        opened.close();
-        voice.current = undefined;
         setFile({ status: 'none' });
       },
     });
