@@ -14,6 +14,7 @@ import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/with
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
 import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
+import { activity } from '@/platform/restart/activity';
 import { firstRoute } from '@/root/firstRoute';
 import { Providers } from '@/root/Providers';
 import { routes } from '@/root/routes';
@@ -80,7 +81,10 @@ function FirstScreen() {
   useEffect(() => {
     splashController.setAppReady();
     // The scripts may have lived on since the start, and their work with them.
-    if (store.getState().readiness.started) return lostPhoto.shownAnew();
+    if (store.getState().readiness.started) {
+      activity.isLost = true;
+      return lostPhoto.shownAnew();
+    }
     fetchAhead();
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);

@@ -1,3 +1,4 @@
+import { addFile } from '@/core/uploads/actions/uploaderActions';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openCustomGoal } from '@/feature/progress/goals/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
@@ -34,10 +35,13 @@ export const live = async (phone: Phone, { business, faults }: SandboxServer) =>
   await phone.press('Send');
   phone.dispatch(openCustomGoal(undefined, CLARA));
   await phone.type('Goal', GOAL);
+  for (const name of ['waiting.jpg', 'sent.jpg']) phone.photos.add(name);
+  phone.dispatch(addFile({ type: 'photo', fileInfo: { uri: 'file:///documents/taken/waiting.jpg' } }));
   await untilStored(phone);
 
   phone.update();
   await phone.sees(GOAL);
+  await phone.until(() => `${phone.photos.names()}` === 'waiting.jpg', 'only the photo that waits for its upload');
   if (phone.os === 'android') {
     await phone.endActivity();
     await phone.sees(GOAL);

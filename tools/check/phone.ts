@@ -1,5 +1,5 @@
 import crypto from 'node:crypto';
-import fs, { mkdtempSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import fs, { mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -146,6 +146,18 @@ export class Phone {
       this.folder = folder;
     }
     this.start();
+  }
+
+  /** The photos that the app has taken. */
+  get photos() {
+    const folder = path.join(this.folder, 'documents/user/taken');
+    return {
+      add: (name: string) => {
+        mkdirSync(folder, { recursive: true });
+        writeFileSync(path.join(folder, name), 'photo');
+      },
+      names: () => readdirSync(folder),
+    };
   }
 
   /** Android ends the app's activity, lets the scripts live, and begins another one. */

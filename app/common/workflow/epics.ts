@@ -11,6 +11,7 @@ import {
   workflowSent,
   workflowState,
 } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { formSent } from '@/core/requests/pressedForm';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 
@@ -35,11 +36,15 @@ const updateRoute: Epic = (actions, { getState }, { NavigationService }) =>
     }),
   );
 
-const finishSpecific: Epic = (actions) =>
+/** While Android has taken the screens away, a form that has been saved can't clear the way back to itself. */
+const finishSpecific: Epic = (actions, { getState }, { NavigationService }) =>
   actions.pipe(
     ofType(finishSpecificWorkflow),
     filter(({ payload }) => Boolean(payload.key)),
-    map(({ payload }) => workflowClear(payload.key)),
+    mergeMap(({ payload: { key } }) => {
+      const way = NavigationService.selectors.getSnapshot() ? undefined : workflowStateSelectors.wayTo(getState(), key);
+      return [workflowClear(key), ...(way ? [workflowRouteClear(way)] : [])];
+    }),
   );
 
 const clearRoute: Epic = (actions) =>

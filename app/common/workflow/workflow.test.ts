@@ -66,6 +66,17 @@ test('the next start returns to the work that was remembered last and is not don
   expect(memory().route).toEqual({ allKeys: [], byKey: {} });
 });
 
+test('nobody is led back to a form that was saved while Android had taken the screens away', () => {
+  const { dispatch, open, returnsTo } = start();
+  open('tracker', 'workout_route_5');
+  open('form', 'pet_route_7');
+  dispatch(finishSpecificWorkflow('pet_7'));
+  expect(returnsTo()).toBe('form');
+  open(undefined, '');
+  dispatch(finishSpecificWorkflow('pet_7'));
+  expect(returnsTo()).toBe('tracker');
+});
+
 test('what the user has entered is kept whole under its key until the work is done', () => {
   const { dispatch, entered, memory } = start();
   dispatch(updateWorkflowState({ weight: 80, notes: 'tired' }, 'bodyStats'));

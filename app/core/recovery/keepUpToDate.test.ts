@@ -4,10 +4,13 @@ import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actio
 import { keepUpToDate } from '@/core/recovery/keepUpToDate';
 import { loadAnew } from '@/core/requests/actions';
 import { appState } from '@/platform/appState/appState';
+import { activity } from '@/platform/restart/activity';
 import { holdRestart } from '@/platform/restart/holdRestart';
 import { restart } from '@/platform/restart/restart';
+import { speech } from '@/platform/speech/speech';
 
 jest.mock('expo-localization', () => ({ getCalendars: jest.fn() }));
+jest.mock('expo-speech', () => ({ getAvailableVoicesAsync: async () => [{}] }));
 jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn() }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { listen: jest.fn() } }));
 
@@ -40,6 +43,23 @@ test('whoever comes back from a journey has the app start anew, once that cuts n
 
   await comeBack();
   expect(done).toEqual([updateWorkflowRoute.type, 'stored', 'restarted']);
+});
+
+test('scripts that have outlived Android’s reader of texts begin anew', async () => {
+  jest.useFakeTimers();
+  travelTo('Europe/London');
+  jest.mocked(restart).mockClear();
+  jest.mocked(appState.listen).mockClear();
+  keepUpToDate(
+    createStore((state: any = { readiness: {} }) => state),
+    { flush: async () => undefined } as any,
+  );
+  await speech.prepare('en-US');
+  await comeBack();
+  expect(restart).not.toHaveBeenCalled();
+  activity.isLost = true;
+  await comeBack();
+  expect(restart).toHaveBeenCalledTimes(1);
 });
 
 test('whoever was brought here by the version before is led back to their screen once', async () => {

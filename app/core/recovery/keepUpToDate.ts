@@ -8,6 +8,7 @@ import type { RootState } from '@/core/store/state';
 import { appState } from '@/platform/appState/appState';
 import { onNewVersion } from '@/platform/codeFetching/fetchCode';
 import { followTimeZone } from '@/platform/locale/timeZone';
+import { activity } from '@/platform/restart/activity';
 import { isRestartHeld } from '@/platform/restart/holdRestart';
 import { restart } from '@/platform/restart/restart';
 
@@ -17,8 +18,8 @@ const ROUTE = 'newVersion';
 const OPENED = 1000;
 
 /**
- * Starts the app anew, and comes back to the screen in front, when this one's code is gone because of a newer version, or its
- * times are wrong because the user has travelled.
+ * Starts the app anew, and comes back to the screen in front, when this one's code is gone because of a newer version, its
+ * times are wrong because the user has travelled, or it has outlived what it needs.
  */
 export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
   const startAnew = async () => {
@@ -32,10 +33,11 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
   let opening: ReturnType<typeof setTimeout> | undefined;
   appState.listen((state) => {
     clearTimeout(opening);
-    if (state !== 'active' || !hasTravelled()) return;
+    if (state !== 'active') return;
     opening = setTimeout(() => {
+      const isOutdated = hasTravelled() || (activity.isNeeded && activity.isLost);
       // By another return, what holds it has ended.
-      if (!isRestartHeld()) startAnew();
+      if (isOutdated && !isRestartHeld()) startAnew();
     }, OPENED);
   });
 

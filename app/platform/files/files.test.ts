@@ -56,6 +56,16 @@ test('a file keeps its name when an iPhone gives the app another place', async (
   );
 });
 
+test('the address of an iPhone’s file stays as it is', () => {
+  const place = 'file:///var/mobile/Containers/Data/Application/8B2C/Library/Caches/';
+  jest.isolateModules(() => {
+    jest.doMock('expo-file-system', () => ({ Paths: { cache: { uri: place }, document: {} } }));
+    const { addressOf }: typeof import('./files') = require('./files');
+    const address = addressOf(clip);
+    expect([address, addressOf(address)]).toEqual(Array(2).fill(`${place}user/files/videos/clip%20one.mp4`));
+  });
+});
+
 test('clearing leaves no file, not even one that is still on its way', async () => {
   await files.write(clip, 'clip');
   let finish = () => {};

@@ -20,8 +20,9 @@ const places: [RegExp, string][] = [
 ];
 const encode = (path: string) => encodeURI(path).replace(/[?#]/g, encodeURIComponent);
 
-/** What opens a file. Libraries name theirs by such an address already. */
+/** What opens a file. Such an address itself, and that of a library's file, stays as it is. */
 export const addressOf = (file: string) => {
+  if (places.some(([, place]) => file.startsWith(place))) return file;
   const path = file.replace(/^file:\/\//, '');
   for (const [folder, place] of places) if (folder.test(path)) return place + encode(path.replace(folder, ''));
   return file.startsWith('/') ? `file://${encode(file)}` : file;

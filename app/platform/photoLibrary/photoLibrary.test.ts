@@ -17,7 +17,7 @@ const pick = async (uri: string, width = asset.width) => {
   return launchImageLibrary(PHOTO_OPTIONS);
 };
 
-test('a photo is made as small as screens show it', async () => {
+test('a photo is made as small as screens show it, and only that is kept', async () => {
   const size = { width: asset.width, height: asset.height };
   const picture = {
     resize: ({ height }: { height: number }) => {
@@ -36,6 +36,7 @@ test('a photo is made as small as screens show it', async () => {
   const { data } = await pick(`${cachePath}/IMG_1.HEIC`);
   expect(data).toMatchObject({ width: 1536, height: 2048, fileName: 'IMG_1.jpg', type: 'image/jpeg' });
   expect(await files.read(data!.path)).toBe('drawn');
+  expect(await files.exists(`${cachePath}/IMG_1.HEIC`)).toBe(false);
 });
 
 test('a photo that the phone cannot draw is taken as it is, unless it is damaged', async () => {

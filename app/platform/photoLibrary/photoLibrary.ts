@@ -47,6 +47,8 @@ const keepAsset = async (asset: ImagePickerAsset): Promise<PickedFile> => {
 const readPhoto = async (asset: ImagePickerAsset): Promise<PickedFile> => {
   try {
     const photo = await savePhoto(ImageManipulator.manipulate(asset.uri));
+    // What the library hands over is a copy, which nobody else would remove before the next sign-out.
+    await files.remove(asset.uri).catch(() => undefined);
     return { ...photo, fileName: asset.fileName?.replace(/\.\w+$/, '.jpg'), type: 'image/jpeg' };
   } catch (error) {
     // An iPhone draws no grey pictures anew, but everybody opens them as they are. Damaged ones have a width of -1.

@@ -1,5 +1,6 @@
 import { getAvailableVoicesAsync, speak, stop } from 'expo-speech';
 import { Linking } from 'react-native';
+import { activity } from '@/platform/restart/activity';
 import { system } from '@/platform/system/system';
 import type { Speech } from './types';
 
@@ -7,6 +8,7 @@ let language = '';
 
 export const speech: Speech = {
   async prepare(wanted) {
+    activity.isNeeded = true;
     // Android looks for a language alone. With its country it finds none, and reads with the voice of the phone's own.
     language = system.isAndroid ? wanted.split('-')[0] : wanted;
     const voices = await getAvailableVoicesAsync();

@@ -6,6 +6,7 @@ import { stateOf } from '@/common/testing/people';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { beginSaving, keepRefused } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
+import type { Action } from '@/core/store/action';
 import { alert } from '@/platform/alert/alert';
 import { type Edit, useEditor } from '@/ui/form/useEditor';
 
@@ -15,8 +16,11 @@ const rex: Pet = { name: 'Rex', age: '3' };
 type Props = { record?: Pet };
 type Handlers = { onSave: (edit: Edit<Pet>) => void; onLeave: () => void };
 
+/** What Android's end of the app leaves of a choice. */
+let toRename: (name: string) => Action;
 const Form = ({ record = rex, ...handlers }: Props & Handlers) => {
-  const { values, change, isChanged, save, leave } = useEditor({ name: 'pet', id: 7, record, ...handlers });
+  const { values, change, toChange, isChanged, save, leave } = useEditor({ name: 'pet', id: 7, record, ...handlers });
+  toRename = (name) => toChange({ name });
   return (
     <>
       <TextInput accessibilityLabel="Name" onChangeText={(name) => change({ name })} value={values.name} />
@@ -126,6 +130,16 @@ test('what was typed is there after a kill, over what the record has become, and
   );
   again();
   expect(texts()).toEqual(['Rex', '5']);
+});
+
+test('what was being chosen when the app was ended is laid into what had been typed', () => {
+  const { store, unmount, again } = start();
+  type('Age', '5');
+  const rename = toRename('Max');
+  unmount();
+  store.dispatch(rename);
+  again();
+  expect(texts()).toEqual(['Max', '5']);
 });
 
 test('a form that opens while the last one slides away begins anew, and keeps what is typed into it', () => {

@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
+import { updateWorkflowState } from '@/common/workflow/actions';
 import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { changesOf, layOver, seenUnder } from '@/core/server/layOver';
@@ -86,12 +87,14 @@ export const useEditor = <Values extends object, View extends object = object>({
   const isChanged = Object.keys(changes).length > 0;
 
   const readSeen = () => seeUnder(values, held);
+  const edit = (last: Held<Values, View>, fields: Partial<Values>, seen?: Partial<Values>) => {
+    const shown = layOverRecord(last);
+    return { ...last, seen: { ...seeUnder(shown, last), ...seen }, edited: { ...shown, ...fields } };
+  };
   /** What was written in a window first comes with what its user had `seen` when they began to. */
-  const change = (fields: Partial<Values>, seen?: Partial<Values>) =>
-    hold((last) => {
-      const shown = layOverRecord(last);
-      return { seen: { ...seeUnder(shown, last), ...seen }, edited: { ...shown, ...fields } };
-    });
+  const change = (fields: Partial<Values>, seen?: Partial<Values>) => hold((last) => edit(last, fields, seen));
+  /** The same as an action, for what Android may end the app over. */
+  const toChange = (fields: Partial<Values>) => updateWorkflowState(edit(held, fields), entries);
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
   const isInFront = () => navigation?.isFocused() ?? true;
@@ -112,7 +115,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   useWayOut(leave, isChanged);
 
   return {
-    ...{ values, readSeen, change, isChanged, changes, isSaving, save, leave },
+    ...{ values, readSeen, change, toChange, isChanged, changes, isSaving, save, leave },
     ...{ view: { ...view, ...held.view } as View, show },
   };
 };

@@ -101,6 +101,10 @@ class FileSystemDirectory extends FileSystemPath {
     need(!this.found, `${this.path} already exists`);
     files.mkdirSync(this.path, { recursive: intermediates });
   }
+  info() {
+    const { exists, uri } = this;
+    return exists ? { exists, uri, files: files.readdirSync(this.path) } : { exists, uri };
+  }
   listAsRecords() {
     return files.readdirSync(this.path, { withFileTypes: true }).map((entry) => {
       const isDirectory = entry.isDirectory();

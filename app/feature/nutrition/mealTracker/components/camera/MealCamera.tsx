@@ -30,7 +30,7 @@ import { EDGE } from '@/ui/screen/safeArea';
 type Props = {
   onGetPhoto: (photo: MealPhoto) => void;
   /** What is done with a photo whose choosing has ended the app. It comes at the next start, and as it was chosen. */
-  whenLost?: (photo: MealPhoto) => Action;
+  whenLost: ((photo: MealPhoto) => Action) | undefined;
   onClose: () => void;
   /** Goes on without a photo. */
   onSkip?: () => void;

@@ -9,11 +9,13 @@ export const useMealCamera = (id?: number) => {
   const dispatch = useDispatch();
   const [meal, setMeal] = useState<LoggedMeal>();
   const close = () => setMeal(undefined);
-  const onGetPhoto = ({ photo }: MealPhoto) => {
-    if (meal && id !== undefined) {
-      dispatch(retakePhoto({ photo: photo.uri, editedMealData: { id, mealGuid: meal.mealGuid } }));
-    }
+  const retake =
+    meal && id !== undefined
+      ? ({ photo }: MealPhoto) => retakePhoto({ photo: photo.uri, editedMealData: { id, mealGuid: meal.mealGuid } })
+      : undefined;
+  const onGetPhoto = (photo: MealPhoto) => {
+    if (retake) dispatch(retake(photo));
     close();
   };
-  return { open: setMeal, camera: { show: meal !== undefined, onClose: close, onGetPhoto } };
+  return { open: setMeal, camera: { show: meal !== undefined, onClose: close, onGetPhoto, whenLost: retake } };
 };

@@ -28,8 +28,10 @@ export function SavedMeals() {
   useFailedPhotoAlert();
 
   const closeCamera = () => setPhotographed(undefined);
-  const takePhoto = ({ photo }: MealPhoto) => {
-    if (photographed !== undefined) dispatch(setSavedMealPhoto(photographed, photo.uri));
+  const setPhoto =
+    photographed === undefined ? undefined : ({ photo }: MealPhoto) => setSavedMealPhoto(photographed, photo.uri);
+  const takePhoto = (photo: MealPhoto) => {
+    if (setPhoto) dispatch(setPhoto(photo));
     closeCamera();
   };
   return (
@@ -45,7 +47,12 @@ export function SavedMeals() {
           <SavedMealsMainContent onAddFood={addFood} onOpenCamera={setPhotographed} />
         </KeyboardAvoidingContainer>
       </MealFoodPicker>
-      <MealCameraModal onClose={closeCamera} onGetPhoto={takePhoto} show={photographed !== undefined} />
+      <MealCameraModal
+        onClose={closeCamera}
+        onGetPhoto={takePhoto}
+        show={photographed !== undefined}
+        whenLost={setPhoto}
+      />
     </View>
   );
 }

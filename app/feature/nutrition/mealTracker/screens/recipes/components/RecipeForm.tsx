@@ -77,7 +77,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const [isChecked, setChecked] = useState(false);
   const [layer, setLayer] = useState<'camera' | 'foods'>();
   const nameExists = useAppSelector(getCustomRecipeNameError);
-  const { values, change, save, leave, view, show, ids, isSaving } = useRecipeEditor(recipe, (edit) => {
+  const { values, change, toChange, save, leave, view, show, ids, isSaving } = useRecipeEditor(recipe, (edit) => {
     setChecked(true);
     const { image, foods, ...rest } = edit.values;
     if (Object.keys(validateClientRecipeForm(edit.values, foods, nameExists, true)).length) return unableToSaveAlert();
@@ -209,7 +209,12 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
           steps={steps}
         />
       )}
-      <MealCameraModal onClose={closeLayer} onGetPhoto={takePhoto} show={layer === 'camera'} />
+      <MealCameraModal
+        onClose={closeLayer}
+        onGetPhoto={takePhoto}
+        show={layer === 'camera'}
+        whenLost={({ photo }) => toChange({ image: photo.uri })}
+      />
       <FullScreenLoader inProgress={isSaving} />
     </View>
   );
