@@ -7,7 +7,7 @@ const file = path.join(__dirname, 'planted.ts');
 const lines = readFileSync(file, 'utf8').split('\n');
 
 const findPlanted = (system: System) => {
-  const linked = ['expo-clipboard', 'expo-crypto'].map((name) => ({
+  const linked = ['expo-application', 'expo-clipboard', 'expo-crypto'].map((name) => ({
     name,
     isExpo: true,
     files: findFiles(path.join(root, 'node_modules', name, system), /\.(kt|swift)$/),
@@ -20,6 +20,15 @@ const findPlanted = (system: System) => {
 
 // The check is silent when it no longer understands what it reads.
 test('finds what a phone refuses, on that phone only', () => {
-  expect(findPlanted('ios')).toEqual(['nowhere', 'tooMany']);
-  expect(findPlanted('android')).toEqual(['hiddenByCast', 'nowhere', 'onIphonesOnly', 'textForBytes', 'tooMany']);
+  expect(findPlanted('ios')).toEqual(['hiddenOnTheWay', 'nowhere', 'tooMany']);
+  expect(findPlanted('android')).toEqual([
+    'handedOn',
+    'hiddenByCast',
+    'hiddenOnTheWay',
+    'inUntypedModule',
+    'nowhere',
+    'onIphonesOnly',
+    'textForBytes',
+    'tooMany',
+  ]);
 }, 180_000);

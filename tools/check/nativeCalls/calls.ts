@@ -4,12 +4,12 @@
  */
 import path from 'node:path';
 import ts from 'typescript';
-import { type Call, createDeclarations } from './declarations';
+import { type Call, calledBy, createDeclarations, givenBy, isCall } from './declarations';
 import { type Definitions, type NativeFunction, readDefinitions } from './definitions';
 import { type Library, root, type System } from './linked';
 import { findOwnFiles, findReplaced, packageOf, readFiles } from './program';
 import { findRefusal } from './refusals';
-import { createValues, type Known } from './values';
+import { createValues, isAskedFor, type Known } from './values';
 
 /** Every native class and module has these. */
 const ofAll =
@@ -56,16 +56,14 @@ export const findCallFaults = (system: System, linked: Library[], files = findOw
 
   const follow = (call: Call, known: Known) => {
     const declared = findDeclared(call);
-    // A library that leaves its module untyped asks in ways of its own what there is.
-    if (!declared && trail.length) return;
     // The app's own code may ask for a native module by its name.
     const asked = findModule(call);
     const library =
       (declared && libraryOf(declared)) ??
       (asked && [...natives].find(([, { modules }]) => modules.includes(asked))?.[0]);
     if (!library) return;
-    const given = [...(call.arguments ?? [])];
-    const types = given.map((one) => (ts.isSpreadElement(one) ? undefined : values.typeAt(one, known)));
+    const given = givenBy(call);
+    const types = given.map((one) => (!one || ts.isSpreadElement(one) ? undefined : values.typeAt(one, known)));
     if (declared?.body) {
       if (trail.length === DEPTH || trail.includes(declared)) return;
       trail.push(declared);
@@ -82,15 +80,16 @@ export const findCallFaults = (system: System, linked: Library[], files = findOw
     const short = (text = '') => text.replace(/^(Native|FileSystem)/, '');
     const owned = named.filter(({ owner }) => owner && short(owner) === short(holder));
     const spoken = `${library}: ${holder}.${name}`;
-    if (!named.length && !ofAll.test(name)) tell(`${spoken} doesn't exist`);
-    const isSure = (at: number) => !trail.length || values.isGiven(given[at], known);
+    if (!named.length && !ofAll.test(name) && !isAskedFor(call, calledBy(call).getText()))
+      tell(`${spoken} doesn't exist`);
+    const isSure = (at: number) => !trail.length || values.isGiven(given[at]!, known);
     const reasons = (owned.length ? owned : named).map((one) => compare(one, native, { call, values: types, isSure }));
     if (reasons.length && reasons.every(Boolean)) tell(`${spoken}: ${reasons[0]}`);
   };
 
   const visit = (node: ts.Node, known: Known) => {
     if (trail.length && ts.isVariableDeclaration(node)) values.learn(node, known);
-    if (ts.isCallExpression(node) || ts.isNewExpression(node)) {
+    if (isCall(node)) {
       if (!trail.length) start = node;
       follow(node, known);
     }

@@ -1,7 +1,19 @@
 /** Where a call goes on, told by the compiler. */
 import ts from 'typescript';
 
-export type Call = ts.CallExpression | ts.NewExpression;
+/** A function that is handed on, as in `then(load)`, is called by somebody else. */
+export type Call = ts.CallExpression | ts.NewExpression | ts.Identifier | ts.PropertyAccessExpression;
+
+const isDirect = (node: ts.Node) => ts.isCallExpression(node) || ts.isNewExpression(node);
+export const calledBy = (call: Call) => (isDirect(call) ? call.expression : call);
+/** Nobody can tell here what a function is given that is handed on itself. */
+export const givenBy = (call: Call) => (isDirect(call) ? [...(call.arguments ?? [])] : [undefined]);
+
+export const isCall = (node: ts.Node): node is Call => {
+  if (!ts.isIdentifier(node) && !ts.isPropertyAccessExpression(node)) return isDirect(node);
+  const { parent } = node;
+  return ts.isPropertyAssignment(parent) ? parent.initializer === node : isDirect(parent) && parent.expression !== node;
+};
 
 /** A function, or only its type. */
 export type Declared = ts.SignatureDeclaration & { body?: ts.Node };
@@ -22,23 +34,28 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
   };
 
   /** The native module that a method's owner was asked for by name. */
-  const findModule = ({ expression }: Call) => {
-    if (!ts.isPropertyAccessExpression(expression)) return undefined;
-    const holder = expression.expression;
+  const findModule = (call: Call) => {
+    const called = calledBy(call);
+    if (!ts.isPropertyAccessExpression(called)) return undefined;
+    const holder = called.expression;
     // A function of the app's own may ask.
     const places = ts.isCallExpression(holder) ? [holder, holder.expression] : [holder];
     return places.map((place) => asked.exec(madeAs(place).getText())?.[1]).find(Boolean);
   };
 
   const findDeclared = (call: Call): Declared | undefined => {
-    const declaration = checker.getResolvedSignature(call)?.declaration as Declared | undefined;
+    const signature = isDirect(call)
+      ? checker.getResolvedSignature(call)
+      : checker.getTypeAtLocation(call).getCallSignatures()[0];
+    const declaration = signature?.declaration as Declared | undefined;
     if (!declaration || declaration.body) return declaration;
     // Of several shapes the last has the body.
     const { symbol } = declaration as Declared & { symbol?: ts.Symbol };
     const whole = symbol?.declarations?.find((one) => (one as Declared).body) as Declared | undefined;
-    if (whole || !ts.isPropertyAccessExpression(call.expression)) return whole ?? declaration;
+    const called = calledBy(call);
+    if (whole || !ts.isPropertyAccessExpression(called)) return whole ?? declaration;
     // The library may have put a function of its own over the native one.
-    const { expression, name } = call.expression;
+    const { expression, name } = called;
     const holder = madeAs(expression);
     const own = ts.isObjectLiteralExpression(holder)
       ? holder.properties.find((one) => one.name?.getText() === name.text)
@@ -50,7 +67,7 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
   const findNative = (call: Call, declared?: Declared) => {
     const module = findModule(call);
     if (module) {
-      const { text } = (call.expression as ts.PropertyAccessExpression).name;
+      const { text } = (calledBy(call) as ts.PropertyAccessExpression).name;
       return ts.isNewExpression(call) ? { name: 'constructor', holder: text } : { name: text, holder: module };
     }
     if (!declared) return undefined;

@@ -37,10 +37,27 @@ const branchesOf = (node: ts.Node) => {
   return operatorToken.kind === ts.SyntaxKind.BarBarToken ? { test, no: right } : undefined;
 };
 
+/** Whether a call is only reached where the phone has what is called: `if (module.find) return module.find()`. */
+export const isAskedFor = (node: ts.Node, called: string): boolean => {
+  const { parent } = node;
+  if (!parent || ts.isFunctionLike(parent)) return false;
+  const branches = branchesOf(parent);
+  const asked = branches?.yes === node ? branches.test.getText().split(' && ') : [];
+  return asked.some((one) => [called, `typeof ${called} === 'function'`].includes(one)) || isAskedFor(parent, called);
+};
+
 /** Whether what follows a statement is never reached. */
 const isEnd = (node: ts.Node | undefined): boolean =>
   Boolean(node) &&
   (ts.isReturnStatement(node!) || ts.isThrowStatement(node!) || (ts.isBlock(node!) && isEnd(node.statements.at(-1))));
+
+/** What a function does that only asks for the system. */
+const findQuestion = (declared?: ts.Node) => {
+  const { body } = (declared ?? {}) as ts.FunctionDeclaration;
+  const [only] = body && ts.isBlock(body) ? body.statements : [];
+  const result = only && ts.isReturnStatement(only) ? only.expression : undefined;
+  return result && /^Platform\.OS [!=]== '\w+'$/.test(result.getText()) ? result : undefined;
+};
 
 const not = (holds: boolean | undefined) => (holds === undefined ? undefined : !holds);
 
@@ -64,11 +81,14 @@ export const createValues = (
     const node = uncast(cast);
     const here = checker.getTypeAtLocation(node);
     if (ts.isIdentifier(node)) {
-      const given = known.get(symbolOf(node));
+      const symbol = symbolOf(node);
+      const given = known.get(symbol);
       if (!given) return here;
       // What has been ruled out on the way stays so.
       const left = kindsOf(given).filter((kind) => checker.isTypeAssignableTo(kind, here));
       if (left.length === kindsOf(given).length) return given;
+      // Where nothing has been, the caller's cast has hidden what it gives.
+      if (!left.length && here === checker.getTypeOfSymbol(symbol!) && given.flags & plain) return given;
       return left.length === 1 ? left[0] : here;
     }
     if (!ts.isPropertyAccessExpression(node) || !known.size) return here;
@@ -92,6 +112,12 @@ export const createValues = (
     // The app's own way to ask.
     const asked = /^system\.is(IOS|Android)$/.exec(test.getText());
     if (asked) return asked[1].toLowerCase() === system;
+    const systems = /^\[(.*)\]\.includes\(Platform\.OS\)$/.exec(test.getText());
+    if (systems) return systems[1].includes(`'${system}'`);
+    if (ts.isCallExpression(test)) {
+      const question = findQuestion(checker.getResolvedSignature(test)?.declaration);
+      return question && holds(question, known);
+    }
     if (!ts.isBinaryExpression(test)) return undefined;
     const { left, right } = test;
     const sign = test.operatorToken.getText();
@@ -151,12 +177,21 @@ export const createValues = (
     return isSo ? { taken: branches?.yes, never: branches?.no } : { taken: branches?.no, never: branches?.yes };
   };
 
+  /** Whether another system takes a part of `Platform.select({ ios: …, default: … })`. */
+  const isOthers = (part: ts.Node) => {
+    if (!ts.isObjectLiteralElement(part) || !ts.isObjectLiteralExpression(part.parent)) return false;
+    const { parent, properties } = part.parent;
+    if (!ts.isCallExpression(parent) || parent.expression.getText() !== 'Platform.select') return false;
+    const names = properties.map(({ name }) => name?.getText());
+    return part.name?.getText() !== [system, 'native', 'default'].find((name) => names.includes(name));
+  };
+
   /** Goes on with the parts of a node that are reached on this system and with these values. */
   const forEachReached = (node: ts.Node, known: Known, visit: (part: ts.Node) => void) => {
     const { never } = choose(node, known);
     // The first answer other than `undefined` ends it.
     ts.forEachChild(node, (part) => {
-      if (part !== never) visit(part);
+      if (part !== never && !isOthers(part)) visit(part);
       return (ts.isIfStatement(part) && isEnd(choose(part, known).taken)) || undefined;
     });
   };
@@ -169,9 +204,10 @@ export const createValues = (
   /** What a function knows that has been given these values. */
   const take = ({ parameters }: ts.SignatureDeclaration, values: (ts.Type | undefined)[]): Known =>
     new Map(
-      parameters.flatMap(({ name, dotDotDotToken }, index) => {
+      parameters.flatMap(({ name, dotDotDotToken, initializer }, index) => {
         const value = values[index];
-        return value && !dotDotDotToken && ts.isIdentifier(name) ? [[symbolOf(name), value]] : [];
+        const isReplaced = initializer && value && value.flags & ts.TypeFlags.Undefined;
+        return value && !isReplaced && !dotDotDotToken && ts.isIdentifier(name) ? [[symbolOf(name), value]] : [];
       }),
     );
 
