@@ -3,7 +3,7 @@
 import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
-import { closeBrowser, journey, send } from './journey';
+import { bars, closeBrowser, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -16,6 +16,14 @@ test('what lies at an edge of a screen is in reach between the phone’s bars', 
     await send(page, navigateTo('MealsPhotos', { date: '2027-01-20', mealGuid: '' }));
     await press('Close');
     await page.getByRole('tab').first().waitFor();
+
+    // A page from outside, which knows of no bars
+    await send(page, navigateTo('TermsAndConditionsScreen', { htmlContent: 'The terms', uri: '' }));
+    const { height = 0 } = page.viewportSize() ?? {};
+    await until(async () => {
+      const frame = await page.locator('iframe').last().boundingBox();
+      return frame && frame.y + frame.height <= height - bars.bottom;
+    }, 'the page ends above the system’s buttons');
 
     // A button below a list
     await open('clubClient');

@@ -3,6 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { people } from '@/common/testing/people';
+import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_TIMELINE_ARRANGE_TILES } from '@/ui/guide/types/names';
@@ -90,6 +91,23 @@ test('the hint on the tiles waits until nothing covers the button that it is abo
     const floating = await middleOf(page.getByRole('button', { name: 'Add' }).last());
     assert.ok(y < floating.y - 36, `${y} lies above what floats at ${floating.y}`);
   }));
+
+test('the hint on other conversations points at the name above the one that is open, also on a tablet', () =>
+  journey(
+    async ({ page, open }) => {
+      await open('trainer');
+      await page.getByRole('tab').first().waitFor();
+      await send(page, openMessengerThread(5001));
+      const bubble = page.getByTestId('test:id/GUIDE_THREAD_SWITCH');
+      await bubble.waitFor();
+      await page.waitForTimeout(800);
+      // Under the hint nothing else can be reached.
+      const name = await middleOf(page.locator(':text-is("Clara H.")').last());
+      const { x = 0, width = 0 } = (await bubble.boundingBox()) ?? {};
+      assert.ok(x < name.x && name.x < x + width, `${name.x} isn't between ${x} and ${x + width}`);
+    },
+    { size: 'tablet' },
+  ));
 
 test('whoever comes to the meals for the first time is told what is easily missed, and only then', () =>
   journey(async ({ page, open }) => {

@@ -41,8 +41,8 @@ export const useIsInFront = () => {
   return useCallback(() => modals.at(-1) === modal, [modal]);
 };
 
-/** In milliseconds: until then a window that closes has moved out. */
-const MOVING_OUT = 500;
+/** In milliseconds: until then a window that closes has moved out. That takes an iPhone half a second, once it has begun. */
+const MOVING_OUT = 700;
 /** Those over the app's own, the last one on top, until they have moved out. */
 let windows: readonly object[] = [];
 const watchers = new Set<() => void>();

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
@@ -8,10 +7,9 @@ type Props = { number?: number; active?: number; style?: StyleProp<ViewStyle> };
 
 /** A dot for each of so many pages, the active one filled. */
 export const FooterPagination = ({ number = 0, active = 0, style }: Props) => {
-  const { bottom } = useSafeAreaInsets();
   const color = getButtonLinkTextColor(useTheme());
   return (
-    <View style={[styles.row, { height: 24 + bottom, paddingBottom: bottom }, style]}>
+    <View style={[styles.row, style]}>
       {Array.from({ length: number }, (_, page) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
@@ -25,6 +23,7 @@ export const FooterPagination = ({ number = 0, active = 0, style }: Props) => {
 
 const styles = StyleSheet.create({
   row: {
+    height: 24,
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'center',

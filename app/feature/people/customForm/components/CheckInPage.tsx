@@ -12,6 +12,7 @@ import { readPageMessage } from '@/feature/people/customForm/pageMessages';
 import { shouldDisplayCustomFormInDevFeature } from '@/feature/people/customForm/selectors';
 import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
 import type { Answer, WebPage as Page } from '@/platform/webView/types';
+import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { WebPage } from '@/ui/screen/WebPage';
 
@@ -51,7 +52,7 @@ export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   const uri = reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }));
   const shown = <WebPage {...page} onMessage={hear} uri={uri} />;
   // Only a page that scrolls by itself brings the field that is typed in above the keyboard.
-  if (onSubmit) return shown;
+  if (onSubmit) return <Foot style={styles.whole}>{shown}</Foot>;
   return (
     <ScrollView>
       {children}
@@ -60,4 +61,4 @@ export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ page: { width: '100%' } });
+const styles = StyleSheet.create({ whole: { flex: 1 }, page: { width: '100%' } });

@@ -1,18 +1,19 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { GuestHeader } from '@/feature/signIn/prospectSignUp/components/GuestHeader';
 import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
 import { WebView } from '@/platform/webView/WebView';
+import { Foot } from '@/ui/screen/Foot';
 
 /** The terms of the club that a guest has chosen. */
 export function AgreementsScreen() {
   const terms = useAppSelector(prospectSignUpSelectors.getProspectClubTerms);
   return (
-    <View style={styles.screen}>
+    <Foot style={styles.screen}>
       <GuestHeader />
       {terms && <WebView html={terms.map(({ Term }) => Term).join('')} />}
-    </View>
+    </Foot>
   );
 }
 

@@ -7,8 +7,15 @@ import { MainPMSubtitle } from '@/feature/community/messenger/components/header/
 import { ThreadHeaderTitle } from '@/feature/community/messenger/components/header/ThreadHeaderTitle';
 import { ThreadPicker } from '@/feature/community/messenger/components/threadPicker/ThreadPicker';
 import { isGroupPmThread } from '@/feature/community/messenger/messengerHelpers';
-import { getCcUsersList, getThreadById, getThreadTitle } from '@/feature/community/messenger/selectors/threads';
+import {
+  getCcUsersList,
+  getThreadById,
+  getThreadsList,
+  getThreadTitle,
+} from '@/feature/community/messenger/selectors/threads';
 import { ThreadType } from '@/feature/community/messenger/types';
+import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { useGuide } from '@/ui/guide/useGuide';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** What kind of thread it is, or what it is about. */
@@ -27,14 +34,16 @@ export const HeaderSubtitle = ({ threadId }: { threadId: number }) => {
 /** With whom the thread is, which also leads to the other threads. */
 export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => {
   const hasSeveral = useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
+  const hasOthers = useAppSelector((state) => getThreadsList(state).length > 1);
   const title = useAppSelector(getThreadTitle(threadId, true));
+  const name = useGuide(title && hasOthers ? GUIDE_THREAD_SWITCH : undefined);
   return (
     // Until the thread is loaded there is no title.
     <ThreadPicker label={title ? undefined : strings.messenger.switchThread} threadId={threadId}>
       <View style={hasSeveral && styles.photos}>
         <ThreadAvatars badgeType="total" threadId={threadId} />
       </View>
-      <View style={styles.texts}>
+      <View collapsable={false} ref={name} style={styles.texts}>
         <ThreadHeaderTitle title={title} />
         <HeaderSubtitle threadId={threadId} />
       </View>

@@ -7,10 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { openFilesScreen } from '@/feature/community/messenger/actions/sidePanel';
 import { HeaderThreadInfo } from '@/feature/community/messenger/components/header/HeaderThreadInfo';
 import { useThreadMenu } from '@/feature/community/messenger/components/header/useThreadMenu';
-import { getClientId, getThreadsList, isArchived } from '@/feature/community/messenger/selectors/threads';
-import { showGuide } from '@/ui/guide/showGuide';
-import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
+import { getClientId, isArchived } from '@/feature/community/messenger/selectors/threads';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -26,44 +23,39 @@ export const MessengerThreadHeader = ({ threadId }: { threadId: number }) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);
   const isInArchive = useAppSelector(isArchived(threadId));
-  const hasOthers = useAppSelector((state) => getThreadsList(state).length > 1);
   const clientId = useAppSelector(getClientId(threadId));
   const { askToArchive, openMenu } = useThreadMenu(threadId);
   useEffect(() => {
     if (clientId !== null) dispatch(checkUserPermission(clientId));
   }, [clientId, dispatch]);
   return (
-    <MeasuredView
-      onMeasure={(triggerLayout) => hasOthers && showGuide({ name: GUIDE_THREAD_SWITCH, config: { triggerLayout } })}
-    >
-      <Header
-        {...buildHeaderProps({
-          headerTitleReplaceable: false,
-          headerTitleWide: true,
-          headerTitle: <HeaderThreadInfo threadId={threadId} />,
-          headerLeft: <BackButton />,
-          headerRight: (
-            <>
+    <Header
+      {...buildHeaderProps({
+        headerTitleReplaceable: false,
+        headerTitleWide: true,
+        headerTitle: <HeaderThreadInfo threadId={threadId} />,
+        headerLeft: <BackButton />,
+        headerRight: (
+          <>
+            <NavbarItem
+              accessibilityLabel={texts.files}
+              icon={navbarImages.info}
+              onPress={() => dispatch(openFilesScreen(threadId))}
+              style={{ width: 30, height: 30 }}
+              testID={TEST_ID.NAV_BAR.INFO}
+            />
+            {isTrainer && (
               <NavbarItem
-                accessibilityLabel={texts.files}
-                icon={navbarImages.info}
-                onPress={() => dispatch(openFilesScreen(threadId))}
-                style={{ width: 30, height: 30 }}
-                testID={TEST_ID.NAV_BAR.INFO}
+                accessibilityLabel={isInArchive ? texts.unarchive : texts.archive}
+                icon={isInArchive ? navbarImages.unArchive : navbarImages.archive}
+                onPress={askToArchive}
+                testID={isInArchive ? TEST_ID.NAV_BAR.UNARCHIVE : TEST_ID.NAV_BAR.ARCHIVE}
               />
-              {isTrainer && (
-                <NavbarItem
-                  accessibilityLabel={isInArchive ? texts.unarchive : texts.archive}
-                  icon={isInArchive ? navbarImages.unArchive : navbarImages.archive}
-                  onPress={askToArchive}
-                  testID={isInArchive ? TEST_ID.NAV_BAR.UNARCHIVE : TEST_ID.NAV_BAR.ARCHIVE}
-                />
-              )}
-              <MoreButton onPress={openMenu} />
-            </>
-          ),
-        })}
-      />
-    </MeasuredView>
+            )}
+            <MoreButton onPress={openMenu} />
+          </>
+        ),
+      })}
+    />
   );
 };

@@ -1,6 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getFormattedDate, USDateFormat } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
@@ -43,9 +42,9 @@ export const MFPDiaryWidget = ({ date }: { date: string }) => {
     );
   };
   return (
-    <SafeAreaView edges={['bottom']} style={styles.page}>
+    <View style={styles.page}>
       <WebPage key={date} onMessage={hear} uri={reach(page)} />
-    </SafeAreaView>
+    </View>
   );
 };
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
@@ -14,6 +14,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
+import { Foot } from '@/ui/screen/Foot';
 import { WebPage } from '@/ui/screen/WebPage';
 
 /**
@@ -41,7 +42,7 @@ export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) =
     if (isEnd) end(address);
   };
   return (
-    <View style={styles.screen}>
+    <Foot style={styles.screen}>
       <HideTalkingHead />
       <BackHardwareHandler
         onBack={() => {
@@ -51,7 +52,7 @@ export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) =
       />
       <Header {...buildHeaderProps({ headerLeft: <BackButton onPress={finish} />, headerTitle: title })} />
       <WebPage onAddress={follow} uri={reach(uri)} />
-    </View>
+    </Foot>
   );
 };
 

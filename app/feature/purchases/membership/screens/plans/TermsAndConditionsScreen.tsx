@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { reach } from '@/core/server/reach';
@@ -6,16 +6,17 @@ import { WebView } from '@/platform/webView/WebView';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
+import { Foot } from '@/ui/screen/Foot';
 import { WebPage } from '@/ui/screen/WebPage';
 
 /** A legal text to read. */
 export const TermsAndConditionsScreen = ({ route }: ScreenProps<'TermsAndConditionsScreen'>) => {
   const { htmlContent, uri } = route.params;
   return (
-    <View style={styles.screen}>
+    <Foot style={styles.screen}>
       <Header {...buildHeaderProps({ headerLeft: <BackButton /> })} />
       {uri ? <WebPage uri={reach(uri)} /> : <WebView html={htmlContent} />}
-    </View>
+    </Foot>
   );
 };
 

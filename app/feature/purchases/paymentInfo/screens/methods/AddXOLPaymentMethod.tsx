@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useTheme } from '@/common/theme/theme';
@@ -11,6 +12,7 @@ import { buildPayPageAddress } from '@/feature/purchases/paymentInfo/payPageAddr
 import { inProgress } from '@/feature/purchases/paymentInfo/selectors';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { Foot } from '@/ui/screen/Foot';
 import { WebPage } from '@/ui/screen/WebPage';
 
 /** The billing system's own page, on which a card or a bank account is entered. The app only learns under which id. */
@@ -34,8 +36,12 @@ export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPa
   );
   return (
     <PaymentScreen title={strings.paymentInfoXOL.headerTitle}>
-      <WebPage isHeardAnywhere onMessage={hear} uri={reach(buildPayPageAddress(params, theme))} />
+      <Foot style={styles.page}>
+        <WebPage isHeardAnywhere onMessage={hear} uri={reach(buildPayPageAddress(params, theme))} />
+      </Foot>
       <FullScreenLoader inProgress={isBusy} />
     </PaymentScreen>
   );
 };
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,6 +1,5 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateTo } from '@/common/navigation/actions';
@@ -20,6 +19,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
+import { Foot } from '@/ui/screen/Foot';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -52,7 +52,6 @@ const Empty = () => {
 /** A member's cards and bank accounts. */
 export const PaymentMethods = () => {
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const { allowTotalRedesign } = useFeatureFlags();
   const methods = useAppSelector(xolPaymentMethods);
   const isLoading = useAppSelector(inProgress);
@@ -93,12 +92,14 @@ export const PaymentMethods = () => {
       ) : (
         <>
           <View style={styles.content}>{drawContent()}</View>
-          <PrimaryButton
-            buttonStyle={[styles.button, { marginBottom: 16 + bottom }]}
-            onPress={() => dispatch(addXOLPaymentMethod())}
-            testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
-            text={addPaymentMethod}
-          />
+          <Foot>
+            <PrimaryButton
+              buttonStyle={styles.button}
+              onPress={() => dispatch(addXOLPaymentMethod())}
+              testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
+              text={addPaymentMethod}
+            />
+          </Foot>
         </>
       )}
     </PaymentScreen>
@@ -115,5 +116,5 @@ const styles = StyleSheet.create({
   heading: { fontSize: 17, fontWeight: '700', color: dark },
   list: { ...column, padding: 16 },
   row: { paddingVertical: 5 },
-  button: { width: '90%', maxWidth: 343, minHeight: 48, alignSelf: 'center', marginTop: 16 },
+  button: { width: '90%', maxWidth: 343, minHeight: 48, alignSelf: 'center', marginVertical: 16 },
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useContext, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -6,6 +6,8 @@ import { ClientsTileView } from '@/feature/schedule/appointments/screens/tiles/C
 import { getTilePages, type Tile } from '@/feature/schedule/appointments/screens/tiles/pages';
 import { getAppointmentEditMode, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
+import { Foot } from '@/ui/screen/Foot';
+import { Feet } from '@/ui/screen/useScroller';
 import { FooterPagination } from '@/ui/tabs/FooterPagination';
 import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 
@@ -31,30 +33,37 @@ export const AppointmentPages = ({ appointment, addClients, children }: Props) =
   const [reached, setReached] = useState(0);
 
   const pages = isEditing ? [first] : [first, ...getTilePages(appointment, canEdit)];
+  const hasDots = pages.length > 1;
+  const feet = useContext(Feet);
   const add = () => {
     pager.current?.scrollToIndex(0);
     addClients();
   };
   return (
     <View style={styles.screen}>
-      <HorizontalPager
-        controlRef={pager}
-        data={pages}
-        hidePageIndicator
-        keyExtractor={(_, index) => String(index)}
-        onPageChange={(index) => {
-          setActive(index);
-          setReached(Math.max(reached, index + 1));
-        }}
-        pageWidth={width}
-        renderItem={({ item, index }) => {
-          if (!index) return <View style={styles.page}>{children}</View>;
-          if (index > reached) return null;
-          return <ClientsTileView addClients={add} appointment={appointment} tiles={item} />;
-        }}
-      />
-      {pages.length > 1 && (
-        <FooterPagination active={Math.min(active, pages.length - 1)} number={pages.length} style={styles.dots} />
+      {/* Pages above the dots end above the system's buttons. */}
+      <Feet value={hasDots ? undefined : feet}>
+        <HorizontalPager
+          controlRef={pager}
+          data={pages}
+          hidePageIndicator
+          keyExtractor={(_, index) => String(index)}
+          onPageChange={(index) => {
+            setActive(index);
+            setReached(Math.max(reached, index + 1));
+          }}
+          pageWidth={width}
+          renderItem={({ item, index }) => {
+            if (!index) return <View style={styles.page}>{children}</View>;
+            if (index > reached) return null;
+            return <ClientsTileView addClients={add} appointment={appointment} tiles={item} />;
+          }}
+        />
+      </Feet>
+      {hasDots && (
+        <Foot>
+          <FooterPagination active={Math.min(active, pages.length - 1)} number={pages.length} style={styles.dots} />
+        </Foot>
       )}
     </View>
   );
