@@ -25,7 +25,7 @@ import {
 } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { saveToSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
-import { fetchWaterTrackerDay, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
+import { fetchWaterTrackerDay, openWaterIntakeScreen, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerPaths } from '@/feature/nutrition/waterTracker/paths';
 import { saveCustomGoal } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
@@ -72,7 +72,7 @@ test('what has arrived without an answer is there once, however often it is adde
       [
         waterTrackerPaths.add,
         waterTrackerPaths.get,
-        () => waterTrackerAdd({ date: today, amount: 330, entryTime: dayjs().format('HH:mm:ss') }),
+        () => waterTrackerAdd({ date: today, amount: 330, entryTime: dayjs().format('HH:mm:ss'), begun: 1 }),
         () => business.water[CLARA]?.[today]?.entries.filter(({ amount }) => amount === 330).length ?? 0,
       ],
       [
@@ -202,26 +202,43 @@ test('what is changed or deleted without an answer is done once, and nobody read
     }
   }));
 
-test('a second glass is no repeat of the first, once that is shown', () =>
+test('a glass that is saved again after a lost answer is there once, and the next one is no repeat', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
     await open('fullClient');
     await page.getByRole('tab').first().waitFor();
     await untilQuiet(it);
-    const drink = () =>
-      send(page, waterTrackerAdd({ date: today, amount: 250, entryTime: dayjs().format('HH:mm:ss') }));
     const glasses = () => business.water[CLARA]?.[today]?.entries.filter(({ amount }) => amount === 250).length ?? 0;
     const before = glasses();
-    faults.lose = { [waterTrackerPaths.add]: 1 };
-    faults.refuse = { [waterTrackerPaths.get]: { status: 503 } };
-    await drink();
-    await readUnconfirmed(page);
-    faults.refuse = {};
-    await send(page, fetchWaterTrackerDay({ date: today }));
+    const glass = page.getByRole('button', { name: '+ 250 ml' });
+    const save = page.getByRole('button', { name: 'Save', exact: true }).last();
+    const drinkUnanswered = async () => {
+      await glass.click();
+      faults.lose = { [waterTrackerPaths.add]: 1 };
+      faults.refuse = { [waterTrackerPaths.get]: { status: 503 } };
+      await save.click();
+      await readUnconfirmed(page);
+      faults.refuse = {};
+      await send(page, fetchWaterTrackerDay({ date: today }));
+      await untilQuiet(it);
+    };
+    await send(page, openWaterIntakeScreen({ date: today }));
+    await drinkUnanswered();
+    await save.click();
+    await until(() => save.isDisabled(), 'it is saved');
     await untilQuiet(it);
-    await drink();
-    await until(() => glasses() === before + 2, 'both are there');
+    assert.equal(glasses(), before + 1);
+
+    await drinkUnanswered();
+    // The day shows it already.
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Close' }).click();
+    await glass.waitFor({ state: 'detached' });
+    await send(page, openWaterIntakeScreen({ date: today }));
+    await glass.click();
+    await save.click();
+    await until(() => glasses() === before + 3, 'the next one is there, too');
   }));
 
 test('what was added before isn’t taken for what the server has just failed to add', () =>

@@ -65,15 +65,17 @@ test('a refused form can be saved again, and keeps its entries for whoever has l
   expect([failed.mock.calls.length, isBeingSaved('Form'), isKept('Form')]).toEqual([1, false, true]);
 });
 
-test('the choice that has led to a form closes with it, unless its user has come back to it', () => {
-  const choice = { key: 'Choice', name: 'SendOffer' };
+test('the choice that has led to a form closes with it, unless its user has come back to it, or chooses for somebody else', () => {
+  const choice = { key: 'Choice', name: 'SendOffer', params: {} };
+  const [form, thread] = [{ key: 'Form' }, { key: 'Thread' }];
   for (const [routes, closed] of [
     [
-      [choice, { key: 'Form' }, { key: 'Thread' }],
-      ['Form', 'Choice'],
+      [choice, form, thread],
+      ['Choice', 'Form'],
     ],
-    [[choice, { key: 'Thread' }], ['Choice']],
+    [[choice, thread], ['Choice']],
     [[choice], []],
+    [[{ ...choice, params: {} }, thread], []],
   ] as const) {
     const { answer, seen, open } = start({ chosenOn: 'SendOffer' }, choice);
     Object.assign(open, { routes, index: routes.length - 1 });

@@ -49,24 +49,22 @@ export const endForm = <Value>(
     const { routes = [], index = 0 } = NavigationService.selectors.getSnapshot() ?? {};
     const screens = findFormScreens(name);
     const place = routes.findLastIndex(({ key }) => screens.includes(key));
-    const below = routes[place - 1];
-    return {
-      screen: routes[place]?.key,
-      isThere: place >= 0 && place === index,
-      inFront: routes[index]?.key,
-      choice: chosenOn && below?.name === chosenOn ? below.key : undefined,
-    };
+    return { routes, screen: routes[place]?.key, below: routes[place - 1], isThere: place >= 0 && place === index };
   };
   const pressed = form === undefined ? undefined : look(form);
   const heading = headingOf(pressed?.screen);
+  const choice = chosenOn && pressed?.below?.name === chosenOn ? pressed.below : undefined;
 
-  const closeForm = (name: string, { screen, isThere, inFront }: ReturnType<typeof look>): Action[] => {
+  const closeForm = (name: string, { routes, screen, isThere }: ReturnType<typeof look>): Action[] => {
     const forget = finishSpecificWorkflow(name);
     if (screen !== undefined && close) return [forget, ...close()];
     // Before its screen has slid away, the next one can be open.
     if (isThere) return [...lead(), forget];
-    const covered = [screen, pressed?.choice].flatMap((key) => (key && key !== inFront ? closeScreen(key) : []));
-    return [...covered, forget];
+    // The choice can be open for somebody else by now.
+    const isOver = ({ key, params }: (typeof routes)[number]) =>
+      key === screen || (key === choice?.key && params === choice.params);
+    const covered = routes.slice(0, -1).filter(isOver);
+    return [...covered.map(({ key }) => closeScreen(key)), forget];
   };
   /** Whoever has left the form finds the entries in it the next time. */
   const keep = (name: string, { screen }: ReturnType<typeof look>) => {

@@ -18,6 +18,6 @@ export const getChangeClientErrorText = (isRegularTrainer: boolean, failure?: un
   const answer = getErrorResponseData(failure);
   const { code = 0, message } = answer ?? {};
   const guess = isRegularTrainer ? 'No privilege to manage user' : 'Please try again later';
-  const why = limits[code] || message || (failure && !answer ? errorNoConnection : guess);
+  const why = limits[code] || message || (failure && answer === undefined ? errorNoConnection : guess);
   return { title: 'Failed to change client', message: why };
 };

@@ -28,7 +28,7 @@ import {
   waterTrackerAdd,
   waterTrackerUpdateDay,
 } from '@/feature/nutrition/waterTracker/actions';
-import { getTotalDailyWaterIntake, isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
+import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
 import type { WaterDayAnswer } from '@/feature/nutrition/waterTracker/types';
 
 const { error, errorRetrieve, errorSave } = strings.dialogs;
@@ -96,27 +96,23 @@ const save = (request: Observable<WaterDayAnswer>, { userId, date, isLeaving }: 
     catchError(handleServerError(errorSave)),
   );
 
-type Press = { time: string; total: number };
-
 const addEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;
   return actions.pipe(
     ofType(waterTrackerAdd),
-    mergeMap(({ payload: { isLeaving, ...water } }) => {
+    mergeMap(({ payload: { isLeaving, begun, ...water } }) => {
       const { date, amount } = water;
       const userId = User.id(getState());
-      const getTotal = () => getTotalDailyWaterIntake(userId, date)(getState());
-      const look: Look<WaterDayAnswer, Press> = {
-        wish: { userId, date, amount },
-        mark: { time: water.entryTime, total: getTotal() },
-        find$: ({ time }) =>
+      const look: Look<WaterDayAnswer, string> = {
+        wish: { userId, date, amount, begun },
+        mark: water.entryTime,
+        find$: (time) =>
           waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
             map((day) => {
               const isThere = readList(day.entries).some((one) => one.entryTime === time && one.amount === amount);
               return isThere ? day : undefined;
             }),
           ),
-        isShown: ({ total }) => getTotal() >= total + amount,
       };
       const request = waterTrackerService.waterTrackerAdd$({ userId, ...water }, look);
       return save(request, { userId, date, isLeaving }, services);

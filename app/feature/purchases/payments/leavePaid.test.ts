@@ -1,5 +1,4 @@
 import { closeScreen, popToTop } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
@@ -31,7 +30,7 @@ test.each<[string, object[], object[], Action[]]>([
   let routes = atThePress;
   const getSnapshot = () => ({ routes, index: routes.length - 1 });
   const services = { NavigationService: { selectors: { getSnapshot } } };
-  const leave = leavePaid(services as any, [RouteNames.ShowMembershipPlansScreen]);
+  const leave = leavePaid(services as any);
   routes = byThen;
   expect(leave([popToTop()], [told])).toEqual(expected);
 });

@@ -3,6 +3,7 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 
+/** Where members pay or end something, and the screens that lead only there. */
 const names: RouteName[] = [
   RouteNames.CancelMembershipScreenReimagine,
   RouteNames.CancelRecurringServiceScreen,
@@ -12,6 +13,7 @@ const names: RouteName[] = [
   RouteNames.ConvertProspectCheckoutScreenReimagine,
   RouteNames.DemographicForm,
   RouteNames.DemographicFormReimagine,
+  RouteNames.DetailRecurringScreen,
   RouteNames.MakePayment,
   RouteNames.MakePaymentReimagine,
   RouteNames.PackagesCheckoutScreen,
@@ -27,6 +29,8 @@ const names: RouteName[] = [
   RouteNames.SelfRechargeScreen,
   RouteNames.SelfRechargeScreenReimagine,
   RouteNames.ServicePackagesCheckoutScreen,
+  RouteNames.ShowMembershipPlanScreenReimagine,
+  RouteNames.ShowMembershipPlansScreen,
   RouteNames.UnfreezeMembershipScreen,
   RouteNames.UnfreezeMembershipScreenReimagine,
 ];
@@ -35,14 +39,11 @@ export type LeavePaid = (lead: Action[], told?: Action[]) => Action[];
 
 /**
  * Asked at the press, it gives what leads on from where a member has paid, or ended something. Whoever has gone on before the answer
- * came stays there, and reads what they are `told`. What they have paid on closes beneath, with the `offers` that led to it: nobody
- * goes back to that. A checkout that was opened since is another one.
+ * came stays there, and reads what they are `told`. What they have paid on closes beneath: nobody goes back to that. A checkout that was
+ * opened since is another one.
  */
-export const leavePaid = (
-  { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
-  offers: RouteName[] = [],
-): LeavePaid => {
-  const isPaidOn = ({ name }: { name: string }) => [...names, ...offers].some((one) => one === name);
+export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, 'NavigationService'>): LeavePaid => {
+  const isPaidOn = ({ name }: { name: string }) => names.some((one) => one === name);
   const { routes = [] } = selectors.getSnapshot() ?? {};
   const last = routes.findLastIndex(isPaidOn);
   const below = routes.findLastIndex((route, place) => place < last && !isPaidOn(route));

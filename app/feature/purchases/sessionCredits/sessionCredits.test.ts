@@ -318,6 +318,7 @@ describe('giving credits', () => {
     saveOn('form', () => undefined);
     const give = () => app.send(gift([11], { appointmentID: 7, unsaved: { edited, form: 'form' } }));
     await give();
+    expect(texts(app).at(-1)).toContain("1 client got credits, but couldn't be booked.");
     expect(app.seen.some(setAppointmentScreenEditMode.match)).toBe(false);
     isRefusing = false;
     await give();

@@ -36,7 +36,6 @@ const readProfile$ = ({ userService }: Services, userID: number): Observable<Use
 
 export const convertEpic: Epic = (actions, store, services) => {
   const { Group, RouteNames, User, convertProspectService, membershipService } = services;
-  const offers = [RouteNames.ShowMembershipPlansScreen, RouteNames.ShowMembershipPlanScreenReimagine];
   const welcome = (userID: number, profile: UserProfile, leave: LeavePaid): Action[] => [
     // A field that is left out would leave the guest one.
     userProfileAction(userID, { ...profile, prospect: null }),
@@ -62,7 +61,7 @@ export const convertEpic: Epic = (actions, store, services) => {
   return actions.pipe(
     ofType(convertProspectPaymentMethodAction),
     exhaustMap((asked) => {
-      const leave = leavePaid(services, offers);
+      const leave = leavePaid(services);
       const { data } = asked.payload;
       const { paymentPlanId } = data;
       const userID = User.id(store.getState(), true);

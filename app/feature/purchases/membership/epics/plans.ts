@@ -87,12 +87,11 @@ const isOtherAgreement = (now: MembershipDetails, seen: MembershipDetails | null
 
 const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
   const { Group, RouteNames, membershipService } = services;
-  const offers = [RouteNames.ShowMembershipPlansScreen, RouteNames.ShowMembershipPlanScreenReimagine];
   return actions.pipe(
     ofType(checkoutMembershipPlan),
     exhaustMap((asked) => {
       const { planId, draftAccountInfoId, cardOnFileAccountInfoId } = asked.payload;
-      const leave = leavePaid(services, offers);
+      const leave = leavePaid(services);
       const state = store.getState();
       const isRedesigned = Group.allowTotalRedesign(state);
       const name = getPlanById(state, planId)?.planName;

@@ -53,7 +53,7 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
   return actions.pipe(
     ofType(cancelRecurringService),
     exhaustMap((asked) => {
-      const leaveScreens = leavePaid(services, [RouteNames.DetailRecurringScreen]);
+      const leaveScreens = leavePaid(services);
       const leave = () => [
         fetchRecurringServices(),
         ...leaveScreens(

@@ -171,7 +171,7 @@ const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
           );
         }),
         end,
-        answerFailure(() => [showInfo(texts.error)]),
+        answerFailure(() => [showInfo(texts.partialTitle, texts.partial(0, refused.length, given.length))]),
       );
     }),
   );

@@ -18,9 +18,15 @@ export const useExerciseChange = (id: number, reopen: (refused: ExerciseFields) 
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const [{ sent, isRefused }, hold, entries] = useWorkflow('exerciseChange', String(id), nothing);
-  const [, press] = useSaving(entries);
+  const [isSaving, press] = useSaving(entries);
   // What is sent can't be lost. But whoever has left reads which exercise was refused.
   useUnsaved(() => false, { entries });
+
+  // What the end of the app has cut off gets no answer.
+  const resume = useEffectEvent(() => {
+    if (sent && !isSaving) hold({ isRefused: true });
+  });
+  useEffect(() => resume(), []);
 
   const bringBack = useEffectEvent(() => {
     if (sent) reopen(sent);
