@@ -72,7 +72,7 @@ test('what has arrived without an answer is there once, however often it is adde
       [
         waterTrackerPaths.add,
         waterTrackerPaths.get,
-        () => waterTrackerAdd({ date: today, amount: 330, entryTime: dayjs().format('HH:mm:ss'), begun: 1 }),
+        () => waterTrackerAdd({ date: today, amount: 330, entryTime: dayjs().format('HH:mm:ss') }),
         () => business.water[CLARA]?.[today]?.entries.filter(({ amount }) => amount === 330).length ?? 0,
       ],
       [

@@ -298,7 +298,7 @@ test('of what the server does much later nobody reads that it failed, and the op
           origin: 'tabFavorite',
         }),
       ],
-      [waterTrackerPaths.add, waterTrackerAdd({ date: today, amount: 330, entryTime: '12:00:00', begun: 1 })],
+      [waterTrackerPaths.add, waterTrackerAdd({ date: today, amount: 330, entryTime: '12:00:00' })],
     ];
     for (const [path, action] of wishes) {
       faults.late = { [path]: 15_000 };

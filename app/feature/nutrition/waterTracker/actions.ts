@@ -15,10 +15,7 @@ export const refreshWaterTrackerDashboard = createAction(
 
 /** With `isLeaving`, the screen is left once the change is saved. */
 type Saved = { date: string; isLeaving?: boolean };
-/** `begun` tells a glass that is saved again from the next one. */
-export const waterTrackerAdd = createAction<Saved & { amount: number; entryTime: string; begun: number }>(
-  'WATER_TRACKER_ADD',
-);
+export const waterTrackerAdd = createAction<Saved & { amount: number; entryTime: string }>('WATER_TRACKER_ADD');
 /** `seen` are the entries that the user has changed. */
 export const waterTrackerUpdateDay = createAction<Saved & { entries: WaterEntry[]; seen: WaterEntry[] }>(
   'WATER_TRACKER_UPDATE_DAY',

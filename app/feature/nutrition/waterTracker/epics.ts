@@ -100,11 +100,11 @@ const addEpic: Epic = (actions, { getState }, services) => {
   const { User, waterTrackerService } = services;
   return actions.pipe(
     ofType(waterTrackerAdd),
-    mergeMap(({ payload: { isLeaving, begun, ...water } }) => {
+    mergeMap(({ payload: { isLeaving, ...water } }) => {
       const { date, amount } = water;
       const userId = User.id(getState());
       const look: Look<WaterDayAnswer, string> = {
-        wish: { userId, date, amount, begun },
+        wish: { userId, date, amount },
         mark: water.entryTime,
         find$: (time) =>
           waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(

@@ -50,23 +50,22 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
   const editor = useEditor({
     name: 'water',
     id: `${userID}_${date}`,
-    record: { added: 0, begun: 0 },
+    record: { added: 0 },
     onSave: ({ values }) =>
       dispatch(
         waterTrackerAdd({
           date,
           amount: values.added,
-          begun: values.begun,
           entryTime: getWaterAddTime(),
           isLeaving: isLeaving.current,
         }),
       ),
   });
-  const { added, begun } = editor.values;
+  const { added } = editor.values;
   const isBusy = isLoading || editor.isSaving;
   const hasUnsaved = added > 0;
   useEffect(() => onUnsaved(hasUnsaved), [hasUnsaved, onUnsaved]);
-  const add = (amount: number) => editor.change({ added: added + amount, begun: begun || Date.now() });
+  const add = (amount: number) => editor.change({ added: added + amount });
 
   const save = (isLast: boolean) => {
     isLeaving.current = isLast;
