@@ -130,6 +130,8 @@ const config: ExpoConfig = {
           // React Native's headers don't compile in frameworks. Of the other libraries that need them Expo knows it by itself.
           forceStaticLinking: ['twilio-video-react-native-sdk', 'react-native-google-cast'],
           deploymentTarget: '16.4',
+          // What Xcode 27 builds doesn't start on iOS 27 without it.
+          enableSceneSupport: true,
         },
         android: { minSdkVersion: 26 },
       },

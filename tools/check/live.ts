@@ -1,3 +1,4 @@
+import { navigateTo } from '@/common/navigation/actions';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openCustomGoal } from '@/feature/progress/goals/actions';
@@ -19,14 +20,18 @@ export const live = async (phone: Phone, { business, faults }: SandboxServer) =>
   await phone.type('Email', 'clara@northside.example.com');
   await phone.type('Password', 'demo');
   await phone.press('SIGN IN');
-  await phone.sees('Turn on in-app notifications');
+  await phone.sees('Turn off email notifications');
   await untilStored(phone);
 
   phone.update();
-  await phone.sees('Turn on in-app notifications');
+  await phone.sees('Turn off email notifications');
   phone.dispatch(loginSequenceCompleted());
   await phone.sees('Things To Do');
   phone.readHints(CLARA);
+
+  // The phone asks for the camera, and it is allowed.
+  phone.dispatch(navigateTo('ScanBarcode'));
+  await phone.sees('Hold the barcode of the food inside the frame to scan it.');
 
   phone.dispatch(openMessengerThread(THREAD));
   await phone.sees('Deal. See you at nine?');

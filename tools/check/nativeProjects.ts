@@ -58,7 +58,7 @@ const expected: Record<string, Expected> = {
   'ios/Podfile': { holds: ['$RNFirebaseDisableSPM = true'] },
   'ios/Podfile.properties.json': { holds: ['twilio-video-react-native-sdk', 'react-native-google-cast'] },
   'ios/RosasGym/AppDelegate.swift': {
-    holds: ['import ExpoNotifications', 'addDelegate(TimeToAnswer())', 'class TimeToAnswer'],
+    holds: ['import ExpoNotifications', 'addDelegate(TimeToAnswer())', 'initializeReactHost(', 'class TimeToAnswer'],
   },
   'ios/RosasGym/GoogleService-Info.plist': { holds: ['com.rosasgym.app'] },
   'ios/RosasGym/Info.plist': {
@@ -67,6 +67,7 @@ const expected: Record<string, Expected> = {
       '<string>rosasgym</string>',
       'NSMotionUsageDescription',
       'NSRemindersFullAccessUsageDescription',
+      'EXExpoAppSceneDelegate',
     ],
     lacks: ['Allow $(PRODUCT_NAME)'],
   },

@@ -1,6 +1,13 @@
 const { withAppDelegate } = require('expo/config-plugins');
 
 const register = `    NotificationCenterManager.shared.addDelegate(TimeToAnswer())
+    // Who answers without opening the app wakes it without a scene, and only a scene would start the scripts.
+    DispatchQueue.main.asyncAfter(deadline: .now() + 1) {
+      factory.rootViewFactory.initializeReactHost(
+        launchOptions: launchOptions,
+        bundleConfiguration: factory.bundleConfiguration,
+        devMenuConfiguration: factory.devMenuConfiguration ?? RCTDevMenuConfiguration.default())
+    }
 
 `;
 

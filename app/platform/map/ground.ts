@@ -102,7 +102,7 @@ export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: n
     ...near(top, every * BLOCK).map((place) => ({ street: place * every, isUpright: false })),
   ]
     .map((one) => ({ ...one, rank: Math.min(4, rankOf(one.street) - lowest) }))
-    .toSorted((one, other) => one.rank - other.rank);
+    .sort((one, other) => one.rank - other.rank);
   const zoomed = Math.max(0.6, Math.min(2, scale ** 0.5));
   const lay = (some: typeof streets) => {
     for (const isEdge of [true, false]) {

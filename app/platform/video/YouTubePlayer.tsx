@@ -27,7 +27,7 @@ export const YouTubePlayer = (props: YouTubePlayerProps) => {
 
 /** While the app rests, the system may end what draws the page, which then stays black. */
 const Player = ({ restart, ...props }: YouTubePlayerProps & { restart: () => void }) => {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<unknown>>(null);
   const { isPaused } = props;
   // The page itself has other apps make way.
   useEffect(() => (isPaused ? undefined : audioSession.claim('mix', 'video')), [isPaused]);
@@ -35,7 +35,7 @@ const Player = ({ restart, ...props }: YouTubePlayerProps & { restart: () => voi
     view.current?.injectJavaScript(`tell(${JSON.stringify(message)}); true;`),
   );
   return (
-    <WebView
+    <WebView<unknown>
       ref={view}
       allowsFullscreenVideo
       allowsInlineMediaPlayback={props.playsInline ?? true}

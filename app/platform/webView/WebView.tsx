@@ -59,7 +59,7 @@ function Text({ html, onEndSeen, restart }: HtmlText & Restart) {
 
   return (
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
-      <PhoneWebView
+      <PhoneWebView<unknown>
         {...startAgain(restart)}
         allowFileAccess={false}
         javaScriptEnabled={Boolean(onEndSeen)}
@@ -96,7 +96,7 @@ type Request = { url: string; isTopFrame?: boolean; navigationType?: string };
 
 function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Restart) {
   const { onMessage, isHeardAnywhere = false, onAddress, onInput, entries } = rest;
-  const page = useRef<PhoneWebView>(null);
+  const page = useRef<PhoneWebView<unknown>>(null);
   const [script] = useState(() => onInput && scriptOfPhone(entries));
   const { onTouchEnd, isTapped } = useTap();
   const shown = useRef(originOf(uri));
@@ -153,7 +153,7 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
 
   return (
     <View onTouchEnd={onTouchEnd} style={{ flex: 1 }}>
-      <PhoneWebView
+      <PhoneWebView<unknown>
         {...startAgain(restart)}
         ref={page}
         allowsBackForwardNavigationGestures

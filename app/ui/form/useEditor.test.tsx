@@ -49,7 +49,7 @@ const start = () => {
     unmount: () => view.unmount(),
     again: () => render(draw({})),
     /** The phone's own button. */
-    back: () => act(() => void onBack.mock.lastCall?.[1]()),
+    back: () => act(() => void onBack.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 })),
   };
 };
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);

@@ -22,6 +22,6 @@ test('the back button leads through a page before its screen is left, and what c
 
   expect(listen).not.toHaveBeenCalled();
   act(() => mockPage.onWayBack?.(goBack));
-  expect(listen.mock.lastCall?.[1]()).toBe(true);
+  expect(listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 })).toBe(true);
   expect(goBack).toHaveBeenCalledTimes(1);
 });

@@ -140,7 +140,7 @@ test('the back button asks the latest function of each handler, which keeps its 
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const draw = (answer?: boolean) => <BackHardwareHandler onBack={answer === undefined ? undefined : () => answer} />;
   const { rerender, unmount } = render(draw());
-  const press = () => listen.mock.lastCall?.[1]();
+  const press = () => listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 });
   expect(press()).toBe(false);
   rerender(draw(true));
   expect([press(), listen.mock.calls.length]).toEqual([true, 1]);

@@ -20,6 +20,14 @@ export class SharedObject extends EventEmitter {
 /** A promise and a record are known by these: what is neither must lack them. */
 const isLacking = (key: string | symbol) => typeof key === 'symbol' || ['then', 'toJSON', '$$typeof'].includes(key);
 
+const granted = new Set<string>();
+/** Whoever is asked for a permission gives it. */
+const answerPermission = (name: string) => {
+  const permission = name.replace(/get|request/, '');
+  if (name.includes('request')) granted.add(permission);
+  return { granted: granted.has(permission), canAskAgain: true };
+};
+
 /** Whatever is asked of it: a function, a class and a record of more of the same. Only what is known differs. */
 export const anything = (name: string, known: object = {}): any =>
   new Proxy(Object.assign(class extends SharedObject {}, known) as any, {
@@ -30,7 +38,10 @@ export const anything = (name: string, known: object = {}): any =>
     },
     has: () => true,
     // The cast library's functions all do, whatever they are called.
-    apply: () => (/(Async|Promise)$|^RNGC/.test(name) ? Promise.resolve() : undefined),
+    apply: () => {
+      if (name.endsWith('PermissionsAsync')) return Promise.resolve(answerPermission(name));
+      return /(Async|Promise)$|^RNGC/.test(name) ? Promise.resolve() : undefined;
+    },
   });
 
 export const resolving = (value?: unknown) => () => Promise.resolve(value);

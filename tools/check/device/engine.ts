@@ -2,11 +2,18 @@ import { host } from './host';
 
 /* The phones' JavaScript engine, with what React Native's own half in C++ adds to it. */
 
-// The engine lacks these.
-for (const name of ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter']) {
-  Reflect.deleteProperty(Intl, name);
+/** What Node has, or will have, and the phones' engine lacks. */
+const lacking = `
+  Array.fromAsync Array.prototype.toSorted ArrayBuffer.prototype.resize ArrayBuffer.prototype.transfer Atomics
+  FinalizationRegistry Float16Array Iterator Map.groupBy Math.f16round Object.groupBy Promise.try Promise.withResolvers
+  RegExp.escape SharedArrayBuffer Symbol.asyncDispose Symbol.dispose Uint8Array.fromBase64 Uint8Array.prototype.toBase64
+  WebAssembly Intl.DateTimeFormat.prototype.formatRange Intl.DisplayNames Intl.DurationFormat Intl.ListFormat Intl.Locale
+  Intl.NumberFormat.prototype.formatRange Intl.PluralRules Intl.RelativeTimeFormat Intl.Segmenter Intl.supportedValuesOf`;
+for (const name of lacking.trim().split(/\s+/)) {
+  const [last, ...owners] = name.split('.').reverse();
+  const owner = owners.reduceRight<any>((from, key) => from?.[key], globalThis);
+  if (owner) Reflect.deleteProperty(owner, last);
 }
-for (const name of ['Atomics', 'SharedArrayBuffer', 'WebAssembly']) Reflect.deleteProperty(globalThis, name);
 
 /** The modules of the app that the phone calls. */
 export const callable: Record<string, () => any> = {};

@@ -23,7 +23,7 @@ const addUp = (before: HealthEntry['data'], data: HealthEntry['data']) => {
 const toHealthDays = (type: HealthDataType, entries: readonly HealthEntry[]): Days => {
   const isAmount = type === HEALTH_DATA_TYPE.step || type === HEALTH_DATA_TYPE.calorieOut;
   const days: Record<string, { data: HealthEntry['data'] }> = {};
-  for (const { date: time, data } of entries.toSorted((one, other) => dayjs(one.date).diff(other.date))) {
+  for (const { date: time, data } of [...entries].sort((one, other) => dayjs(one.date).diff(other.date))) {
     const date = getAPIFormattedDate(time);
     days[date] = { data: isAmount && days[date] ? addUp(days[date].data, data) : data };
   }

@@ -49,7 +49,7 @@ export const toSleepBar = (date: string, periods: readonly SleepPart[] = []) => 
   if (!periods.length) return [0, 0];
   const bar: number[] = [];
   let reached = setDateTimeTo6pm(date);
-  for (const { startTime, endTime } of periods.toSorted((one, other) => (one.startTime < other.startTime ? 1 : -1))) {
+  for (const { startTime, endTime } of [...periods].sort((one, other) => (one.startTime < other.startTime ? 1 : -1))) {
     const [start, end] = [dayjs(startTime), dayjs(endTime)];
     // Two devices may have recorded the same sleep.
     const last = end.isBefore(reached) ? end : reached;

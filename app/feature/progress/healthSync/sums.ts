@@ -20,7 +20,7 @@ export const sumDataByDate = (entries: readonly HealthEntry[] = []) =>
 
 /** The last reading of each day, for what doesn't add up. */
 export const takeLastDataByDate = (entries: readonly HealthEntry[] = []) => {
-  const inOrder = entries.toSorted((one, other) => dayjs(one.date).diff(other.date));
+  const inOrder = [...entries].sort((one, other) => dayjs(one.date).diff(other.date));
   const days = new Map(inOrder.map((entry) => [getAPIFormattedDate(entry.date), entry]));
   return [...days.values()].flatMap((entry) => sumDataByDate([entry]));
 };

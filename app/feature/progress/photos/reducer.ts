@@ -13,7 +13,7 @@ const newestFirst = (one: PhotoDay, other: PhotoDay) => (one.date < other.date ?
 
 export const photosReducer = createReducer(initialState, (on) => {
   on.addCase(actions.photosList, (state, { payload: { userID, photos } }) => {
-    state.days[userID] = photos.toSorted(newestFirst);
+    state.days[userID] = [...photos].sort(newestFirst);
   })
     .addCase(actions.photosListAppend, (state, { payload: { userID, photos } }) => {
       const known = state.days[userID] ?? [];

@@ -8,7 +8,7 @@ const toLine = (points: readonly Measured[]): TilePoint[] =>
 
 /** What a tile shows of these values: all as a line, and the latest one as its figure. */
 export const buildTile = (points: readonly Measured[], unit = '', type = ''): TileData => {
-  const inOrder = points.toSorted((one, other) => one.date.localeCompare(other.date));
+  const inOrder = [...points].sort((one, other) => one.date.localeCompare(other.date));
   const last = inOrder.at(-1);
   return { graphData: toLine(inOrder), value: last?.value ?? 0, unit, type, lastRecordedDate: last?.date ?? '' };
 };

@@ -25,7 +25,7 @@ export const groupCredits = (credits: SessionCredit[], onlyUsable = false): Cred
     if (row) row.creditList.push(credit);
     else rows.set(credit.appointmentTypeID, { ...credit, creditList: [credit] });
   }
-  const all = [...rows.values()].map((row) => ({ ...row, creditList: row.creditList.toSorted(byExpiry) }));
+  const all = [...rows.values()].map((row) => ({ ...row, creditList: [...row.creditList].sort(byExpiry) }));
   const isClass = ({ eventCategory }: CreditRow) => eventCategory === EVENT_CATEGORY.CLASS;
   return [
     { title: texts.appointments, data: all.filter((row) => !isClass(row)) },

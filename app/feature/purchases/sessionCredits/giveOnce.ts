@@ -98,7 +98,7 @@ export const giveOnce = async (
   );
   const sentBefore = clients
     .flatMap(({ had, open }) => (open ?? had)?.time ?? [])
-    .toSorted()
+    .sort()
     .at(-1);
   const lacking = clients.filter(({ credits, had }) => credits && !had);
   const { knownUntil = '' } = giver;

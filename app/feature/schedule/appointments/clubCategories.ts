@@ -14,7 +14,7 @@ export const groupAppointmentsByCategory = ({ customCategories, appointments }: 
       data: appointments.filter((one) => one.customCategories?.some((category) => category.categoryId === categoryId)),
     }))
     .filter(({ data }) => data.length)
-    .toSorted((one, other) => one.title.localeCompare(other.title));
+    .sort((one, other) => one.title.localeCompare(other.title));
   const placed = new Set(sections.flatMap(({ data }) => data.map((one) => one.externalAppointmentTypeID)));
   const others = appointments.filter((one) => !placed.has(one.externalAppointmentTypeID));
   return others.length ? [...sections, { title: strings.appt.others, data: others }] : sections;

@@ -34,7 +34,7 @@ const getPattern = ({
   const months = forNext + 2;
   switch (repeat) {
     case RepeatKind.Weekly: {
-      const weekDays = repeatOn.toSorted().map((day) => weekdays[day]);
+      const weekDays = [...repeatOn].sort().map((day) => weekdays[day]);
       return { frequency: weekly, duration: repeatFor + 1, repeatWeekly: { every: every + 1, weekDays } };
     }
     case RepeatKind.MonthlyOnDay:

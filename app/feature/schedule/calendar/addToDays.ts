@@ -46,7 +46,7 @@ export const addToDays = (
   getState: () => RootState,
   { calendarService, InfoBlock, User }: Pick<Services, 'calendarService' | 'InfoBlock' | 'User'>,
 ): Observable<Action> => {
-  const dates = given.toSorted();
+  const dates = [...given].sort();
   const [first] = dates;
   const last = dates.at(-1);
   if (!first || !last) return EMPTY;

@@ -10,7 +10,7 @@ const back = jest.spyOn(BackHandler, 'addEventListener');
 const pressBack = () => {
   let isHandled: boolean | null | undefined;
   act(() => {
-    isHandled = back.mock.lastCall?.[1]();
+    isHandled = back.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 });
   });
   return isHandled;
 };

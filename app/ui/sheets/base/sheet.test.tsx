@@ -46,7 +46,7 @@ test('Android’s back button closes the sheet and nothing else', () => {
   act(() => sheet.current?.openSheet());
   let isHandled: boolean | null | undefined;
   act(() => {
-    isHandled = listen.mock.lastCall?.[1]();
+    isHandled = listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 });
   });
   expect([isHandled, screen.toJSON()]).toEqual([true, null]);
 });

@@ -51,7 +51,7 @@ export const DashboardShortcuts = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isShown = useAppSelector(hasDashboardShortcuts);
   const title = useAppSelector(getDashboardShortcutsTitle);
-  const shortcuts = useAppSelector(getDashboardShortcuts).toSorted((one, other) => placeOf(one) - placeOf(other));
+  const shortcuts = [...useAppSelector(getDashboardShortcuts)].sort((one, other) => placeOf(one) - placeOf(other));
   const isDownloading = useAppSelector(getIsDownloading);
   useEffect(() => {
     dispatch(getCustomLinks(WidgetLocation.dashboard));

@@ -109,7 +109,8 @@ const answersOf = <Answer>(requests: Observable<Answer>[], atOnce = 1) =>
 
 /** Leaves out the days for which somebody has planned the workout already. */
 const addWhereMissing = (services: Services, workoutID: number, dates: string[], userID: number) => {
-  const [first, last] = [dates.toSorted()[0], dates.toSorted().at(-1)];
+  const inOrder = [...dates].sort();
+  const [first, last] = [inOrder[0], inOrder.at(-1)];
   if (!first || !last) return of([]);
   return services.calendarService.getCalendarData$(userID, first, last).pipe(
     mergeMap(({ calendar }) => {

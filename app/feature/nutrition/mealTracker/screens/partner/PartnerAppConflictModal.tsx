@@ -37,9 +37,7 @@ export function PartnerAppConflictModal({ route: { params } }: ScreenProps<'Part
     const form = 'form' in conflict ? conflict.form : undefined;
     if (!isAnswered) pressForm(form, () => dispatch(resolveConflict(conflict, getState())));
   };
-  const days = getConflictDates(conflict)
-    .toSorted()
-    .map((date) => formatDate(date, 'D MMM'));
+  const days = [...getConflictDates(conflict)].sort().map((date) => formatDate(date, 'D MMM'));
   return (
     <View style={styles.ground}>
       <View accessibilityViewIsModal aria-label={title} role="dialog" style={styles.card}>

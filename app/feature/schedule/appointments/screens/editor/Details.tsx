@@ -17,7 +17,7 @@ const { action, editor: texts } = strings.appointmentStrings;
 const quarters = Array.from({ length: 16 }, (_, index) => (index + 1) * 15);
 const getDurations = (duration: number) =>
   [...new Set([...quarters, duration])]
-    .toSorted((one, other) => one - other)
+    .sort((one, other) => one - other)
     .map((value) => ({ value, label: texts.minutes(value) }));
 
 /** Stands for no place in the picker. */
