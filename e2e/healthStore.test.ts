@@ -35,6 +35,11 @@ const keptOf = ({ sandbox: { business } }: Journey) => {
   const items = planOf(business, CLARA) as { type: string; date: string; detail?: { externalID?: string } }[];
   return {
     days: own.map(({ type, date }) => `${type} ${date}`).sort(),
+    /** Of the days that are over. */
+    calories: own
+      .filter(({ type, date }) => type === 'calorieOut' && date < today)
+      .map(({ data: { activeEnergy = 0, restingEnergy = 0 } }) => activeEnergy + restingEnergy)
+      .sort(),
     steps: own.find(({ type, date }) => type === 'step' && date === today)?.data.steps,
     nights: [...(sleep[CLARA] ?? [])].sort((one, other) => one.startTime.localeCompare(other.startTime)),
     workouts: items.flatMap(({ detail }) => detail?.externalID ?? []).sort(),
@@ -111,6 +116,8 @@ for (const [os, name] of [
         await untilQuiet(it);
         const first = keptOf(it);
         assert.ok(first.workouts.length && first.weighed, JSON.stringify(first));
+        // Hours of a day don't stand for the whole of it.
+        assert.ok(first.calories.length > 6 && first.calories.every((sum) => sum > 1900), `${first.calories}`);
 
         // The watch's wish stays on the phone, whoever signs in there.
         await page.evaluate(() => localStorage.setItem('@shared:requiredHealthKitSync', 'true'));
@@ -138,7 +145,7 @@ for (const [os, name] of [
         const told = sent.filter(({ body }) => body.type === 'step' && body.date === today);
         const steps = Number(first.steps);
         assert.deepEqual(
-          told.map(({ body }) => Math.round(body.data.steps)),
+          told.map(({ body }) => body.data.steps),
           [steps + 500, steps + 1200],
         );
         assert.equal(sent.filter(({ body }) => body.externalID === 'new row').length, 1);

@@ -1,7 +1,7 @@
 import { getBrightnessAsync, restoreSystemBrightnessAsync, setBrightnessAsync } from 'expo-brightness';
 import { system } from '@/platform/system/system';
+import { untilLast } from '@/platform/untilLast/untilLast';
 import type { Brightness } from './types';
-import { untilLast } from './untilLast';
 
 let before: number | undefined;
 

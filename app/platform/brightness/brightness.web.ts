@@ -1,6 +1,6 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
+import { untilLast } from '@/platform/untilLast/untilLast';
 import type { Brightness } from './types';
-import { untilLast } from './untilLast';
 
 declare global {
   /** From 0 to 1. A page has no say in it, so in the sandbox this stands in for the phone's screen. */

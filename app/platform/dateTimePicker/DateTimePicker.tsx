@@ -1,12 +1,17 @@
 import Picker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { system } from '@/platform/system/system';
 import { DateTimePickerMode, type DateTimePickerProps } from './types';
 
 export const DateTimePicker = ({ value, mode, display, onChange, onDismiss }: DateTimePickerProps) => {
   const [day, setDay] = useState<Date>();
   if (system.isIOS) {
-    return <Picker display="spinner" mode={mode} onValueChange={(_, date) => onChange(date)} value={value} />;
+    return (
+      <View style={{ alignItems: 'center' }}>
+        <Picker display="spinner" mode={mode} onValueChange={(_, date) => onChange(date)} value={value} />
+      </View>
+    );
   }
   // Android asks for the day and the time in two dialogs.
   const isDayNext = mode === DateTimePickerMode.DateTime && !day;

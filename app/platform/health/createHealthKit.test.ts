@@ -1,14 +1,17 @@
 import { storage } from '@/platform/storage/storage';
 import { createHealthKit } from './createHealthKit';
+import { startOfDay, toDay } from './times';
 import type { HealthKitDelivery, HealthKitKind, HealthKitStore, StoredWorkout } from './types';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
+const [yesterday, today] = [toDay(startOfDay(1)), toDay(startOfDay())];
+
 /** A store with two days of steps, which tells what it is asked to observe. */
 const makeStore = () => {
   const steps = [
-    { date: '2026-05-19', quantity: 900 },
-    { date: '2026-05-20', quantity: 100 },
+    { date: yesterday, quantity: 900 },
+    { date: today, quantity: 100 },
   ];
   const stored: StoredWorkout[] = [];
   let change: ((kind: HealthKitKind) => void) | undefined;
@@ -37,13 +40,13 @@ test('what the server has is delivered again only when it changes, and observing
   await kit.setUpBackgroundQueries();
   phone.change();
   await settle();
-  await kit.markSavedDataAsSent('step', ['2026-05-19', '2026-05-20']);
+  await kit.markSavedDataAsSent('step', [yesterday, today]);
   phone.steps[1].quantity = 250;
   phone.change();
   await settle();
   expect(heard.map(({ items }) => items)).toEqual([
     [expect.anything(), expect.anything()],
-    [{ date: '2026-05-20', quantity: 250 }],
+    [{ date: today, quantity: 250 }],
   ]);
 
   const restarted = makeStore();
@@ -58,6 +61,27 @@ test('what the server has is delivered again only when it changes, and observing
   await next.clearHealthKitConnection();
   expect(restarted.watched()).toEqual([]);
   expect(JSON.parse((await storage.get('@healthKit')) ?? '')).toEqual({ hasWorkouts: true });
+});
+
+test('days are whole and without fractions, whatever the store adds of the day before', async () => {
+  const { store } = makeStore();
+  store.read = async (kind) =>
+    [
+      { date: '2026-05-18', quantity: 3.2, activeEnergy: 1.1, restingEnergy: 8.4 },
+      { date: '2026-05-19', quantity: 7000.6, activeEnergy: 480.4, restingEnergy: 1874.5619999999999 },
+      { date: '2026-05-20', quantity: 100, activeEnergy: 0, restingEnergy: 70.5 },
+    ].map(({ date, quantity, ...energy }) => (kind === 'step' ? { date, quantity } : { date, ...energy })) as any;
+  const kit = createHealthKit(store);
+  const utc = (day: number) => new Date(2026, 4, day).toISOString().slice(0, 19);
+  const window = [utc(19), utc(21)] as const;
+  expect((await kit.getStep(...window)).data).toEqual([
+    { date: '2026-05-19', quantity: 7001 },
+    { date: '2026-05-20', quantity: 100 },
+  ]);
+  expect((await kit.getEnergyBurned(...window)).data).toEqual([
+    { date: '2026-05-19', activeEnergy: 480, restingEnergy: 1875 },
+    { date: '2026-05-20', activeEnergy: 0, restingEnergy: 71 },
+  ]);
 });
 
 test('a finished workout is stored while the store is connected, and nobody else is asked about it', async () => {

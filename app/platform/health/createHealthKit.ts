@@ -1,5 +1,5 @@
 import { storage } from '@/platform/storage/storage';
-import { fromUtc, startOfDay, toDateTime } from './times';
+import { fromUtc, startOfDay, toDateTime, toDay } from './times';
 import type { HealthKitBridge, HealthKitDelivery, HealthKitKind, HealthKitSamples, HealthKitStore } from './types';
 
 /** Outlives the app's run, since the phone may start the app only to tell of new data. */
@@ -21,6 +21,16 @@ const keyOf = (sample: HealthKitSamples[HealthKitKind]) => {
   if ('uuid' in sample) return sample.uuid;
   if ('date' in sample) return sample.date;
   return [sample.startDate, sample.endDate].map((time) => toDateTime(new Date(time))).join('');
+};
+
+/** What is summed by day, where the store has fractions. */
+const roundTotal: { [Kind in HealthKitKind]?: (day: HealthKitSamples[Kind]) => HealthKitSamples[Kind] } = {
+  step: ({ date, quantity }) => ({ date, quantity: Math.round(quantity) }),
+  calorieOut: ({ date, activeEnergy, restingEnergy }) => ({
+    date,
+    activeEnergy: Math.round(activeEnergy),
+    restingEnergy: Math.round(restingEnergy),
+  }),
 };
 
 /** The bridge to the iPhone's health store, over whatever stands in for the store. */
@@ -60,7 +70,10 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   };
 
   const readStore = async <Kind extends HealthKitKind>(kind: Kind, start: Date, end: Date) => {
-    const samples = await store.read(kind, start, end);
+    const found = await store.read(kind, start, end);
+    const round = roundTotal[kind];
+    // Of the day before there is only the end, which would take the place of that whole day.
+    const samples = round ? found.filter((one) => keyOf(one) >= toDay(start)).map(round) : found;
     for (const sample of samples) handedOut.set(JSON.stringify(sample), { kind, key: keyOf(sample) });
     return samples;
   };

@@ -53,7 +53,8 @@ const makeRecords = (): PhoneRecord[] =>
         dataOrigin: 'com.example.watch',
         ...fields,
       }) as PhoneRecord;
-    const day = [at(ago, 0), at(ago - 1, 0)] as const;
+    // A watch writes on through midnight.
+    const day = [at(ago + 1, 22), at(ago, 22)] as const;
     const morning = [at(ago, 7), at(ago, 7)] as const;
     const run = [at(ago, 6), at(ago, 6, 40)] as const;
     return [
@@ -94,6 +95,15 @@ const kindOf: Partial<Record<HealthConnectType, HealthKitKind>> = {
 };
 /** The iPhone's number of each activity that the stand-in knows. */
 const activities: Record<string, number> = { WALKING: 52, RUNNING: 37, BIKING: 13, ROWING: 35, YOGA: 57 };
+
+/** Of a record that reaches beyond the span, the part within it. */
+const share = (records: Extract<PhoneRecord, { type: HealthConnectSum }>[], from: Date, to: Date) =>
+  records.reduce((total, { startTime, endTime, ...record }) => {
+    const value = 'count' in record ? record.count : record.value;
+    const [start, end] = [startTime, endTime].map((time) => new Date(time).getTime());
+    const shared = Math.min(end, to.getTime()) - Math.max(start, from.getTime());
+    return total + (value * Math.max(0, shared)) / (end - start);
+  }, 0);
 
 /**
  * The health store of the phone that the browser passes as, with records in it. Journeys, and whoever looks into the
@@ -159,27 +169,24 @@ export class SandboxHealth {
         one.type === type && new Date(one.startTime) < to && new Date(one.endTime) >= from,
     );
   }
-  /** Of a record that reaches beyond the span, the part within it. */
   private async sum(type: HealthConnectSum, from: Date, to: Date) {
     const records = await this.find(type, from, to);
-    if (!records.length) return undefined;
-    return records.reduce((total, { startTime, endTime, ...record }) => {
-      const value = 'count' in record ? record.count : record.value;
-      const [start, end] = [startTime, endTime].map((time) => new Date(time).getTime());
-      const shared = Math.min(end, to.getTime()) - Math.max(start, from.getTime());
-      return total + (value * shared) / (end - start);
-    }, 0);
+    return records.length ? share(records, from, to) : undefined;
+  }
+  /** By day, as an iPhone does it: also the day before, with what began there and reaches into the span. */
+  private async sumDays(type: HealthConnectSum, from: Date, to: Date) {
+    const records = await this.find(type, from, to);
+    const days = new Map<string, number>();
+    for (let day = startOfDay(1, from); day < to; day = startOfDay(-1, day)) {
+      const total = share(records, day, startOfDay(-1, day));
+      if (total) days.set(toDay(day), total);
+    }
+    return days;
   }
 
   private readers: { [Kind in HealthKitKind]: (from: Date, to: Date) => Promise<HealthKitSamples[Kind][]> } = {
-    step: async (from, to) => {
-      const days = new Map<string, number>();
-      for (const { startTime, count } of await this.find('Steps', from, to)) {
-        const date = toDay(new Date(startTime));
-        days.set(date, (days.get(date) ?? 0) + count);
-      }
-      return Array.from(days, ([date, quantity]) => ({ date, quantity }));
-    },
+    step: async (from, to) =>
+      Array.from(await this.sumDays('Steps', from, to), ([date, quantity]) => ({ date, quantity })),
     restingHeartRate: async (from, to) =>
       (await this.find('RestingHeartRate', from, to)).map(({ startTime, beatsPerMinute }) => ({
         date: toDateTime(new Date(startTime)),
@@ -192,14 +199,11 @@ export class SandboxHealth {
         diastolic,
       })),
     calorieOut: async (from, to) => {
-      const days: HealthKitSamples['calorieOut'][] = [];
-      for (let day = startOfDay(0, from); day < to; day = startOfDay(-1, day)) {
-        const next = startOfDay(-1, day);
-        const active = await this.sum('ActiveCaloriesBurned', day, next);
-        const total = await this.sum('TotalCaloriesBurned', day, next);
-        if (total) days.push({ date: toDay(day), activeEnergy: active ?? 0, restingEnergy: total - (active ?? 0) });
-      }
-      return days;
+      const active = await this.sumDays('ActiveCaloriesBurned', from, to);
+      return Array.from(await this.sumDays('TotalCaloriesBurned', from, to), ([date, total]) => {
+        const activeEnergy = active.get(date) ?? 0;
+        return { date, activeEnergy, restingEnergy: total - activeEnergy };
+      });
     },
     sleep: async (from, to) =>
       (await this.find('SleepSession', from, to)).flatMap(({ stages }) =>

@@ -94,6 +94,10 @@ export type HealthKitBridge = {
 export type HealthKitStore = {
   /** Asks what hasn't been asked yet. False where there is no store. */
   askAccess: () => Promise<boolean>;
+  /**
+   * Totals come as the store has them: with fractions, and also of the day before, with the end of what was measured across
+   * the first midnight.
+   */
   read: <Kind extends HealthKitKind>(kind: Kind, start: Date, end: Date) => Promise<HealthKitSamples[Kind][]>;
   storeWorkout: (workout: StoredWorkout) => Promise<void>;
   /**

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Marker } from 'react-native-maps';
+import { system } from '@/platform/system/system';
 import type { MapPinProps } from './types';
 
 /** Milliseconds in which a pin's picture has surely been drawn. */
@@ -18,6 +19,8 @@ export const MapPin = ({ position, anchor = 'foot', label, isSelected, onPress, 
   const [height, setHeight] = useState(0);
   return (
     <Marker
+      // Android heeds only the `zIndex` that a pin begins with.
+      key={system.isAndroid && isSelected ? 'selected' : 'pin'}
       coordinate={position}
       anchor={{ x: 0.5, y: anchor === 'foot' ? 1 : 0.5 }}
       centerOffset={{ x: 0, y: anchor === 'foot' ? -height / 2 : 0 }}

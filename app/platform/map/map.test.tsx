@@ -8,6 +8,16 @@ import { MapView } from './MapView';
 
 jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { extra: { hasMapKey: false } } } }));
 
+jest.mock('react-native-maps', () => {
+  const { useState } = jest.requireActual('react');
+  const { View } = jest.requireActual('react-native');
+  /** Like Android's, it stays as high over the others as it began. */
+  const Marker = ({ zIndex, ...props }: any) => (
+    <View {...props} testID="pin" style={{ zIndex: useState(zIndex)[0] }} />
+  );
+  return { __esModule: true, default: (props: object) => <View {...props} />, Marker };
+});
+
 const pier = { latitude: 47.6, longitude: -122.3 };
 
 test('a press on a pin is none on the map behind it, and a still map stays where it is', () => {
@@ -26,6 +36,21 @@ test('a press on a pin is none on the map behind it, and a still map stays where
   expect([pressPin.mock.calls.length, pressMap.mock.calls.length]).toEqual([1, 0]);
   fireEvent(map, 'press', { nativeEvent: { action: 'press' } });
   expect(pressMap).toHaveBeenCalledTimes(1);
+});
+
+test('on Android the chosen pin lies over the others, too', () => {
+  jest.replaceProperty(system, 'isAndroid', true);
+  const draw = (isSelected: boolean) => (
+    <MapPin isSelected={isSelected} position={pier} label="East Pier">
+      <Text>pin</Text>
+    </MapPin>
+  );
+  const height = () => screen.getByTestId('pin').props.style.zIndex;
+  render(draw(false));
+  expect(height()).toBe(0);
+  screen.rerender(draw(true));
+  expect(height()).toBe(1);
+  jest.restoreAllMocks();
 });
 
 test('an Android app that was built without a key draws no map, which would end it', () => {

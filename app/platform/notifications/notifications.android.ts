@@ -8,7 +8,7 @@ import notifee, {
   TriggerType,
 } from 'react-native-notify-kit';
 import { build } from '@/platform/build/build';
-import { keptRunning } from '@/platform/uploader/keptRunning';
+import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { localData } from './localData';
 import type { LocalNotification, Notifications, PushListeners, QuickAction } from './types';
 

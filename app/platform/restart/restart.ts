@@ -1,8 +1,8 @@
 import { reloadAppAsync } from 'expo';
 import { appState } from '@/platform/appState/appState';
 import { untilInFront } from '@/platform/appState/untilInFront';
+import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { storage } from '@/platform/storage/storage';
-import { keptRunning } from '@/platform/uploader/keptRunning';
 
 const MARK = '@restarted';
 

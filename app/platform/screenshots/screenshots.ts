@@ -1,5 +1,5 @@
 import { addScreenshotListener } from 'expo-screen-capture';
-import { untilLast } from '@/platform/brightness/untilLast';
+import { untilLast } from '@/platform/untilLast/untilLast';
 import { hiddenWindow } from './hiddenWindow';
 import type { Screenshots } from './types';
 

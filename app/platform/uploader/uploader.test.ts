@@ -1,5 +1,5 @@
+import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { isRestartHeld } from '@/platform/restart/holdRestart';
-import { keptRunning } from './keptRunning';
 import { uploader } from './uploader';
 
 const mockTask = { uploadAsync: jest.fn(), cancel: jest.fn() };

@@ -1,7 +1,7 @@
 import { File, UploadType } from 'expo-file-system';
 import { Observable } from 'rxjs';
+import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { holdRestart } from '@/platform/restart/holdRestart';
-import { keptRunning } from './keptRunning';
 import type { UploadAnswer, Uploader, UploadProgress } from './types';
 
 export const uploader: Uploader = {

@@ -65,6 +65,7 @@ export const VideoPlayer = ({
     seek: (seconds) => {
       player.currentTime = seconds;
     },
+    resume: () => player.play(),
     enterFullScreen: () => void view.current?.enterFullscreen(),
   }));
 

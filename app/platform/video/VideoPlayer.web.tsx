@@ -71,6 +71,7 @@ export const VideoPlayer = ({
 
   useImperativeHandle(ref, () => ({
     seek,
+    resume: () => void element.current?.play().catch(() => undefined),
     enterFullScreen: () => void element.current?.requestFullscreen().catch(() => undefined),
   }));
 

@@ -13,6 +13,8 @@ type PlayerProps = {
 };
 
 export type VideoPlayerHandle = PlayerHandle & {
+  /** Takes up again what the phone has stopped. A video that plays goes on as it is. */
+  resume: () => void;
   /** Shows the video in the phone's own full-screen view, which the user leaves. */
   enterFullScreen: () => void;
 };

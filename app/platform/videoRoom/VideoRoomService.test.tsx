@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { system } from '@/platform/system/system';
-import { keptRunning } from '@/platform/uploader/keptRunning';
 import type { VideoRoomOperations } from './types';
 import { VideoRoomService } from './VideoRoomService';
 
@@ -10,6 +10,7 @@ const mockLibrary = {
   disconnect: jest.fn(),
   setLocalVideoEnabled: jest.fn(),
   setLocalAudioEnabled: jest.fn(),
+  flipCamera: jest.fn(),
   events: {} as any,
 };
 jest.mock('@twilio/video-react-native-sdk', () => ({
@@ -63,7 +64,7 @@ test('whoever comes back from another app is seen as before', () => {
   expect(mockLibrary.setLocalVideoEnabled).toHaveBeenLastCalledWith(false);
 });
 
-test('an iPhone’s camera that was off films from the front again, also in the room', () => {
+test('an iPhone’s camera that was off shows the same side again, though it begins with the front', () => {
   passAs('ios');
   const { room } = open();
   room.startPreview();
@@ -71,10 +72,14 @@ test('an iPhone’s camera that was off films from the front again, also in the 
   mockLibrary.events.onCameraSwitched({ isBackCamera: true });
   room.connect({ accessToken: 'token', roomName: 'room' });
   expect(asked().cameraType).toBe('back');
+  mockLibrary.events.onCameraDidStart();
+  expect(mockLibrary.flipCamera).not.toHaveBeenCalled();
   room.setLocalVideoEnabled(false);
   room.setLocalVideoEnabled(true);
-  room.connect({ accessToken: 'token', roomName: 'room' });
-  expect(asked().cameraType).toBe('front');
+  // Before it has begun, the library would take the camera that it is to leave for the one to turn from.
+  expect(mockLibrary.flipCamera).not.toHaveBeenCalled();
+  mockLibrary.events.onCameraDidStart();
+  expect(mockLibrary.flipCamera).toHaveBeenCalledTimes(1);
 });
 
 test('the app is kept running from the joining of a room to its end, whatever ends it', () => {

@@ -1,8 +1,8 @@
 import { type TrackEventCbArgs, TwilioVideo } from '@twilio/video-react-native-sdk';
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { system } from '@/platform/system/system';
-import { keptRunning } from '@/platform/uploader/keptRunning';
 import { isTokenRefused } from './refusals';
 import type { RoomParticipant, VideoRoomServiceProps } from './types';
 
@@ -30,21 +30,25 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   useLayoutEffect(() => () => hangUp(), []);
 
   const getCamera = () => ({ cameraType: own.current.isBackCamera ? 'back' : 'front', videoFormat }) as const;
+  /** An iPhone's camera that is turned on begins as the front one, whichever it was before. */
+  const beginsInFront = useRef(false);
   const turnCamera = (isOn: boolean) => {
-    // An iPhone's is the front one again, whichever it was before.
-    if (isOn && system.isIOS) own.current.isBackCamera = false;
+    beginsInFront.current = isOn && system.isIOS;
     sdk.current?.setLocalVideoEnabled(isOn);
   };
   useImperativeHandle(ref, () => ({
     startPreview() {
       // Android's camera is chosen by joining a room, and is the back one before. Without a token none is joined.
       if (system.isAndroid) sdk.current?.connect({ ...getCamera(), accessToken: '', enableAudio: false });
+      // An iPhone's lobby begins with the front one.
+      else own.current.isBackCamera = false;
       turnCamera(true);
     },
     connect(room) {
       senders.current.clear();
       const { isVideoOn, isAudioOn } = own.current;
       letGo.current ??= keptRunning.beginCall();
+      beginsInFront.current = false;
       sdk.current?.connect({
         ...room,
         ...getCamera(),
@@ -72,6 +76,8 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
     <TwilioVideo
       onCameraDidStart={() => {
         if (!own.current.isVideoOn) turnCamera(false);
+        if (beginsInFront.current && own.current.isBackCamera) sdk.current?.flipCamera();
+        beginsInFront.current = false;
         events.onCameraReady();
       }}
       onCameraInterruptionEnded={() => {

@@ -115,7 +115,16 @@ export const useEditor = <Values extends object, View extends object = object>({
   useWayOut(leave, isChanged);
 
   return {
-    ...{ values, readSeen, change, toChange, isChanged, changes, isSaving, save, leave },
-    ...{ view: { ...view, ...held.view } as View, show },
+    values,
+    readSeen,
+    change,
+    toChange,
+    isChanged,
+    changes,
+    isSaving,
+    save,
+    leave,
+    view: { ...view, ...held.view } as View,
+    show,
   };
 };

@@ -34,7 +34,7 @@ export const RowTouchable = ({
 }: Props) => {
   const [isHovered, setHovered] = useState(false);
   const hover = { onPointerEnter: () => setHovered(true), onPointerLeave: () => setHovered(false) };
-  const role = { accessibilityRole, accessibilityState };
+  const role = { accessibilityRole, accessibilityState: { disabled, ...accessibilityState } };
   return (
     <RowRoleContext value={role}>
       <TouchableHighlight

@@ -1,8 +1,9 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { reach } from '@/core/server/reach';
+import type { VideoPlayerHandle } from '@/platform/video/types';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import type { CachedSource } from '@/ui/images/ImageCache';
 import { ImagePlaceHolder } from '@/ui/video/ImagePlaceHolder';
@@ -32,8 +33,9 @@ export const LoopingVideo = ({
   const [file, setFile] = useState<{ uri: string; address: string }>();
   const [readyUri, setReadyUri] = useState<string>();
   const [failedUri, setFailedUri] = useState<string>();
-  const [isInterrupted, setInterrupted] = useState(false);
-  const isInFront = useIsInFront();
+  const isPaused = !useIsInFront() || paused;
+  const player = useRef<VideoPlayerHandle>(null);
+  const [stops, setStops] = useState(0);
 
   useEffect(() => {
     let isWanted = true;
@@ -49,12 +51,13 @@ export const LoopingVideo = ({
     };
   }, [uri]);
 
-  // Phones stop everything that plays when the headphones are pulled out. This goes on, since nobody hears it.
+  // Phones stop everything that plays when the headphones are pulled out, iPhones also after a sound. This goes on, since
+  // nobody hears it. At the end of each round an iPhone tells of a stop, too, and has begun the next one by then.
   useEffect(() => {
-    if (!isInterrupted) return;
-    const timer = setTimeout(() => setInterrupted(false), 200);
+    if (!stops || isPaused) return;
+    const timer = setTimeout(() => player.current?.resume(), 100);
     return () => clearTimeout(timer);
-  }, [isInterrupted]);
+  }, [stops, isPaused]);
 
   const hasFailed = failedUri === uri;
   return (
@@ -62,11 +65,12 @@ export const LoopingVideo = ({
       <View style={styles.layer}>
         {file?.uri === uri && !hasFailed && (
           <VideoPlayer
+            ref={player}
             isLooping
             isMuted
-            isPaused={paused || isInterrupted || !isInFront}
+            isPaused={isPaused}
             onError={() => setFailedUri(uri)}
-            onPause={() => setInterrupted(true)}
+            onPause={() => setStops((count) => count + 1)}
             onReady={() => setReadyUri(uri)}
             resizeMode={resizeMode}
             uri={reach(file.address)}

@@ -16,7 +16,7 @@ import { YouTubeVideo } from '@/ui/video/YouTubeVideo';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('@gorhom/portal', () => ({ Portal: ({ children }: any) => children }));
-const mockPlayer = { seek: jest.fn(), enterFullScreen: jest.fn() };
+const mockPlayer = { seek: jest.fn(), resume: jest.fn(), enterFullScreen: jest.fn() };
 function MockPlayer({ ref, ...props }: any) {
   const { useImperativeHandle } = jest.requireActual('react');
   const { View } = jest.requireActual('react-native');
@@ -34,7 +34,7 @@ const setToDefault = jest.spyOn(orientation, 'lockToPortrait');
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const mock of [dispatch, setToDefault, mockPlayer.seek, mockPlayer.enterFullScreen]) mock.mockClear();
+  for (const mock of [dispatch, setToDefault, ...Object.values(mockPlayer)]) mock.mockClear();
   jest.spyOn(redux, 'useDispatch').mockReturnValue(dispatch);
   passAs('ios');
 });
@@ -146,10 +146,17 @@ test('a looping video plays its local copy, also after the headphones were pulle
   expect(shown()).toMatchObject({ poster: true, player: true });
   tell('onReady');
   expect(shown()).toMatchObject({ poster: false, player: true });
+  for (const round of [1, 2]) {
+    tell('onPause');
+    // An iPhone also tells of the end of a round, after which it goes on by itself.
+    expect(video()?.props.isPaused).toBe(false);
+    act(() => jest.advanceTimersByTime(100));
+    expect(mockPlayer.resume).toHaveBeenCalledTimes(round);
+  }
   tell('onPause');
-  expect(video()?.props.isPaused).toBe(true);
-  act(() => jest.advanceTimersByTime(200));
-  expect(video()?.props.isPaused).toBe(false);
+  screen.rerender(<LoopingVideo paused preview={poster} uri={uri} />);
+  act(() => jest.advanceTimersByTime(100));
+  expect(mockPlayer.resume).toHaveBeenCalledTimes(2);
   tell('onError');
   expect(shown()).toMatchObject({ poster: true, player: false });
 

@@ -43,15 +43,16 @@ test('a night is one period however it was pieced together, without the time awa
   expect(await reader.readSleepSessions(window, 7)).toEqual({ items: [] });
 });
 
-test('a day’s calories are told in two parts that add up', async () => {
-  sum.mockImplementation(async (type, { startDate }) => {
-    if (startDate !== at(19, 0)) return undefined;
-    return type === 'TotalCaloriesBurned' ? 900.6 : 300.4;
+test('a day’s calories are told in two parts that add up, and today’s without the hours to come', async () => {
+  // Like a phone's, the store fills each hour that it knows nothing of, also those that haven't come.
+  sum.mockImplementation(async (type, { startDate, endDate }) => {
+    const hours = Math.round((Date.parse(endDate) - Date.parse(startDate)) / 3_600_000);
+    return type === 'TotalCaloriesBurned' ? 100.4 * hours : 20.1 * hours;
   });
   const { items } = await reader.readCaloriesBurned(window, 7);
   expect(items.map(({ data }) => data.params)).toMatchObject([
-    { date: '2026-05-19', data: { activeEnergy: 300, restingEnergy: 601 } },
-    { date: '2026-05-20', data: { activeEnergy: 0, restingEnergy: 0 } },
+    { date: '2026-05-19', data: { activeEnergy: 482, restingEnergy: 1928 } },
+    { date: '2026-05-20', data: { activeEnergy: 302, restingEnergy: 1204 } },
   ]);
 });
 

@@ -91,11 +91,14 @@ export const readRHR = readEach('RestingHeartRate', ({ beatsPerMinute }, common)
   params: { ...common, type: 'restingHeartRate', data: { restingHeartRate: beatsPerMinute } },
 }));
 
+/** Today ends now: the store would add what it expects to be burned in the hours to come. */
 const daysOf = ({ startDate, endDate }: SyncWindow) => {
   const first = dayjs(startDate).startOf('day');
+  const now = dayjs();
   return Array.from({ length: daysBetween(first, dayjs(endDate)) + 1 }, (_, index) => {
     const day = first.add(index, 'day');
-    const window = { startDate: day.toISOString(), endDate: day.endOf('day').toISOString() };
+    const end = day.endOf('day');
+    const window = { startDate: day.toISOString(), endDate: (end.isAfter(now) ? now : end).toISOString() };
     return { date: getAPIFormattedDate(day), window };
   });
 };

@@ -34,13 +34,6 @@ const itemsOf = (kind: (typeof kinds)[number][0], samples: readonly unknown[], u
 const handOver = (items: NewHealthItem[]) =>
   items.length === 1 ? addItemToHealthQueue(items[0]) : batchAddItemsQueue(items);
 
-/** A day's total can have fractions where phone and watch have each counted a part. */
-const roundSteps = ({ data }: NewHealthItem): NewHealthItem => {
-  if (data.type !== 'GENERAL' || data.params.type !== 'step') return { data };
-  const steps = Math.round(data.params.data.steps ?? 0);
-  return { data: { ...data, params: { ...data.params, data: { steps } } } };
-};
-
 const syncEpics = kinds.map(
   ([kind, read, asked, , name]): Epic =>
     (actions, { getState }, { HealthKitManager }) =>
@@ -51,7 +44,7 @@ const syncEpics = kinds.map(
           const userID = User.id(getState(), true);
           return defer(() => HealthKitManager[read](startDate, endDate)).pipe(
             filter(({ successful, data }) => successful && data.length > 0),
-            map(({ data }) => handOver(itemsOf(kind, data, userID).map(roundSteps))),
+            map(({ data }) => handOver(itemsOf(kind, data, userID))),
             tap({ error: () => crashLogger.log(`HealthKit Init Sync ${name} Error`) }),
             catchFailure(),
           );

@@ -10,7 +10,6 @@ import { getPosition } from '@/feature/schedule/club/places';
 import { buildAddress } from '@/feature/schedule/club/selectors';
 import type { ClubLocation, Position } from '@/feature/schedule/club/types';
 import { hasMap } from '@/platform/map/hasMap';
-import { MapPin } from '@/platform/map/MapPin';
 import { MapView } from '@/platform/map/MapView';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -28,19 +27,17 @@ const Directions = () => (
   />
 );
 
-const ClubMapView = ({ name, position }: { name: string; position: Position }) => (
+/** The club is in its middle, under the arrow. In a pin Android would never load that image. */
+const ClubMapView = ({ position }: { position: Position }) => (
   <View style={styles.map}>
     <MapView
       isStill
       labelInsets={{ bottom: 10, right: 10 }}
       region={{ ...position, latitudeDelta: SPAN, longitudeDelta: SPAN }}
-    >
-      <MapPin anchor="middle" label={name} position={position}>
-        <View style={[styles.disc, styles.onMap]}>
-          <Directions />
-        </View>
-      </MapPin>
-    </MapView>
+    />
+    <View style={[styles.disc, styles.onMap]}>
+      <Directions />
+    </View>
   </View>
 );
 
@@ -67,7 +64,7 @@ export const ClubAddress = ({ club, showMap }: Props) => {
         >
           {showMap && hasMap() ? (
             <View style={styles.place}>
-              <ClubMapView name={club.name} position={position} />
+              <ClubMapView position={position} />
               <Sp style={[styles.link, { color: linkColor }]}>{getDirections}</Sp>
             </View>
           ) : (
@@ -87,7 +84,15 @@ const styles = StyleSheet.create({
   address: { flex: 1, paddingVertical: 10 },
   place: { alignItems: 'center', gap: 4, paddingVertical: 10 },
   link: { fontSize: 14 },
-  map: { width: 88, height: 88, borderRadius: 44, overflow: 'hidden', pointerEvents: 'none' },
+  map: {
+    width: 88,
+    height: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 44,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
   disc: {
     width: 36,
     height: 36,

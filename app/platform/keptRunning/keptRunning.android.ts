@@ -5,7 +5,8 @@ import notifee, {
 } from 'react-native-notify-kit';
 import { appState } from '@/platform/appState/appState';
 import { build } from '@/platform/build/build';
-import type { KeptRunning, UploadProgress } from './types';
+import type { UploadProgress } from '@/platform/uploader/types';
+import type { KeptRunning } from './types';
 
 const ID = 'uploads';
 /** What the system is told of each kind of work. There is one service for all that goes on. */
