@@ -8,6 +8,7 @@ import { withLastingPushes } from './tools/plugins/withLastingPushes';
 import { withNewIntents } from './tools/plugins/withNewIntents';
 import { withOptionalCamera } from './tools/plugins/withOptionalCamera';
 import { withPrivacyPolicy } from './tools/plugins/withPrivacyPolicy';
+import { withSentOnce } from './tools/plugins/withSentOnce';
 import { withTimeToAnswer } from './tools/plugins/withTimeToAnswer';
 
 const { env } = process;
@@ -242,6 +243,7 @@ const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
   withChosenPhotos,
   withNewIntents,
   withLastingPushes,
+  withSentOnce,
   withOptionalCamera,
   withTimeToAnswer,
   (config) => withPrivacyPolicy(config, privacyPolicy),

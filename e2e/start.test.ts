@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateWorkflowRoute, updateWorkflowState } from '@/common/workflow/actions';
 import type { Action } from '@/core/store/action';
+import { openCustomGoal, updateGoalCustom } from '@/feature/progress/goals/actions';
 import { closeBrowser, journey, untilStored } from './journey';
 
 after(closeBrowser);
@@ -102,6 +103,21 @@ test('what is asked for while offline waits for the connection, over a restart t
     });
     const asked = sandbox.requests.filter(({ path }) => path === 'file/getUrl').map(({ body }) => body.id);
     assert.deepEqual(asked.sort(), [1, 2]);
+  }));
+
+test('a form that can’t be drawn has the app start anew once, and isn’t opened by that', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
+    await isReady(page);
+    await dispatch(page, openCustomGoal(undefined, 11));
+    await page.getByLabel('Goal', { exact: true }).fill('Run 10 miles');
+    await untilStored(page);
+    const restarted = page.waitForEvent('load');
+    await dispatch(page, updateGoalCustom({ text: null as never }));
+    await restarted;
+    await page.getByText('Things To Do').waitFor();
+    await untilStored(page);
+    assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), '1');
   }));
 
 test('after four fatal errors in a row the same user is signed in again on a clean store', () =>

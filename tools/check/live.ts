@@ -55,9 +55,10 @@ export const live = async (phone: Phone, { business, faults }: SandboxServer) =>
   phone.dispatch(openMessengerThread(THREAD));
   await phone.sees(MESSAGE);
   await phone.press('Failed to send. Tap to retry');
+  phone.loses = 'messenger/reply';
   await phone.press('Retry');
-  await phone.until(
-    () => business.threads.get(THREAD)?.messages.some(({ body }) => body === MESSAGE),
-    'the message at the server',
-  );
+  const sent = () => business.threads.get(THREAD)?.messages.filter(({ body }) => body === MESSAGE).length;
+  await phone.until(sent, 'the message at the server');
+  await phone.rest();
+  if (sent() !== 1) throw new Error('The message is there twice');
 };

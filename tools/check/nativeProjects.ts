@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { sentOnce } from '@/platform/http/sentOnce.android';
 import { runIn } from '../runIn';
 
 const permission = (name: string) => `<uses-permission android:name="android.permission.${name}"/>`;
@@ -48,7 +49,12 @@ const expected: Record<string, Expected> = {
     holds: ['import android.content.Intent', 'if (isOld) intent = Intent()', 'setIntent(intent)', '"chosen.txt"'],
   },
   'android/app/src/main/java/com/rosasgym/app/MainApplication.kt': {
-    holds: ['class ScriptLoader', '"https://www.rosasgym.com/privacy"'],
+    holds: [
+      'class ScriptLoader',
+      '"https://www.rosasgym.com/privacy"',
+      'addInterceptor(SendOnce())',
+      ...Object.keys(sentOnce).map((header) => `removeHeader("${header}")`),
+    ],
   },
   'android/app/src/main/assets/lottie_high_five.json': {},
   'android/app/src/main/res/values/strings.xml': { holds: ["Rosa\\'s Gym"] },

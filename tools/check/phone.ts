@@ -52,6 +52,8 @@ export class Phone {
   private folder = mkdtempSync(path.join(tmpdir(), 'phone-'));
   /** Ends all that the app has under way. */
   private ends: (() => void)[] = [];
+  /** A path whose next answer gets lost on its way to the phone. */
+  loses?: string;
   private requests = 0;
   private changed = 0;
 
@@ -101,6 +103,10 @@ export class Phone {
         try {
           const answer = await fetch(url.replace(SANDBOX, this.sandbox.url), asked);
           const body = Buffer.from(await answer.arrayBuffer());
+          if (this.loses && url.endsWith(this.loses)) {
+            this.loses = undefined;
+            throw new Error('The connection is gone');
+          }
           return { status: answer.status, headers: Object.fromEntries(answer.headers), body };
         } finally {
           this.requests -= 1;

@@ -5,7 +5,9 @@ import {
   workflowRouteClear,
   workflowSent,
   workflowState,
+  workflowsFailed,
 } from '@/common/workflow/actions';
+import { entriesAt } from '@/common/workflow/selectors';
 import type { WorkflowState } from '@/common/workflow/types';
 import type { Migration, SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
@@ -38,6 +40,11 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     .addCase(workflowRouteClear, ({ route }, { payload: { key } }) => {
       delete route.byKey[key];
       remove(route.allKeys, key);
+    })
+    .addCase(workflowsFailed, (state, { payload: { isAgain } }) => {
+      const inFront = state.route.allKeys.at(-1);
+      if (isAgain && inFront) delete state.byKey[entriesAt(inFront)];
+      state.route = initialState.route;
     });
 });
 

@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
+import { drawing } from '@/core/recovery/drawing';
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
 
 jest.mock('@/platform/errorHandler/errorHandler', () => ({ reportFatalError: jest.fn() }));
@@ -17,5 +18,6 @@ test('an error in drawing is as fatal as any other', () => {
     </CrashBoundary>,
   );
   expect(reportFatalError).toHaveBeenCalledWith(error);
+  expect(drawing.hasFailed).toBe(true);
   expect(screen.toJSON()).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { drawing } from '@/core/recovery/drawing';
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
 
 /**
@@ -11,6 +12,7 @@ export class CrashBoundary extends Component<{ children: ReactNode }, { hasFaile
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   componentDidCatch(error: unknown) {
+    drawing.hasFailed = true;
     reportFatalError(error);
   }
 

@@ -1,7 +1,9 @@
 import type { Store } from 'redux';
+import { workflowsFailed } from '@/common/workflow/actions';
 import { isRestored } from '@/core/appEvents/selectors';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Persistor } from '@/core/persistence/persistor';
+import { drawing } from '@/core/recovery/drawing';
 import { restartPayload } from '@/core/recovery/restartPayload';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import type { Action } from '@/core/store/action';
@@ -29,6 +31,10 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
     const count = Number(await storage.get(COUNT));
     if (count < RESTARTS) {
       await storage.set(COUNT, String(count + 1));
+      if (drawing.hasFailed) {
+        store.dispatch(workflowsFailed(count > 0));
+        await persistor.flush();
+      }
     } else {
       // After an early crash only storage knows who is signed in.
       if (!isRestored(store.getState())) await persistor.restore();

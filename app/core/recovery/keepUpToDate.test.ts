@@ -1,4 +1,5 @@
 import { getCalendars } from 'expo-localization';
+import { PixelRatio } from 'react-native';
 import { createStore } from 'redux';
 import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
 import { keepUpToDate } from '@/core/recovery/keepUpToDate';
@@ -6,12 +7,12 @@ import { loadAnew } from '@/core/requests/actions';
 import { appState } from '@/platform/appState/appState';
 import { activity } from '@/platform/restart/activity';
 import { holdRestart } from '@/platform/restart/holdRestart';
-import { restart } from '@/platform/restart/restart';
+import { isRestarted, restart } from '@/platform/restart/restart';
 import { speech } from '@/platform/speech/speech';
 
 jest.mock('expo-localization', () => ({ getCalendars: jest.fn() }));
 jest.mock('expo-speech', () => ({ getAvailableVoicesAsync: async () => [{}] }));
-jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn() }));
+jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn(), isRestarted: jest.fn(async () => false) }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { listen: jest.fn() } }));
 
 const travelTo = (timeZone: string) => jest.mocked(getCalendars).mockReturnValue([{ timeZone } as any]);
@@ -58,6 +59,23 @@ test('scripts that have outlived Android’s reader of texts begin anew', async 
   await comeBack();
   expect(restart).not.toHaveBeenCalled();
   activity.isLost = true;
+  await comeBack();
+  expect(restart).toHaveBeenCalledTimes(1);
+});
+
+test('who has chosen another size for the phone’s texts doesn’t find them cut, and has the app start anew once', async () => {
+  jest.useFakeTimers();
+  jest.mocked(restart).mockClear();
+  jest.mocked(appState.listen).mockClear();
+  const store = createStore((state: any = { readiness: {} }) => state);
+  activity.isLost = false;
+  keepUpToDate(store, { flush: async () => undefined } as any);
+  await comeBack();
+  expect(restart).not.toHaveBeenCalled();
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.5);
+  await comeBack();
+  expect(restart).toHaveBeenCalledTimes(1);
+  jest.mocked(isRestarted).mockResolvedValue(true);
   await comeBack();
   expect(restart).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,4 @@
+import { PixelRatio } from 'react-native';
 import type { Store } from 'redux';
 import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
 import { isReady } from '@/core/appEvents/selectors';
@@ -10,7 +11,7 @@ import { onNewVersion } from '@/platform/codeFetching/fetchCode';
 import { followTimeZone } from '@/platform/locale/timeZone';
 import { activity } from '@/platform/restart/activity';
 import { isRestartHeld } from '@/platform/restart/holdRestart';
-import { restart } from '@/platform/restart/restart';
+import { isRestarted, restart } from '@/platform/restart/restart';
 
 /** The screen that was in front when the app started anew. The version before may have stored it, so its name stays. */
 const ROUTE = 'newVersion';
@@ -19,7 +20,8 @@ const OPENED = 1000;
 
 /**
  * Starts the app anew, and comes back to the screen in front, when this one's code is gone because of a newer version, its
- * times are wrong because the user has travelled, or it has outlived what it needs.
+ * times are wrong because the user has travelled, its texts are cut because they have chosen another size for them, or it has
+ * outlived what it needs.
  */
 export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
   const startAnew = async () => {
@@ -30,12 +32,17 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
   onNewVersion(startAnew);
 
   const hasTravelled = followTimeZone();
+  const textSize = PixelRatio.getFontScale();
   let opening: ReturnType<typeof setTimeout> | undefined;
   appState.listen((state) => {
     clearTimeout(opening);
     if (state !== 'active') return;
-    opening = setTimeout(() => {
-      const isOutdated = hasTravelled() || (activity.isNeeded && activity.isLost);
+    opening = setTimeout(async () => {
+      const isOutdated =
+        hasTravelled() ||
+        (activity.isNeeded && activity.isLost) ||
+        // An iPhone can tell the size late, and then does so at each start.
+        (PixelRatio.getFontScale() !== textSize && !(await isRestarted()));
       // By another return, what holds it has ended.
       if (isOutdated && !isRestartHeld()) startAnew();
     }, OPENED);

@@ -4,6 +4,8 @@ import { map } from 'rxjs';
 import { persist as persistUser, userReducer } from '@/common/user/reducer/user';
 import * as User from '@/common/user/selectors';
 import type { SignIn } from '@/common/user/types';
+import { workflowRoute, workflowState } from '@/common/workflow/actions';
+import { persist as persistWorkflow, workflowReducer } from '@/common/workflow/reducer';
 import { appRehydrateFinished, clearData } from '@/core/appEvents/actions';
 import { persist as persistReadiness, readinessReducer } from '@/core/appEvents/reducer';
 import { firstRun } from '@/core/appState/actions';
@@ -14,6 +16,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
 import { createPersistor } from '@/core/persistence/persistor';
 import { appErrorHandler } from '@/core/recovery/appErrorHandler';
+import { drawing } from '@/core/recovery/drawing';
 import { errorRecoveryEpic } from '@/core/recovery/epics';
 import { restartPayload } from '@/core/recovery/restartPayload';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
@@ -67,7 +70,12 @@ const logout: Epic = (actions) =>
 /** The app's scripts are loaded. Only what was stored is left of the run before. */
 const load = () => {
   jest.clearAllTimers();
-  const persistence = { user: persistUser, readiness: persistReadiness, seen: { notPersisted: true as const } };
+  const persistence = {
+    user: persistUser,
+    readiness: persistReadiness,
+    workflowState: persistWorkflow,
+    seen: { notPersisted: true as const },
+  };
   const seen: { type: string; payload?: any }[] = [];
   const record: Reducer<null> = (_, action) => {
     seen.push(action);
@@ -78,6 +86,7 @@ const load = () => {
     healthData: healthDataReducer,
     appState: appStateReducer,
     readiness: readinessReducer,
+    workflowState: workflowReducer,
     seen: record,
   };
   const services: any = {
@@ -164,6 +173,26 @@ test.each(['late', 'early'])(
     expect(app.store.getState()).toMatchObject({ user: signIn, healthData: { queue } });
   },
 );
+
+test('no start leads back to a form that can’t be drawn, and at its second opening it is empty', async () => {
+  let app = await start();
+  const entries = { state: { name: 'Max' } };
+  app.store.dispatch(workflowState('pet_7', entries.state));
+  app.store.dispatch(workflowState('note_7', entries.state));
+  const failIn = async (isDrawing: boolean) => {
+    app.store.dispatch(workflowRoute('pet_route_7', { key: 'form', routes: [] } as any));
+    await app.persistor.flush();
+    drawing.hasFailed = isDrawing;
+    app = await crash(app);
+    drawing.hasFailed = false;
+    const { byKey, route } = app.store.getState().workflowState;
+    return [Object.keys(byKey), route.allKeys];
+  };
+  expect(await failIn(true)).toEqual([['pet_7', 'note_7'], []]);
+  expect(await failIn(true)).toEqual([['note_7'], []]);
+  // What goes wrong at a press is no reason to leave the form.
+  expect(await failIn(false)).toEqual([['note_7'], ['pet_route_7']]);
+});
 
 test.each([
   ['lacks the address of the business', { user: { ...signIn, groupurl: undefined }, healthData: { queue } }],

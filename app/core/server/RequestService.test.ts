@@ -1,7 +1,11 @@
+import { EMPTY, firstValueFrom } from 'rxjs';
 import { RequestContext } from '@/core/server/context';
 import { RequestService } from '@/core/server/RequestService';
+import { records } from '@/core/server/records';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
-import type { RequestFailure } from '@/core/server/types';
+import type { Noted, RequestFailure } from '@/core/server/types';
+
+jest.mock('@/platform/http/sentOnce', () => jest.requireActual('@/platform/http/sentOnce.android'));
 
 const host = 'https://api.quillmoor.com/v14';
 
@@ -29,6 +33,22 @@ test('sends a request when it is subscribed, to the host or to a whole address',
     headers: { 'Content-Type': 'application/json', 'QL-From': 'mobile', Units: '{"unitWeight":"kg"}' },
   });
   expect(service.units()).toEqual({ unitWeight: 'kg' });
+});
+
+test('what changes something is sent again by the app alone, and never by an Android phone’s network', async () => {
+  const requests = fakeServer(() => ({ data: { id: 1 } }));
+  const service = new RequestService(host);
+  const url = 'payment/make';
+  await service.read({ url });
+  const record = records.profile(1);
+  const changes = [
+    service.charge$({ url }, {} as Noted),
+    service.tell$({ url }),
+    service.add$({ url }, { find$: () => EMPTY }),
+    service.set$({ url, record, body: {} }),
+  ];
+  for (const change$ of changes) await firstValueFrom<unknown>(change$);
+  expect(requests.map(({ headers }) => headers['Send-Once'])).toEqual([undefined, ...changes.map(() => 'true')]);
 });
 
 test('what the server sends as null is absent, wherever it stands', async () => {

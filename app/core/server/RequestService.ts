@@ -45,6 +45,7 @@ import type {
 } from '@/core/server/types';
 import { withoutNulls } from '@/core/server/withoutNulls';
 import { axios } from '@/platform/http/axios';
+import { sentOnce } from '@/platform/http/sentOnce';
 import { holdRestart } from '@/platform/restart/holdRestart';
 
 /** Gives a raw answer of the HTTP client the form that `fetch` gives: without a `null` anywhere. */
@@ -256,7 +257,7 @@ export class RequestService {
     const { form = getPressedForm() } = this;
     const tell = (isOnItsWay: boolean) => form && formSent.next({ form, isOnItsWay });
     const onUploadProgress = ({ progress }: AxiosProgressEvent) => progress === 1 && tell(true);
-    return this.fetch$<Data>({ ...request, ...(form && { onUploadProgress }) }).pipe(
+    return this.fetch$<Data>({ ...request, ...(form && { onUploadProgress }) }, sentOnce).pipe(
       onlyAccepted,
       finalize(() => tell(false)),
     );
@@ -267,13 +268,13 @@ export class RequestService {
    * meanwhile ends without a value, so that it can't end up with the next one, unless it belongs to a change; the request
    * itself isn't cut off, since it may carry what that user has just saved.
    */
-  private fetch$<Data = any>(request: RequestOptions) {
+  private fetch$<Data = any>(request: RequestOptions, more: Headers = {}) {
     return new Observable<Result<Data>>((subscriber) => {
       const { context, headers: sender } = this;
       const cancel = new AbortController();
       let abandoned = false;
 
-      this.send(request, { ...sender }, cancel.signal)
+      this.send(request, { ...sender, ...more }, cancel.signal)
         .then(
           (response) => context.handlers.answer(response),
           (failure) =>

@@ -19,6 +19,8 @@ import { OAuth2Service } from '@/feature/signIn/login/service/oAuth2Service';
 
 const token = (name: string) => ({ token_type: 'Bearer', access_token: name, refresh_token: `${name}-refresh` });
 
+jest.mock('@/platform/http/sentOnce', () => jest.requireActual('@/platform/http/sentOnce.android'));
+
 type Answers = Parameters<typeof fakeServer>[0];
 
 /** A trainer inside a client's session, whose token "old" the server no longer takes. */
@@ -68,7 +70,7 @@ test('one refresh serves all requests that the old token was refused for', async
   expect(refreshes()).toHaveLength(1);
   expect(refreshes()[0]).toMatchObject({
     body: { userID: 7, refresh_token: 'old-refresh', grant_type: 'refresh_token' },
-    headers: { Authorization: 'Bearer old', 'QL-From': 'mobile' },
+    headers: { Authorization: 'Bearer old', 'QL-From': 'mobile', 'Send-Once': 'true' },
   });
   expect(authorizations('/a')).toEqual(['Bearer old', 'Bearer new']);
   expect(hook).toHaveBeenCalledTimes(3);

@@ -28,8 +28,8 @@ export const addressOf = (file: string) => {
   return file.startsWith('/') ? `file://${encode(file)}` : file;
 };
 
-/** Here the camera, the pickers and the recorder leave what the user took or chose. */
-const leftovers = ['Audio', 'Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'].map(
+/** Here the camera, the pickers and the recorder leave what the user took or chose, and iPhones what they were sending. */
+const leftovers = ['Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker', 'uploads'].map(
   (name) => `${Paths.cache.uri}${name}`,
 );
 

@@ -2,9 +2,21 @@ import { reloadAppAsync } from 'expo';
 import { appState } from '@/platform/appState/appState';
 import { untilInFront } from '@/platform/appState/untilInFront';
 import { keptRunning } from '@/platform/keptRunning/keptRunning';
+import { gate } from '@/platform/storage/gate';
 import { storage } from '@/platform/storage/storage';
 
 const MARK = '@restarted';
+
+/** Android closes its database with the scripts. Whatever is being written then opens it again, and deletes all of it. */
+const reload = async () => {
+  const open = await gate.shut();
+  try {
+    await reloadAppAsync();
+  } catch (error) {
+    open();
+    throw error;
+  }
+};
 
 /** Starts the app's scripts anew, as if the app had just been opened. */
 export const restart = async (): Promise<void> => {
@@ -12,13 +24,13 @@ export const restart = async (): Promise<void> => {
   // A full phone is no reason to stay.
   await storage.set(MARK, 'true').catch(() => undefined);
   try {
-    await reloadAppAsync();
+    await reload();
   } catch (error) {
     await storage.remove(MARK).catch(() => undefined);
     if (appState.current === 'active') throw error;
     // Android refuses as long as the app works unseen, as for a push. What its user opens it with then is still to be followed.
     await untilInFront();
-    await reloadAppAsync();
+    await reload();
   }
 };
 

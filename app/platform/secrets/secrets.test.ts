@@ -22,8 +22,13 @@ class SealedData {
     return new SealedData(whole);
   };
   combined = async () => Buffer.from(this.bytes).toString('base64');
+  ivSize = 12;
+  tagSize = 16;
+  get combinedSize() {
+    return this.bytes.length;
+  }
 }
-/** Seals as phones do, and takes only what both systems take. */
+/** Seals as phones do, takes only what both systems take, and leaves behind the text what Android 8 does. */
 const mockPhone = {
   EncryptionKey,
   SealedData,
@@ -34,7 +39,8 @@ const mockPhone = {
   },
   async decryptAsync({ bytes }: SealedData, key: EncryptionKey) {
     const algorithm = { name: 'AES-GCM', iv: bytes.subarray(0, 12) };
-    return new Uint8Array(await subtle.decrypt(algorithm, await key.load(), bytes.subarray(12)));
+    const text = Buffer.from(await subtle.decrypt(algorithm, await key.load(), bytes.subarray(12)));
+    return new Uint8Array(Buffer.concat([text, new Uint8Array(16)]));
   },
 };
 const mockKept = new Map<string, string>();

@@ -36,6 +36,8 @@ export const vault = {
     // Android takes the whole in bytes only.
     const parts = AESSealedData.fromParts(sealed.slice(0, NONCE), sealed.slice(NONCE));
     const bytes = await aesDecryptAsync(parts, await key());
-    return new TextDecoder().decode(bytes);
+    // Android 8 and 9 leave empty bytes behind the text.
+    const length = parts.combinedSize - parts.ivSize - parts.tagSize;
+    return new TextDecoder().decode(bytes.subarray(0, length));
   },
 };

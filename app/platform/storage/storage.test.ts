@@ -50,14 +50,15 @@ test('on an iPhone that was never unlocked, what can’t be read yet is waited f
 });
 
 test('what is asked for at one moment is read in one call, and what can’t be read costs none of the others', async () => {
-  const multiGet = jest.fn((keys: string[], tell: (errors?: object[] | null, pairs?: string[][]) => void) =>
-    keys.includes('broken')
-      ? tell([{ message: 'Row too big' }])
-      : tell(
-          null,
-          keys.map((key) => [key, `${key}'s text`]),
-        ),
-  );
+  const damaged = new Set(['damaged']);
+  const multiGet = jest.fn((keys: string[], tell: (errors?: object[] | null, pairs?: (string | null)[][]) => void) => {
+    if (keys.includes('broken')) return tell([{ message: 'Row too big' }]);
+    const errors = keys.filter((key) => damaged.has(key)).map((key) => ({ message: 'Failed to read', key }));
+    const pairs = keys.map((key) => [key, key === 'damaged' ? null : `${key}'s text`]);
+    // An iPhone forgets such an entry.
+    for (const key of keys) damaged.delete(key);
+    tell(errors, pairs);
+  });
   jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ multiGet } as never);
   const { default: phones } = jest.requireActual('@react-native-async-storage/async-storage');
   jest.mocked(AsyncStorage.multiGet).mockImplementation(phones.multiGet);
@@ -67,4 +68,5 @@ test('what is asked for at one moment is read in one call, and what can’t be r
   expect(await readAll('a', 'b', 'c')).toEqual(["a's text", "b's text", "c's text"]);
   expect(multiGet).toHaveBeenCalledTimes(1);
   expect(await readAll('a', 'broken')).toEqual(["a's text", 'failed']);
+  expect(await readAll('a', 'damaged')).toEqual(["a's text", 'failed']);
 });

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { appState } from '@/platform/appState/appState';
 import { untilInFront } from '@/platform/appState/untilInFront';
 import { system } from '@/platform/system/system';
+import { gate } from './gate';
 
 /**
  * Android's database can't read a row of more than 2 MB back, so there a long text is kept in pieces beside a row that
@@ -25,15 +26,23 @@ const split = (text: string) => {
 const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
 const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
 
+/** An iPhone names an entry that is damaged, and says from then on that there is none. */
+const isDamaged = (key: string) => (error: unknown) => Object(error).key === key;
+
 /**
  * What is asked for at one moment, as at each start, is read in one call. It fails as a whole, so each is then read by itself:
  * one that can't be read costs none of the others.
  */
-const readNow = (key: string) =>
-  AsyncStorage.multiGet([key]).then(
+const readNow = (key: string) => {
+  let damage: Error | null | undefined;
+  const note = (errors?: readonly (Error | null)[] | null) => {
+    damage = errors?.find(isDamaged(key));
+  };
+  return AsyncStorage.multiGet([key], note).then(
     ([[, text]]) => text,
-    () => AsyncStorage.getItem(key),
+    () => (damage ? Promise.reject(damage) : AsyncStorage.getItem(key)),
   );
+};
 
 /**
  * A push can start the app on an iPhone that nobody has unlocked since it was switched on. Nothing can be read there until
@@ -41,40 +50,42 @@ const readNow = (key: string) =>
  */
 const read = (key: string) =>
   readNow(key).catch(async (error) => {
-    if (!system.isIOS || appState.current !== 'background') throw error;
+    if (!system.isIOS || appState.current !== 'background' || isDamaged(key)(error)) throw error;
     await untilInFront();
     return readNow(key);
   });
 
 /** Texts by key, kept on the device until they are removed. Anything here can fail, and says so. */
 export const storage = {
-  async get(key: string): Promise<string | null> {
-    const text = await read(key);
-    const count = countIn(text);
-    if (!count) return text;
-    const pieces = await AsyncStorage.multiGet(pieceNames(key, count));
-    return pieces.map(([, piece]) => piece).join('');
-  },
+  get: (key: string): Promise<string | null> =>
+    gate.pass(async () => {
+      const text = await read(key);
+      const count = countIn(text);
+      if (!count) return text;
+      const pieces = await AsyncStorage.multiGet(pieceNames(key, count));
+      return pieces.map(([, piece]) => piece).join('');
+    }),
 
-  async set(key: string, text: string): Promise<void> {
-    const before = countIn(await read(key));
-    const pieces = system.isAndroid && text.length > PIECE ? split(text) : [];
-    const count = pieces.length;
-    const names = pieceNames(key, count);
-    // One call is one transaction: a kill in the middle leaves the old text.
-    await AsyncStorage.multiSet([
-      ...pieces.map((piece, index): [string, string] => [names[index], piece]),
-      [key, count ? COUNT + count : text],
-    ]);
-    if (before > count) await AsyncStorage.multiRemove(pieceNames(key, before).slice(count));
-  },
+  set: (key: string, text: string): Promise<void> =>
+    gate.pass(async () => {
+      const before = countIn(await read(key));
+      const pieces = system.isAndroid && text.length > PIECE ? split(text) : [];
+      const count = pieces.length;
+      const names = pieceNames(key, count);
+      // One call is one transaction: a kill in the middle leaves the old text.
+      await AsyncStorage.multiSet([
+        ...pieces.map((piece, index): [string, string] => [names[index], piece]),
+        [key, count ? COUNT + count : text],
+      ]);
+      if (before > count) await AsyncStorage.multiRemove(pieceNames(key, before).slice(count));
+    }),
 
-  async remove(...keys: string[]): Promise<void> {
-    const counts = await AsyncStorage.multiGet(keys);
-    await AsyncStorage.multiRemove(counts.flatMap(([key, text]) => [key, ...pieceNames(key, countIn(text))]));
-  },
+  remove: (...keys: string[]): Promise<void> =>
+    gate.pass(async () => {
+      const counts = await AsyncStorage.multiGet(keys);
+      await AsyncStorage.multiRemove(counts.flatMap(([key, text]) => [key, ...pieceNames(key, countIn(text))]));
+    }),
 
-  async keys(): Promise<string[]> {
-    return (await AsyncStorage.getAllKeys()).filter((key) => !key.includes('@piece:'));
-  },
+  keys: (): Promise<string[]> =>
+    gate.pass(async () => (await AsyncStorage.getAllKeys()).filter((key) => !key.includes('@piece:'))),
 };

@@ -7,9 +7,17 @@ import { type Asked, host, isIOS } from './host';
 type Data = { string?: string };
 type ResponseType = 'text' | 'base64';
 
+/** Android's library sends again what a broken connection hasn't answered, unless it is marked, and keeps the mark to itself. */
+const ask = (url: string, asked: Asked) => {
+  if (isIOS) return host.fetch(url, asked);
+  const { 'send-once': isSentOnce, ...headers } = asked.headers ?? {};
+  const send = () => host.fetch(url, { ...asked, headers });
+  return isSentOnce ? send() : send().catch(send);
+};
+
 const request = async (id: number, url: string, asked: Asked, responseType: ResponseType) => {
   try {
-    const { status, headers, body } = await host.fetch(url, asked);
+    const { status, headers, body } = await ask(url, asked);
     emit('didReceiveNetworkResponse', [id, status, headers, url]);
     emit('didReceiveNetworkData', [id, host.toText(body, responseType === 'text' ? 'utf8' : 'base64')]);
     emit('didCompleteNetworkResponse', [id, '', false]);

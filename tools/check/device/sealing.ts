@@ -42,7 +42,15 @@ class SealedData extends SharedObject {
     return new SealedData(takeBytes(combined));
   };
   combined = async (format?: Format) => give(this.content, format);
+  ivSize = NONCE;
+  tagSize = TAG;
+  get combinedSize() {
+    return this.content.length;
+  }
 }
+
+/** Android 8 and 9 leave as many bytes behind an opened text as its end took. */
+const rest = new Uint8Array(isIOS ? 0 : TAG);
 
 export const sealing = {
   EncryptionKey,
@@ -55,7 +63,7 @@ export const sealing = {
   decryptAsync: async ({ content }: SealedData, key: EncryptionKey, { output }: { output?: Format } = {}) => {
     const cipher = host.crypto.createDecipheriv(CIPHER, key.content, content.subarray(0, NONCE));
     cipher.setAuthTag(content.subarray(-TAG));
-    return give(host.join(cipher.update(content.subarray(NONCE, -TAG)), cipher.final()), output);
+    return give(host.join(cipher.update(content.subarray(NONCE, -TAG)), cipher.final(), rest), output);
   },
 };
 

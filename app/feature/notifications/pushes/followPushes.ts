@@ -5,6 +5,7 @@ import { waitForRehydrate, waitForRehydratedState } from '@/core/appEvents/actio
 import { isRestored } from '@/core/appEvents/selectors';
 import { whenState } from '@/core/appEvents/whenState';
 import { crashLogger } from '@/core/errors/crashLogger';
+import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { registerPush } from '@/feature/notifications/pushes/actions';
 import { getDeviceInfoForPush } from '@/feature/notifications/pushes/deviceInfo';
@@ -35,7 +36,17 @@ export const followPushes = (
   };
   const clear = () => void clearFormer().catch(crashLogger.recordError);
   clear();
-  appState.listen((state) => state === 'active' && clear());
+  /** What pushes have made out of date, by its text: the same is loaded once. */
+  const outdated = new Map<string, Action>();
+  const load = () => {
+    for (const action of outdated.values()) dispatch(action);
+    outdated.clear();
+  };
+  appState.listen((state) => {
+    if (state !== 'active') return;
+    clear();
+    load();
+  });
 
   offerQuickActions().catch(crashLogger.recordError);
   push.listen({
@@ -45,7 +56,9 @@ export const followPushes = (
       // The server hasn't heard of a sign-out yet.
       if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.tell$());
       if (!isFor(User.id(getState(), true), received.data)) return;
-      for (const action of processSilentMessage(received)) dispatch(action);
+      for (const action of processSilentMessage(received)) outdated.set(JSON.stringify(action), action);
+      // An iPhone stops the app as soon as this is done. A new token on its way would be lost, and its user signed out.
+      if (appState.current === 'active') load();
       const isToBeShown = isInFront ? !isOnScreen(received) : isUnshownMessage(received.data);
       if (isToBeShown) await displayPush(received, services.fileService).catch(crashLogger.recordError);
     },

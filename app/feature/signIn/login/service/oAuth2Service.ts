@@ -7,6 +7,7 @@ import { reach } from '@/core/server/reach';
 import type { Result } from '@/core/server/types';
 import { oAuth2Paths } from '@/feature/signIn/login/paths';
 import { axios } from '@/platform/http/axios';
+import { sentOnce } from '@/platform/http/sentOnce';
 
 /** The server's token endpoint. */
 export class OAuth2Service {
@@ -40,7 +41,7 @@ export class OAuth2Service {
       },
       {
         timeout: appConstants.RequestTimeout,
-        headers: { ...API_HEADERS, Authorization: `Bearer ${accessToken}` },
+        headers: { ...API_HEADERS, ...sentOnce, Authorization: `Bearer ${accessToken}` },
       },
     );
     // A network that wants a sign-in of its own answers anything with its page.

@@ -1,0 +1,26 @@
+import { createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import { updateTrainingPlanSilent } from '@/feature/notifications/pushes/actions';
+import { followPushes } from '@/feature/notifications/pushes/followPushes';
+import { appState } from '@/platform/appState/appState';
+import { push } from '@/platform/notifications/push';
+
+jest.mock('@/platform/notifications/push', () => ({ push: { listen: jest.fn() } }));
+jest.mock('@/platform/appState/appState', () => ({ appState: { current: 'background', listen: jest.fn() } }));
+
+test('a push loads nothing while the phone may stop the app, and once its user is there all that it has told of', async () => {
+  const state = stateOf('fullClient', { readiness: { restored: true } as any });
+  const dispatch = jest.fn();
+  followPushes({ ...createStore(() => state), dispatch }, {} as any);
+  const [[{ onPush }]] = jest.mocked(push.listen).mock.calls;
+  const changed = { data: { action: '{"action":"trainerUpdate.trainingPlan"}' } };
+  await onPush(changed, false);
+  await onPush(changed, false);
+  expect(dispatch).not.toHaveBeenCalled();
+
+  Object.assign(appState, { current: 'active' });
+  for (const [tell] of jest.mocked(appState.listen).mock.calls) tell('active');
+  expect(dispatch.mock.calls).toEqual([[updateTrainingPlanSilent()]]);
+  await onPush(changed, true);
+  expect(dispatch).toHaveBeenCalledTimes(2);
+});
