@@ -281,6 +281,35 @@ test('a voice message that did not get through is sent by a retry, also after a 
     await until(async () => !(await again.getByText('Failed to send. Tap to retry').count()));
   }));
 
+test('what was said and not sent yet is there after the phone has ended the app, until its user leaves it', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await openThread(it);
+    const isKept = (shown: Page) => shown.getByTestId('test:id/messenger_composer_start_player');
+    const record = async () => {
+      await recordHandsFree(page);
+      await page.getByTestId('test:id/messenger_composer_stop_recorder').click();
+      await isKept(page).waitFor();
+    };
+    await record();
+    await page.goBack();
+    await isKept(page).waitFor({ state: 'detached' });
+    await send(page, openMessengerThread(THEIR_THREAD));
+    await record();
+    await untilStored(page);
+
+    const again = await kill(page, context);
+    await again.goto(sandbox.url);
+    await again.getByRole('tab').first().waitFor();
+    await send(again, openMessengerThread(THEIR_THREAD));
+    await isKept(again).waitFor();
+    await press(again, 'Send');
+    await until(() => sent(it).length === 2, 'it is sent');
+    assert.ok((sent(it)[1].file?.duration ?? 0) > 1);
+    await untilStored(again);
+    assert.deepEqual(await again.evaluate(() => quillmoorStore.getState().messengerV4.drafts), {});
+  }));
+
 test('a voice message to several clients reaches each alone, and stays to be sent again when it fails', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;

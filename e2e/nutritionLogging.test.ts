@@ -169,6 +169,12 @@ test('a half-written meal is there after a kill, down to the foods that are bein
     await shows(next, '416 Calories');
     await control(next, 'Change photo').waitFor();
     assert.equal(await control(next, 'Add a description').inputValue(), 'At the office');
+    // Whoever begins a meal over it, such as from a day that a notification has opened, goes on with this one.
+    await send(next, openAddMealTabs([day.date]));
+    await press(next, 'Skip photo');
+    await shows(next, '416 Calories');
+    assert.equal(await control(next, 'Add a description').inputValue(), 'At the office');
+    await press(next, 'Lunch');
     await press(next, 'Log');
     await until(() => day.meals[0]?.hasImage, 'the photo arrives');
     const [{ name, description, foods }] = day.meals;

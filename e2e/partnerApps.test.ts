@@ -57,7 +57,9 @@ test('each partner is connected on its page, synced and disconnected', () =>
     await answerOutside('Deny');
     await says(page, /connection has not changed/);
     await press(page, 'OK');
-    await answerOutside('Allow', 'Return to the app');
+    // Who closes the page finds it connected all the same.
+    await answerOutside('Allow');
+    await page.keyboard.press('Shift');
     await press(page, 'Sync now');
     await says(page, /Importing your Fitbit data/);
     await press(page, 'OK');

@@ -95,11 +95,18 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
 
-    // A phone may keep swipes from the very edge for itself.
-    await page.mouse.move(50, 400);
-    await page.mouse.down();
-    await page.mouse.move(200, 410, { steps: 10 });
-    await page.mouse.up();
+    // Further in, a swipe is for what can be scrolled there, however quick it is.
+    for (const [from, steps] of [
+      [50, 3],
+      [20, 10],
+    ]) {
+      assert.equal(await button(page, 'Close client').filter({ visible: true }).count(), 0);
+      await page.mouse.move(from, 400);
+      await page.mouse.down();
+      await page.mouse.move(from + 150, 410, { steps });
+      await page.mouse.up();
+      await page.waitForTimeout(300);
+    }
     await button(page, 'Close client').click();
     await tab(page, 'Clients').waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);

@@ -9,6 +9,10 @@ test('a document of which Android says neither type nor size is measured, and ha
   await files.write(picked, 'twelve bytes');
   const asset = { uri: await files.uri(picked), name: 'plan', mimeType: null, size: null, lastModified: 0 };
   jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [asset] } as never);
-  const document = await pickDocument(['*/*']);
-  expect(document).toMatchObject({ name: 'plan', type: undefined, size: 12 });
+  const answered = jest.fn();
+  const document = pickDocument(['*/*']).finally(answered);
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  // An iPhone's picker still moves out, and whatever is asked now would never be seen.
+  expect(answered).not.toHaveBeenCalled();
+  expect(await document).toMatchObject({ name: 'plan', type: undefined, size: 12 });
 });

@@ -10,8 +10,17 @@ export const open = async (asked: string): Promise<void> => {
 
 export { open as openPage };
 
+/** Nothing tells when a page is closed that was opened. But whoever looks at this one again, or presses something, is back. */
+const untilBack = () =>
+  new Promise<void>((resolve) => {
+    for (const sign of ['focus', 'pointerdown', 'keydown']) {
+      window.addEventListener(sign, () => resolve(), { capture: true, once: true });
+    }
+  });
+
 export const openSignIn = async (link: string): Promise<string | undefined> => {
   await open(link);
+  await untilBack();
   return undefined;
 };
 

@@ -46,7 +46,8 @@ export const openSound = (source: SoundSource): Sound => {
     const duration = inMilliseconds(audio.duration);
     audio.ontimeupdate = () => listeners.report({ position: inMilliseconds(audio.currentTime), duration });
     audio.onpause = () => {
-      if (!isPlaying || audio.ended) return;
+      // It is told late: the sound may be playing again.
+      if (!isPlaying || !audio.paused || audio.ended) return;
       isPlaying = false;
       listeners.onPause();
     };

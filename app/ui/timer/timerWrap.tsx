@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { appState } from '@/platform/appState/appState';
-import { holdRestart } from '@/platform/restart/holdRestart';
+import { holdWhileTimed } from '@/platform/restart/holdWhileTimed';
 import { type ContextValue, createContextValue } from '@/ui/kit/contextValue/createContextValue';
 import { timerPersistor } from '@/ui/timer/persistor';
 import { stoppedRecord, Timer } from '@/ui/timer/Timer';
@@ -14,7 +14,7 @@ const openTimer = async (name: string) => {
   let written = '';
   let letGo: (() => void) | undefined;
   const hold = (isRunning: boolean) => {
-    if (isRunning) letGo ??= holdRestart();
+    if (isRunning) letGo ??= holdWhileTimed();
     else {
       letGo?.();
       letGo = undefined;

@@ -301,9 +301,13 @@ export type EditState = {
   editFailed: Record<MessageId, true>;
 };
 
-/** What was being written in a thread. */
+/** A voice message before it is sent: its file, and how many milliseconds it takes. */
+export type Recording = { recording: string; duration: number };
+
+/** What was being written in a thread, or said. */
 export type Draft = {
   text: string;
+  voice?: Recording;
   /** A message of the thread that is being changed, and what it is to say. */
   edit?: { messageId: MessageId; text: string };
 };
@@ -346,6 +350,7 @@ export type MessengerState = {
     sendType: MessageSendType;
     /** What is written to them. */
     text?: string;
+    voice?: Recording;
     /** The thread that they already have with the user. */
     selectedThreadId?: number;
     findThreadProgress: boolean;

@@ -68,6 +68,8 @@ export type TabOrigin = Extract<RecipeOrigin, 'tabDiscover' | 'tabFavorite' | 't
 export type MealPhoto = { photo: { uri: string; size: { width: number; height: number } }; time: string };
 /** A new meal as it is begun: with its photo, or with none. */
 export type MealData = Partial<MealPhoto>;
+/** The form of a new meal, by which its entries are known. */
+export const NEW_MEAL = 'newMeal';
 
 export type AddMeal = {
   description?: string;

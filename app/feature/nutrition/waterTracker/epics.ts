@@ -103,12 +103,14 @@ const addEpic: Epic = (actions, { getState }, services) => {
     mergeMap(({ payload: { isLeaving, ...water } }) => {
       const { date, amount } = water;
       const userId = User.id(getState());
-      const look: Look<WaterDayAnswer, string> = {
+      // The versions before have noted the time with more.
+      const look: Look<WaterDayAnswer, string | { time: string }> = {
         wish: { userId, date, amount },
         mark: water.entryTime,
-        find$: (time) =>
+        find$: (mark) =>
           waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
             map((day) => {
+              const time = typeof mark === 'string' ? mark : mark.time;
               const isThere = readList(day.entries).some((one) => one.entryTime === time && one.amount === amount);
               return isThere ? day : undefined;
             }),

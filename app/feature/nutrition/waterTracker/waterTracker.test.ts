@@ -1,4 +1,11 @@
-import { setWaterTrackerData, setWaterTrackerDay } from '@/feature/nutrition/waterTracker/actions';
+import { applyMiddleware, createStore } from 'redux';
+import { EMPTY, firstValueFrom, type Observable, of } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { setWaterTrackerData, setWaterTrackerDay, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
+import { waterTrackerEpic } from '@/feature/nutrition/waterTracker/epics';
 import { waterTrackerReducer as reduce } from '@/feature/nutrition/waterTracker/reducer';
 import {
   generateWaterOptions,
@@ -34,6 +41,30 @@ test('amounts are chosen in the unit of the user, and kept in millilitres', () =
   ]);
   expect(getQuickAdds('oz').map(({ value }) => value)).toEqual([236.588, 502.7495]);
 });
+
+test.each(['07:00:00', { time: '07:00:00', total: 500 }])(
+  'a glass whose answer got lost before an update is found by what was noted then: %j',
+  async (mark) => {
+    let find = (_mark: unknown): Observable<unknown> => EMPTY;
+    const day = { entries: [{ waterEntryId: 9, entryTime: '07:00:00', amount: 250 }] };
+    const middleware = createEpicMiddleware(
+      servicesWith({
+        ...{ User, NavigationService: { selectors: { getSnapshot: () => undefined } } as object },
+        waterTrackerService: {
+          getWaterTrackerDay$: () => of(day),
+          waterTrackerAdd$: (_glass: unknown, { find$ }: { find$: typeof find }) => {
+            find = find$;
+            return EMPTY;
+          },
+        } as object,
+      }),
+    );
+    const store = createStore(() => stateOf('fullClient'), applyMiddleware(middleware));
+    middleware.run(waterTrackerEpic);
+    store.dispatch(waterTrackerAdd({ date: '2026-12-24', amount: 250, entryTime: '07:05:00' }));
+    expect(await firstValueFrom(find(mark))).toBe(day);
+  },
+);
 
 test('an entry whose time can’t be read has none', () => {
   expect(['07:05:00', '19:30:00', 'soon'].map(formatTimeForUI)).toEqual(['7:05 AM', '7:30 PM', '']);

@@ -24,7 +24,7 @@ import {
 import { selectWorkoutWorkflow } from '@/feature/training/workoutTracker/selectors';
 import { appState } from '@/platform/appState/appState';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
-import { holdRestart } from '@/platform/restart/holdRestart';
+import { holdWhileTimed } from '@/platform/restart/holdWhileTimed';
 
 /** The run that a screen shows, and the ways out of it. It lives as long as the screen, and what is kept of it longer. */
 export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
@@ -49,7 +49,7 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
     run.downloadVoices();
     return () => run.dispose();
   }, [run]);
-  useEffect(holdRestart, []);
+  useEffect(holdWhileTimed, []);
   const state = useSyncExternalStore(run.subscribe, run.getState);
 
   useEffect(() => {

@@ -8,6 +8,7 @@ import type {
   MediaKind,
   MessageSendType,
   ProductInfo,
+  Recording,
   SelectedClient,
 } from '@/feature/community/messenger/types';
 
@@ -29,6 +30,7 @@ export const updateSendType = createAction('UPDATE_SEND_TYPE', (sendType: Messag
   payload: { sendType },
 }));
 export const changeComposeText = createAction('CHANGE_COMPOSE_TEXT', (text: string) => ({ payload: { text } }));
+export const changeComposeVoice = createAction('CHANGE_COMPOSE_VOICE', (voice?: Recording) => ({ payload: { voice } }));
 export const selectedThreadId = createAction('SELECTED_THREAD_ID', (threadId: number) => ({ payload: { threadId } }));
 export const clearSelectedThreadId = createAction('CLEAR_SELECTED_THREAD_ID');
 export const findThreadByRecipientsProgress = createAction(

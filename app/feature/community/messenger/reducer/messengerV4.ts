@@ -39,7 +39,7 @@ const noDrafts: MessengerState['drafts'] = {};
 
 const draftsReducer = createReducer(noDrafts, (on) => {
   on.addCase(saveDraft, (drafts, { payload: { threadId, draft } }) => {
-    if (draft.text || draft.edit) drafts[threadId] = draft;
+    if (draft.text || draft.voice || draft.edit) drafts[threadId] = draft;
     else delete drafts[threadId];
   });
 });

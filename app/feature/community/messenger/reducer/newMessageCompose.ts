@@ -2,6 +2,7 @@ import { createReducer } from '@/core/store/reducer';
 import {
   addSelectedClient,
   changeComposeText,
+  changeComposeVoice,
   clearMessageComposeState,
   clearSelectedThreadId,
   composeSending,
@@ -34,6 +35,9 @@ export const newMessageComposeReducer = createReducer(initialState, (on) => {
     })
     .addCase(changeComposeText, (state, { payload: { text } }) => {
       state.text = text;
+    })
+    .addCase(changeComposeVoice, (state, { payload: { voice } }) => {
+      state.voice = voice;
     })
     .addCase(selectedThreadId, (state, { payload: { threadId } }) => {
       state.selectedThreadId = threadId;

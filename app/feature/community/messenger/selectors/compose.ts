@@ -6,6 +6,7 @@ const compose = ({ messengerV4 }: RootState) => messengerV4.newMessageCompose;
 
 export const getSelectedClients = (state: RootState) => compose(state).selectedClients;
 export const getComposeText = (state: RootState) => compose(state).text ?? '';
+export const getComposeVoice = (state: RootState) => compose(state).voice;
 export const getSendType = (state: RootState) => compose(state).sendType;
 /** The thread that they already have with the user. */
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
@@ -14,4 +15,4 @@ export const getComposeSending = (state: RootState) => compose(state).sending;
 /** Would it be missed? One client is chosen again at once. */
 export const hasUnsentMessage = (state: RootState) =>
   getComposeSending(state) !== 'inProgress' &&
-  (getComposeText(state).trim() !== '' || getSelectedClients(state).length > 1);
+  (getComposeText(state).trim() !== '' || getComposeVoice(state) !== undefined || getSelectedClients(state).length > 1);

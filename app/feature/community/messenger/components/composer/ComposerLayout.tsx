@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useContext, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, type RefObject, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   ComposerButtons,
@@ -16,13 +16,14 @@ import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/compo
 import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
 
 type Props = ComposerButtonsProps & {
+  voice: Omit<ComponentProps<typeof VoiceMessageStoreProvider>, 'children'>;
   input: RefObject<ComposerInputHandle | null>;
   onChange: (text: string) => void;
   /** Stands above the field. */
   children?: ReactNode;
 };
 
-const Layout = ({ input, onChange, onPress, children, ...buttons }: Props) => {
+const Layout = ({ input, onChange, onPress, children, ...buttons }: Omit<Props, 'voice'>) => {
   const { threadId, editMode } = buttons;
   const { hideReactionPopUp } = useContext(ReactionPopUpContext);
   const { follow, followOpened, onMentionButtonClick, picker } = useMentions(threadId, input);
@@ -74,8 +75,8 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Props) => {
  * The looks of every composer: the field with its mentions, what can be sent beside a text, and voice messages. It stands
  * below the messages, in the same view.
  */
-export const ComposerLayout = (props: Props) => (
-  <VoiceMessageStoreProvider>
+export const ComposerLayout = ({ voice, ...props }: Props) => (
+  <VoiceMessageStoreProvider {...voice}>
     <Layout {...props} />
   </VoiceMessageStoreProvider>
 );

@@ -117,6 +117,7 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
       onPress={send}
       sendingLike={isLike && isSending}
       threadId={threadId}
+      voice={{ kept: readDraft().voice, onKeep: (voice) => changeDraft({ voice }) }}
     >
       {isEditing && <EditMessage onCancel={endEdit} />}
     </ComposerLayout>

@@ -15,7 +15,7 @@ import { holdRestart } from '@/platform/restart/holdRestart';
 export const VoiceMessageButtons = ({ threadId }: { threadId?: number }) => {
   const isOffered = useAppSelector(showVoiceMessages(threadId));
   const showControls = useGetVoiceMessageStore((store) => store.showControls);
-  // Nothing brings back what was spoken.
+  // Nothing brings back what is being spoken, nor leads back to what was.
   useEffect(() => (showControls ? holdRestart() : undefined), [showControls]);
   if (!isOffered) return null;
   return (

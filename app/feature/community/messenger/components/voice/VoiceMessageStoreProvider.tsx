@@ -1,21 +1,34 @@
-import { type ReactNode, useCallback, useContext, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useCallback, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useFocusEffect } from '@/common/navigation/navigationService';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { silence, voiceMessageItemContext } from '@/feature/community/messenger/components/thread/contexts';
 import { voiceControllerContext } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
 import { createVoiceMessageController } from '@/feature/community/messenger/components/voice/voiceMessageController';
 import {
   initialState,
   STATE_FLAG,
+  type VoiceMessageState,
   voiceMessageContext,
 } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+import type { Recording } from '@/feature/community/messenger/types';
 import { appState } from '@/platform/appState/appState';
 import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
 
+type Props = {
+  children: ReactNode;
+  /** What was recorded here before the phone ended the app. */
+  kept?: Recording;
+  /** Keeps what was recorded, or nothing once it is sent or thrown away. */
+  onKeep: (recording?: Recording) => void;
+};
+
 /** Lets a composer record. It records only as long as it is what the user looks at. */
-export const VoiceMessageStoreProvider = ({ children }: { children: ReactNode }) => {
+export const VoiceMessageStoreProvider = ({ children, kept, onKeep }: Props) => {
   const store = useCreateContextValue(initialState);
   const [controller] = useState(() => createVoiceMessageController(store));
   const heard = useContext(voiceMessageItemContext);
+  const navigation = useContext(NavigationContext);
 
   useFocusEffect(
     useCallback(() => {
@@ -23,6 +36,24 @@ export const VoiceMessageStoreProvider = ({ children }: { children: ReactNode })
       return controller.leave;
     }, [controller]),
   );
+  const keep = useEffectEvent(({ recording, draftedRecordingDuration: duration }: VoiceMessageState) =>
+    onKeep(recording ? { recording, duration } : undefined),
+  );
+  const begin = useEffectEvent(() => {
+    if (kept) controller.keepRecording(kept);
+    const stop = store.subscribe((before, after) => {
+      if (after.recording !== before.recording) keep(after);
+    });
+    const end = whenClosed(() => {
+      stop();
+      if (store.getValue().recording) keep(initialState);
+    }, navigation);
+    return () => {
+      stop();
+      end();
+    };
+  });
+  useEffect(() => begin(), []);
   useEffect(() => {
     const forget = [
       appState.listen((state) => state === 'background' && controller.interrupt()),

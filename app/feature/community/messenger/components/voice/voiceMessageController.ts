@@ -6,6 +6,7 @@ import {
   STATE_FLAG,
   type VoiceMessageState,
 } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+import type { Recording } from '@/feature/community/messenger/types';
 import { appState } from '@/platform/appState/appState';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import type { RecordingProgress } from '@/platform/sound/types';
@@ -16,7 +17,6 @@ import type { ContextValue } from '@/ui/kit/contextValue/createContextValue';
 const SHORTEST = 1000;
 const LONGEST = 5 * 60 * 1000;
 
-export type Recording = { recording: string; duration: number };
 export type VoiceMessageController = ReturnType<typeof createVoiceMessageController>;
 
 /**

@@ -5,7 +5,11 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { changeComposeText, postTextMessageCompose } from '@/feature/community/messenger/actions/compose';
+import {
+  changeComposeText,
+  changeComposeVoice,
+  postTextMessageCompose,
+} from '@/feature/community/messenger/actions/compose';
 import { ComposerIcon } from '@/feature/community/messenger/components/composer/ComposerIcon';
 import { ComposerLayout } from '@/feature/community/messenger/components/composer/ComposerLayout';
 import { FIRST_NAME } from '@/feature/community/messenger/firstName';
@@ -13,6 +17,7 @@ import { isEmptyString } from '@/feature/community/messenger/messengerHelpers';
 import {
   getComposeSending,
   getComposeText,
+  getComposeVoice,
   getSelectedClients,
   getSelectedThreadId,
   getSendType,
@@ -71,6 +76,7 @@ export const NewMessageComposeComposer = () => {
       onChange={(text) => dispatch(changeComposeText(text))}
       onPress={send}
       threadId={threadId}
+      voice={{ kept: getComposeVoice(getState()), onKeep: (voice) => dispatch(changeComposeVoice(voice)) }}
     >
       {sending === 'failed' && (
         <View accessibilityLiveRegion="polite" style={styles.failure}>

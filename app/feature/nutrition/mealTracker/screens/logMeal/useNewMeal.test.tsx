@@ -1,12 +1,58 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { stateOf } from '@/common/testing/people';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { finishSpecificWorkflow, workflowRoute, workflowState } from '@/common/workflow/actions';
 import { beginSaving } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
 import { useNewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/useNewMeal';
+import type { MealData } from '@/feature/nutrition/mealTracker/types';
+import { setClientContext } from '@/feature/people/clients/actions/session';
+import { clientContextReducer } from '@/feature/people/clients/reducer/clientContext';
+
+const waiting = { text: 'Porridge', time: '2026-12-24 08:00:00', isPickerOpen: false };
+
+test.each(['11', '11_', '11_file:///documents/taken/soup.jpg'])(
+  'a meal that another version has named %s is gone on with, and nothing of it stays once it is left',
+  (name) => {
+    const store = keepingStore(stateOf('fullClient'), { mealTracker: mealTrackerReducer });
+    store.dispatch(workflowState(`newMeal_${name}`, waiting));
+    store.dispatch(workflowRoute(`newMeal_route_${name}`, {} as any));
+    const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+    const { result, unmount } = renderHook(() => useNewMeal({}), { wrapper });
+    expect(result.current.meal).toEqual(waiting);
+    unmount();
+    expect(store.getState().workflowState).toEqual({ byKey: {}, route: { allKeys: [], byKey: {} } });
+  },
+);
+
+test('each client has a meal of their own, also where one is opened over the other', () => {
+  const store = keepingStore(stateOf('trainer'), {
+    mealTracker: mealTrackerReducer,
+    clientContext: clientContextReducer,
+  });
+  let mealData: MealData = {};
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <NavigationRouteContext value={{ key: 'Meal', name: 'Meal', params: mealData }}>
+        {children}
+      </NavigationRouteContext>
+    </Provider>
+  );
+  const { result, rerender } = renderHook(() => useNewMeal(mealData), { wrapper });
+  const openFor = (client: number, uri: string) => {
+    mealData = { photo: { uri, size: { width: 4, height: 3 } } };
+    act(() => void store.dispatch(setClientContext(client)));
+    rerender({});
+    return result.current.meal;
+  };
+  openFor(11, 'soup');
+  act(() => result.current.change({ text: 'Porridge' }));
+  expect(openFor(12, 'salad')).toMatchObject({ text: '', photo: { uri: 'salad' } });
+  expect(openFor(11, 'soup')).toMatchObject({ text: 'Porridge', photo: { uri: 'soup' } });
+});
 
 test('the photo of the next meal is a meal of its own while the first one is still being sent', () => {
   const store = keepingStore(stateOf('fullClient'), { mealTracker: mealTrackerReducer });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
@@ -10,7 +10,7 @@ import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { getMealTrackedFoodIds } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
-import type { MealData } from '@/feature/nutrition/mealTracker/types';
+import { type MealData, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 /** What the screen of a new meal holds. Its foods, days and type are in the store, since other screens choose them, too. */
 type Held = Required<Pick<MealData, 'time'>> &
@@ -19,35 +19,41 @@ type Held = Required<Pick<MealData, 'time'>> &
     begunWith?: string;
     text: string;
     isPickerOpen: boolean;
-    /** As they were sent. */
+    /** As they were sent, or as they were when another meal took their place in the store. */
     foods?: MealFoodEntry[];
   };
 
-const FORM = 'newMeal';
+/**
+ * The meal that waits for the user is gone on with, whichever way it was named. One that is still being sent is another meal than the
+ * next one, which its photo tells from it.
+ */
+const findMeal = ({ workflowState }: RootState, userID: number, photo = '') => {
+  const own = `${NEW_MEAL}_${userID}`;
+  const waiting = Object.keys(workflowState.byKey).findLast(
+    (name) => (name === own || name.startsWith(`${own}_`)) && !isBeingSaved(name),
+  );
+  return (waiting ?? (isBeingSaved(own) ? `${own}_${photo}` : own)).slice(NEW_MEAL.length + 1);
+};
 
 /** A meal that is being written, and how to change it. It is kept until it is logged or discarded, also over a kill. */
-export const useNewMeal = ({ photo, time }: MealData) => {
+export const useNewMeal = (opened: MealData) => {
+  const { photo, time } = opened;
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   // What was begun for one client isn't there for the next.
   const userID = useAppSelector(User.getClientContext);
   const hasFoods = useAppSelector(getMealTrackedFoodIds).length > 0;
-  const [begun] = useState<Held>(() => ({
-    photo,
-    begunWith: photo?.uri,
-    time: time ?? dayjs().format(APIDateTimeFormat),
-    text: '',
-    isPickerOpen: false,
-  }));
-  // One that waits is gone on with. What is still being sent is another meal than the next photo's.
-  const [id] = useState(() => {
-    const own = `${userID}_`;
-    const waiting = Object.keys(getState().workflowState.byKey).find(
-      (name) => name.startsWith(`${FORM}_${own}`) && !isBeingSaved(name),
-    );
-    return waiting?.slice(`${FORM}_`.length) ?? own + (photo?.uri ?? '');
-  });
-  const [meal, change, entries] = useWorkflow(FORM, id, begun);
+  const begun = useMemo<Held>(
+    () => ({
+      photo,
+      begunWith: photo?.uri,
+      time: time ?? dayjs().format(APIDateTimeFormat),
+      text: '',
+      isPickerOpen: false,
+    }),
+    [photo, time],
+  );
+  const [meal, change, entries] = useWorkflow(NEW_MEAL, findMeal(getState(), userID, photo?.uri), begun);
   const [isSaving, press] = useSaving(entries);
   const begin = useEffectEvent(() => {
     if (meal.foods && !hasFoods) dispatch(setInitialMealTrackingSelected(meal.foods));
@@ -56,7 +62,8 @@ export const useNewMeal = ({ photo, time }: MealData) => {
     const isTaken = photo && photo.uri !== meal.begunWith;
     change(isTaken ? { photo, begunWith: photo.uri, time: begun.time } : {});
   });
-  useEffect(() => begin(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also when it is opened again, or for another client, over an open one
+  useEffect(() => begin(), [entries, opened]);
   return { meal, change, entries, isSaving, press };
 };
 

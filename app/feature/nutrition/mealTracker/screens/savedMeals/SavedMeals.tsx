@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -26,6 +27,11 @@ export function SavedMeals() {
   const { open: addFood, picker } = useSavedMealFoodPicker();
   const [photographed, setPhotographed] = useState<number>();
   useFailedPhotoAlert();
+
+  const navigation = useNavigation();
+  const isCovered = picker.visible || photographed !== undefined;
+  // An iPhone's swipe would leave the whole screen, with what was picked.
+  useEffect(() => navigation.setOptions({ gestureEnabled: isCovered ? false : undefined }), [navigation, isCovered]);
 
   const closeCamera = () => setPhotographed(undefined);
   const setPhoto =

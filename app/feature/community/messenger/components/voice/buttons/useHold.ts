@@ -3,8 +3,8 @@ import { Animated, type GestureResponderEvent } from 'react-native';
 import { longPressFeedback } from '@/common/feedback/haptic';
 import { devicePermissions } from '@/core/permissions/devicePermissions';
 import { useVoiceMessageCotroller } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
-import type { Recording } from '@/feature/community/messenger/components/voice/voiceMessageController';
 import { STATE_FLAG, voiceMessageContext } from '@/feature/community/messenger/components/voice/voiceMessageStore';
+import type { Recording } from '@/feature/community/messenger/types';
 
 /** Milliseconds after which a touch is no tap any more. */
 const HOLD = 150;

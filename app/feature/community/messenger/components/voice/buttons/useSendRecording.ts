@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { sendVoiceMessage } from '@/feature/community/messenger/actions/media';
 import { useVoiceMessageCotroller } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
-import type { Recording } from '@/feature/community/messenger/components/voice/voiceMessageController';
+import type { Recording } from '@/feature/community/messenger/types';
 
 /** Sends a recording. The first message to somebody stays here until the server has made a thread for it. */
 export const useSendRecording = (threadId?: number) => {

@@ -1,0 +1,1 @@
+export { holdRestart as holdWhileTimed } from './holdRestart';

@@ -1,0 +1,33 @@
+import { openSound } from './sound.web';
+
+const settle = () => new Promise(setImmediate);
+
+/** As browsers do it: what has been paused is told a moment later. */
+class Audio {
+  paused = true;
+  ended = false;
+  duration = 2;
+  currentTime = 0;
+  onpause = () => {};
+  addEventListener = (event: string, listener: () => void) => event === 'loadeddata' && setImmediate(listener);
+  play = async () => {
+    this.paused = false;
+  };
+  pause = () => {
+    if (!this.paused) setImmediate(() => this.onpause());
+    this.paused = true;
+  };
+}
+Object.assign(globalThis, { Audio });
+
+test('a clip that is stopped and said again at once is not paused by anybody', async () => {
+  const clip = openSound('https://app.example/three.mp3');
+  const onPause = jest.fn();
+  clip.onPause(onPause);
+  clip.play();
+  await settle();
+  clip.stop();
+  clip.play();
+  await settle();
+  expect([onPause.mock.calls.length, clip.isPlaying]).toEqual([0, true]);
+});
