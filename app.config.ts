@@ -7,6 +7,7 @@ import { withLastingActivity } from './tools/plugins/withLastingActivity';
 import { withLastingPushes } from './tools/plugins/withLastingPushes';
 import { withNewIntents } from './tools/plugins/withNewIntents';
 import { withOptionalCamera } from './tools/plugins/withOptionalCamera';
+import { withPassingSplash } from './tools/plugins/withPassingSplash';
 import { withPrivacyPolicy } from './tools/plugins/withPrivacyPolicy';
 import { withSentOnce } from './tools/plugins/withSentOnce';
 import { withTimeToAnswer } from './tools/plugins/withTimeToAnswer';
@@ -44,10 +45,18 @@ const healthRecords = [
   'DISTANCE',
 ];
 
-/** The app keeps more on the device than the 6 MB that its storage is given otherwise. */
-const withRoomForStorage = (config: ExpoConfig) =>
+const gradleProperties = {
+  // The app keeps more on the device than the 6 MB that its storage is given otherwise.
+  AsyncStorage_db_size_in_MB: '100',
+  // Gradle checks all libraries at once, which takes more than the 512 MB of metaspace that a new project allows.
+  'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+};
+
+const withRoom = (config: ExpoConfig) =>
   withGradleProperties(config, (properties) => {
-    properties.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });
+    for (const [key, value] of Object.entries(gradleProperties)) {
+      properties.modResults.push({ type: 'property', key, value });
+    }
     return properties;
   });
 
@@ -81,6 +90,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: bundleId,
     buildNumber,
+    appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: true,
     googleServicesFile: './native/GoogleService-Info.plist',
     infoPlist: {
@@ -129,7 +139,7 @@ const config: ExpoConfig = {
         ios: {
           useFrameworks: 'static',
           // React Native's headers don't compile in frameworks. Of the other libraries that need them Expo knows it by itself.
-          forceStaticLinking: ['twilio-video-react-native-sdk', 'react-native-google-cast'],
+          forceStaticLinking: ['twilio-video-react-native-sdk', 'react-native-google-cast', 'react-native-maps'],
           deploymentTarget: '16.4',
           // What Xcode 27 builds doesn't start on iOS 27 without it.
           enableSceneSupport: true,
@@ -237,7 +247,7 @@ const config: ExpoConfig = {
 };
 
 const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
-  withRoomForStorage,
+  withRoom,
   withOwnNotificationsOnly,
   withLastingActivity,
   withChosenPhotos,
@@ -245,6 +255,7 @@ const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
   withLastingPushes,
   withSentOnce,
   withOptionalCamera,
+  withPassingSplash,
   withTimeToAnswer,
   (config) => withPrivacyPolicy(config, privacyPolicy),
 ];

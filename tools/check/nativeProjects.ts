@@ -14,13 +14,15 @@ type Expected = { holds?: string[]; lacks?: string[] };
 const expected: Record<string, Expected> = {
   'android/build.gradle': { lacks: ['castFrameworkVersion = "+"'] },
   // The app draws behind the system's bars, in windows of its own as well.
-  'android/gradle.properties': { holds: ['edgeToEdgeEnabled=true'] },
+  'android/gradle.properties': {
+    holds: ['edgeToEdgeEnabled=true', 'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m'],
+  },
   'android/app/build.gradle': { holds: ["applicationId 'com.rosasgym.app'", 'versionName "1.0.0"'] },
   'android/app/google-services.json': { holds: ['com.rosasgym.app'] },
   'android/app/src/main/AndroidManifest.xml': {
     holds: [
       'android:scheme="rosasgym"',
-      '|density|fontScale|fontWeightAdjustment|navigation"',
+      '|colorMode|density|fontScale|fontWeightAdjustment|grammaticalGender|mcc|mnc|navigation|touchscreen"',
       permission('USE_EXACT_ALARM'),
       permission('health.READ_HEALTH_DATA_IN_BACKGROUND'),
       'default_notification_icon',
@@ -46,11 +48,18 @@ const expected: Record<string, Expected> = {
     lacks: [permission('READ_MEDIA_VIDEO')],
   },
   'android/app/src/main/java/com/rosasgym/app/MainActivity.kt': {
-    holds: ['import android.content.Intent', 'if (isOld) intent = Intent()', 'setIntent(intent)', '"chosen.txt"'],
+    holds: [
+      'import android.content.Intent',
+      'if (isOld) intent = Intent()',
+      'setIntent(intent)',
+      '"chosen.txt"',
+      'splashScreen.setOnExitAnimationListener { it.remove() }',
+    ],
   },
   'android/app/src/main/java/com/rosasgym/app/MainApplication.kt': {
     holds: [
       'class ScriptLoader',
+      'add(0, LastingTasks())',
       '"https://www.rosasgym.com/privacy"',
       'addInterceptor(SendOnce())',
       ...Object.keys(sentOnce).map((header) => `removeHeader("${header}")`),
@@ -62,7 +71,9 @@ const expected: Record<string, Expected> = {
   'ios/RosasGym/Images.xcassets/4821.appiconset/Contents.json': {},
   'ios/RosasGym/Images.xcassets/icon4821.imageset/Contents.json': {},
   'ios/Podfile': { holds: ['$RNFirebaseDisableSPM = true'] },
-  'ios/Podfile.properties.json': { holds: ['twilio-video-react-native-sdk', 'react-native-google-cast'] },
+  'ios/Podfile.properties.json': {
+    holds: ['twilio-video-react-native-sdk', 'react-native-google-cast', 'react-native-maps'],
+  },
   'ios/RosasGym/AppDelegate.swift': {
     holds: ['import ExpoNotifications', 'addDelegate(TimeToAnswer())', 'initializeReactHost(', 'class TimeToAnswer'],
   },

@@ -1,6 +1,16 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-const CHANGES = ['density', 'fontScale', 'fontWeightAdjustment', 'navigation'];
+const CHANGES = [
+  'colorMode',
+  'density',
+  'fontScale',
+  'fontWeightAdjustment',
+  'grammaticalGender',
+  'mcc',
+  'mnc',
+  'navigation',
+  'touchscreen',
+];
 
 /** Android ends the activity at each change that isn't named, such as of the text size or a keyboard, and all is drawn anew. */
 exports.withLastingActivity = (config) =>

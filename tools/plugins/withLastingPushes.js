@@ -18,6 +18,21 @@ class ScriptLoader : expo.modules.apploader.HeadlessAppLoader {
 
   override fun invalidateApp(appScopeKey: String?) = false
 }
+
+/** Lets work in the background outlast the scripts that it began with, whose context is gone when they start anew. */
+class LastingTasks : ReactPackage {
+  @Suppress("OVERRIDE_DEPRECATION")
+  override fun createNativeModules(
+    reactContext: com.facebook.react.bridge.ReactApplicationContext
+  ): List<com.facebook.react.bridge.NativeModule> {
+    expo.modules.taskManager.TaskManagerPackage().getTaskServiceImpl(reactContext.applicationContext)
+    return emptyList()
+  }
+
+  override fun createViewManagers(
+    reactContext: com.facebook.react.bridge.ReactApplicationContext
+  ): List<com.facebook.react.uimanager.ViewManager<*, *>> = emptyList()
+}
 `;
 
 /**
@@ -27,7 +42,11 @@ class ScriptLoader : expo.modules.apploader.HeadlessAppLoader {
 exports.withLastingPushes = (config) =>
   withAndroidManifest(
     withMainApplication(config, (application) => {
-      application.modResults.contents += loader;
+      const { modResults } = application;
+      // Ahead of the library's own package, which would hand over the scripts' context.
+      modResults.contents = modResults.contents
+        .replace('packages.apply {', '$&\n          add(0, LastingTasks())')
+        .concat(loader);
       return application;
     }),
     (manifest) => {

@@ -38,6 +38,7 @@ const required: Record<string, Form> = {
   APP_BUILD_NUMBER: /^[1-9]\d*$/,
 };
 const optional: Record<string, Form> = {
+  APPLE_TEAM_ID: /^[A-Z\d]{10}$/,
   EXPO_PUBLIC_HELP_PHONE: /^\+\d+$/,
   EXPO_PUBLIC_MIXPANEL_TOKEN: text,
   EXPO_PUBLIC_SOCKET_HOST: /^[a-z\d.-]+$/,

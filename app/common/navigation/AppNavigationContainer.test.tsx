@@ -1,7 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Provider } from 'react-redux';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { applyMiddleware, createStore, type Middleware } from 'redux';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { navigateBack, navigateTo, setMainScreenTab, setParams } from '@/common/navigation/actions';
@@ -142,6 +143,16 @@ test.each([
 test('work on a screen that the app no longer has leads to what lay below it', () => {
   start({ routes: [{ name: 'Main' }, { name: 'GoneWithTheUpdate' }] }, 'token');
   expect(inFront()).toEqual(['Main']);
+});
+
+test('what a screen covers without movement stays built', async () => {
+  const { dispatch } = start(undefined);
+  dispatch(navigateTo('Profile', { id: 11, transition: { type: 'none' } }));
+  dispatch(navigateTo('ResetPassword', { email: 'a@b.c' }));
+  await waitFor(() => expect(screen.getByText(/^ResetPassword/)).toBeVisible());
+  const around = (view: ReactTestInstance | null): ReactTestInstance[] => (view ? [view, ...around(view.parent)] : []);
+  const main = around(screen.getByText('tab Dash', { includeHiddenElements: true }));
+  expect(main.filter(({ props }) => StyleSheet.flatten(props.style)?.display === 'none')).toEqual([]);
 });
 
 test('a tab of the side panel is recorded whenever it comes to the front anew', () => {

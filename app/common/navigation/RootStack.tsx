@@ -8,6 +8,7 @@ import { getInterpolator } from '@/common/navigation/transitions';
 import { type RouteParams, type RouteTable, TRANSITION_TYPES, type Transition } from '@/common/navigation/types';
 import { ScreenContext } from '@/common/navigation/unsaved';
 import { isMotionReduced } from '@/platform/motion/motion';
+import { stillTransition } from '@/platform/motion/stillTransition';
 import { system } from '@/platform/system/system';
 
 const Stack = createNavigatorFactory(AppNavigator)();
@@ -20,7 +21,8 @@ const optionsOf = ({ type, modal, disableGesture }: Transition): StackNavigation
     // In the browser a long screen would grow beyond the window, and its list would draw every row.
     cardStyle: { flex: 1 },
     presentation: modal ? 'transparentModal' : 'card',
-    animation: isStill || isMotionReduced() ? 'none' : 'default',
+    animation: 'default',
+    ...((isStill || isMotionReduced()) && stillTransition),
     cardStyleInterpolator: getInterpolator(type),
     gestureDirection: type === TRANSITION_TYPES.SLIDE_VERTICAL ? 'vertical' : 'horizontal',
     gestureEnabled: system.isIOS && !isStill && !disableGesture,

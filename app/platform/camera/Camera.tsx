@@ -2,6 +2,7 @@ import { CameraView } from 'expo-camera';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { audioSession } from '@/platform/audioSession/audioSession';
+import { system } from '@/platform/system/system';
 import { keepFile } from './keepFile';
 import { savePhoto } from './keepPhoto';
 import { toCameraError } from './toCameraError';
@@ -83,6 +84,8 @@ export const Camera = ({
 
   return (
     <CameraView
+      // On Android it can leave the whole window white.
+      animateShutter={system.isIOS}
       barcodeScannerSettings={codeTypes && { barcodeTypes: codeTypes }}
       enableTorch={hasTorch}
       facing={facing}

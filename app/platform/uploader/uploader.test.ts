@@ -3,9 +3,11 @@ import { isRestartHeld } from '@/platform/restart/holdRestart';
 import { uploader } from './uploader';
 
 const mockTask = { uploadAsync: jest.fn(), cancel: jest.fn() };
+const mockFile = { exists: true };
 jest.mock('expo-file-system', () => ({
   UploadType: {},
   File: class {
+    exists = mockFile.exists;
     createUploadTask = () => mockTask;
   },
 }));
@@ -27,4 +29,13 @@ test.each([
   upload.unsubscribe();
   expect(end).toHaveBeenCalledTimes(1);
   expect(isRestartHeld()).toBe(false);
+});
+
+test('a file that is gone is never handed to the phone, which could end the app over it', () => {
+  mockTask.uploadAsync.mockClear();
+  jest.replaceProperty(mockFile, 'exists', false);
+  const fail = jest.fn();
+  uploader.upload$({ url: 'https://api.example', method: 'PUT', uri: 'file:///a.jpg' }).subscribe({ error: fail });
+  expect(fail).toHaveBeenCalledTimes(1);
+  expect(mockTask.uploadAsync).not.toHaveBeenCalled();
 });

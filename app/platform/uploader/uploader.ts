@@ -7,7 +7,10 @@ import type { UploadAnswer, Uploader, UploadProgress } from './types';
 export const uploader: Uploader = {
   upload$: ({ url, method, headers, uri, form }) =>
     new Observable<UploadProgress | UploadAnswer>((subscriber) => {
-      const task = new File(uri).createUploadTask(url, {
+      const file = new File(uri);
+      // An iPhone would end the app.
+      if (!file.exists) return subscriber.error(new Error(`${uri} is gone`));
+      const task = file.createUploadTask(url, {
         httpMethod: method,
         headers,
         ...(form && { uploadType: UploadType.MULTIPART, fieldName: form.fileField, parameters: form.texts }),

@@ -109,14 +109,13 @@ test('a long press shows who reacted, all or one kind', () => {
 });
 
 test('one choice of reactions serves all rows that were sent, beside the button that opened it', () => {
-  // Which counts from the top of the window, as the choice does.
-  const measure: jest.Mock = (View as any).prototype.measure;
+  const measure: jest.Mock = (View as any).prototype.measureInWindow;
   const press = (index: number, pageY: number) => {
     const button = screen.getAllByTestId(testID('add'))[index];
     fireEvent(button, 'startShouldSetResponderCapture');
     fireEvent.press(button);
     const answer = measure.mock.lastCall?.[0];
-    act(() => answer?.(0, 0, 32, 24, 0, pageY));
+    act(() => answer?.(0, pageY, 32, 24));
   };
   const bar = () => screen.queryByLabelText('Reactions');
   const top = () => StyleSheet.flatten(bar()?.props.style).top;

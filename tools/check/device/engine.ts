@@ -39,7 +39,8 @@ Object.assign(globalThis, {
   HermesInternal: { hasPromise: () => true, getRuntimeProperties: () => ({}) },
   RN$Bridgeless: true,
   RN$enableMicrotasksInReact: true,
-  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  // An iPhone lists its views of the older kind.
+  RN$LegacyInterop_UIManager_getConstants: () => ({ RCTTWLocalVideoView: {}, RCTTWRemoteVideoView: {} }),
   RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
   RN$registerCallableModule: (name: string, make: () => unknown) => {
     callable[name] = make;
