@@ -102,7 +102,10 @@ const linked: Record<string, Expected> = {
       'com.quillmoor.webpages.WebPagesModule',
     ],
   },
-  apple: { holds: ['expo-alternate-app-icons', 'HiddenWindowModule'], lacks: ['expo-background-task'] },
+  apple: {
+    holds: ['expo-alternate-app-icons', 'HiddenWindowModule', 'UprightCallsModule'],
+    lacks: ['expo-background-task'],
+  },
 };
 
 const compare = (name: string, content: string, { holds = [], lacks = [] }: Expected) => [
