@@ -41,10 +41,10 @@ export const workflowReducer = createReducer(initialState, (builder) => {
       delete route.byKey[key];
       remove(route.allKeys, key);
     })
-    .addCase(workflowsFailed, (state, { payload: { isAgain } }) => {
-      const inFront = state.route.allKeys.at(-1);
-      if (isAgain && inFront) delete state.byKey[entriesAt(inFront)];
-      state.route = initialState.route;
+    .addCase(workflowsFailed, (state) => {
+      const failed = state.route.allKeys.at(-1);
+      if (failed && failed === state.route.failed) delete state.byKey[entriesAt(failed)];
+      state.route = { ...initialState.route, failed };
     });
 });
 

@@ -14,8 +14,11 @@ export type WorkflowState = {
    * these are as good as saved, so no start brings them back.
    */
   byKey: Record<string, { state: any; isLeft?: boolean; isOnItsWay?: boolean }>;
-  /** Where the user was when each piece of work began. The next start returns to the last of `allKeys`. */
-  route: { allKeys: string[]; byKey: Record<string, WorkflowRoute> };
+  /**
+   * Where the user was when each piece of work began. The next start returns to the last of `allKeys`. `failed` was that one when
+   * the screens last couldn't be drawn.
+   */
+  route: { allKeys: string[]; byKey: Record<string, WorkflowRoute>; failed?: string };
 };
 
 declare module '@/core/store/state' {

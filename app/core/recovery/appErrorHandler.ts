@@ -32,7 +32,7 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
     if (count < RESTARTS) {
       await storage.set(COUNT, String(count + 1));
       if (drawing.hasFailed) {
-        store.dispatch(workflowsFailed(count > 0));
+        store.dispatch(workflowsFailed());
         await persistor.flush();
       }
     } else {

@@ -174,7 +174,7 @@ test.each(['late', 'early'])(
   },
 );
 
-test('no start leads back to a form that can’t be drawn, and at its second opening it is empty', async () => {
+test('no start leads back to a form that can’t be drawn, and at its second failure it is emptied', async () => {
   let app = await start();
   const entries = { state: { name: 'Max' } };
   app.store.dispatch(workflowState('pet_7', entries.state));
@@ -188,10 +188,10 @@ test('no start leads back to a form that can’t be drawn, and at its second ope
     const { byKey, route } = app.store.getState().workflowState;
     return [Object.keys(byKey), route.allKeys];
   };
+  // What goes wrong at a press is no reason to leave the form, nor to take its entries for the cause later.
+  expect(await failIn(false)).toEqual([['pet_7', 'note_7'], ['pet_route_7']]);
   expect(await failIn(true)).toEqual([['pet_7', 'note_7'], []]);
   expect(await failIn(true)).toEqual([['note_7'], []]);
-  // What goes wrong at a press is no reason to leave the form.
-  expect(await failIn(false)).toEqual([['note_7'], ['pet_route_7']]);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect } from 'react';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { backButton } from '@/platform/backButton/backButton';
 
 /**
@@ -15,14 +16,5 @@ export const useWayOut = (leave: () => void, isChanged: boolean) => {
   });
   // Before the effects of what lies over the form from the start, which is asked first.
   useLayoutEffect(() => backButton.onPress(() => handleBack()), []);
-
-  useEffect(() => {
-    if (!isChanged) return;
-    // The form may stand in a tab, of which the screen around it is swiped away.
-    const allowSwipe = (gestureEnabled?: false) => {
-      for (let one = navigation; one; one = one.getParent()) one.setOptions({ gestureEnabled });
-    };
-    allowSwipe(false);
-    return () => allowSwipe();
-  }, [isChanged, navigation]);
+  useNoSwipe(isChanged);
 };

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatDate } from '@/common/dates/dayTitles';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { colorTable } from '@/common/theme/colorTable';
 import { usePerformanceMetricsFlow } from '@/core/performanceMetrics/hooks';
 import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
@@ -42,7 +42,6 @@ const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsL
 
 /** What a client ate on one day. */
 export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'>) {
-  const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
   const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
   const [isChoosing, setChoosing] = useState(false);
@@ -57,8 +56,8 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
 
   const isCovered = picker.visible || foodPicker.picker.visible || mealCamera.camera.show;
   if (isCovered !== isChoosing) setChoosing(isCovered);
-  // An iPhone's swipe would leave the whole screen, with what was picked.
-  useEffect(() => navigation.setOptions({ gestureEnabled: isCovered ? false : undefined }), [navigation, isCovered]);
+  // It would leave the whole screen, with what was picked.
+  useNoSwipe(isCovered);
   const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
   const drawContent = () => {
     if (!day) return null;

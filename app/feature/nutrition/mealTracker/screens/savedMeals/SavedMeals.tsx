@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { setSavedMealPhoto } from '@/feature/nutrition/mealTracker/actions/savedMeals';
@@ -27,11 +27,8 @@ export function SavedMeals() {
   const { open: addFood, picker } = useSavedMealFoodPicker();
   const [photographed, setPhotographed] = useState<number>();
   useFailedPhotoAlert();
-
-  const navigation = useNavigation();
-  const isCovered = picker.visible || photographed !== undefined;
-  // An iPhone's swipe would leave the whole screen, with what was picked.
-  useEffect(() => navigation.setOptions({ gestureEnabled: isCovered ? false : undefined }), [navigation, isCovered]);
+  // It would leave the whole screen, with what was picked.
+  useNoSwipe(picker.visible || photographed !== undefined);
 
   const closeCamera = () => setPhotographed(undefined);
   const setPhoto =

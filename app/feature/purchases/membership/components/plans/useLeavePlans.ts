@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { showPromt } from '@/core/requests/actions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -53,11 +54,6 @@ export const useLeavePlans = (isSeen: boolean) => {
     dispatch(navigateBack());
   };
   const isAsked = isProspectExpired || hasBegun;
-  // A swipe asks nobody.
-  useEffect(() => {
-    if (!isAsked) return;
-    navigation?.setOptions({ gestureEnabled: false });
-    return () => navigation?.setOptions({ gestureEnabled: undefined });
-  }, [isAsked, navigation]);
+  useNoSwipe(isAsked);
   return { isAsked, leave };
 };

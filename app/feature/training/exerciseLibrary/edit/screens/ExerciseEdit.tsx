@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -6,6 +6,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { useHeading } from '@/common/navigation/headings';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
@@ -75,7 +76,6 @@ export const ExerciseEdit = (props: ScreenProps<'ExerciseEdit'>) => <Editor key=
 const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
   const { id } = params;
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
   const inProgress = useAppSelector((state) => inProgressById(state, id));
   const exercise = useExercise(id, inProgress);
@@ -104,8 +104,8 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
       if (pickedType && pickedType !== recordType) save({ recordType: pickedType });
     },
   });
-  // A swipe would leave the whole screen, with what was entered.
-  useEffect(() => navigation.setOptions({ gestureEnabled: !isOpen }), [navigation, isOpen]);
+  // It would leave the whole screen, with what was entered.
+  useNoSwipe(isOpen);
   const openTags = () => dispatch(openEditTags(id));
 
   return (
