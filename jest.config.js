@@ -15,5 +15,5 @@ module.exports = {
     '/node_modules/(react|react-dom|react-test-renderer|scheduler|rxjs|@babel|typescript|react-native-reanimated/plugin|react-native-worklets/plugin)/',
   ],
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/'],
-  modulePathIgnorePatterns: ['<rootDir>/(dist|dist-native|releases|ios|android)/'],
+  modulePathIgnorePatterns: ['<rootDir>/(dist|dist-\\w+|releases|ios|android)/'],
 };

@@ -15,7 +15,7 @@ config.cacheVersion = JSON.stringify([
     .sort(),
 ]);
 // What the app never imports need not be watched.
-config.resolver.blockList = ['dist', 'dist-native', 'releases', 'sandbox', 'e2e', 'test-results'].map(
+config.resolver.blockList = ['dist', 'dist-\\w+', 'releases', 'sandbox', 'phone', 'e2e', 'test-results'].map(
   (folder) => new RegExp(`^${path.join(__dirname, folder).replaceAll('.', '\\.')}/.*`),
 );
 // A module is evaluated when it is first used, so that a start pays only for the first screen.

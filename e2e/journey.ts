@@ -150,6 +150,10 @@ export const slowDown = async (page: Page, rate = Number(SLOW)) => {
   await session.send('Emulation.setCPUThrottlingRate', { rate });
 };
 
+/** `PHONE=ios npm test -- goals` presses the app that iPhones have, `PHONE=android` Android's. */
+const { PHONE, APP = PHONE ? `dist-${PHONE}` : 'dist' } = process.env;
+export const isAndroid = PHONE === 'android';
+
 type Run = (journey: Journey) => Promise<void>;
 
 /** Nothing else ends a wait for a page's own promise. The longest journeys take two minutes on a busy machine. */
@@ -164,7 +168,7 @@ const inTime = async (running: Promise<void>) => {
 
 /** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
 export async function journey(run: Run, { size = 'phone', ...options }: Options = {}) {
-  const sandbox = await startSandbox({ app: process.env.APP ?? 'dist', fetchesWhenTold: true, ...options });
+  const sandbox = await startSandbox({ app: APP, fetchesWhenTold: true, ...options });
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
   const takePhone = async () => {
@@ -273,7 +277,9 @@ export const keepPicture = (page: Page, { width = 60, height = 60, color = 'blac
       context.fillRect(0, 0, look.width, look.height);
       const path = `/cache/taken/${crypto.randomUUID()}.png`;
       const files = await caches.open('quillmoor.files');
-      await files.put(`/files/${encodeURIComponent(path)}`, new Response(await canvas.convertToBlob()));
+      const key = `/files/${encodeURIComponent(path)}`;
+      await files.put(key, new Response(await canvas.convertToBlob()));
+      await globalThis.findOnPhone?.(key);
       return `file://${path}`;
     },
     { width, height, color },

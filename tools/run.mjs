@@ -62,17 +62,17 @@ function findBrowser() {
   process.env.CHROMIUM = found;
 }
 
+const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'package-lock.json'];
+/** A build's last file is newer than all that the build is made of. */
+const isBuilt = (last, names) => {
+  const built = changed(path.join(root, last));
+  const isOlder = (source) => built > changed(source) && (!statSync(source).isDirectory() || built > newest(source));
+  return built && names.map((name) => path.join(root, name)).every(isOlder);
+};
+
 /** The app for the browser, made to reach the sandbox. */
 function buildForSandbox() {
-  const built = changed(path.join(root, 'dist/index.html'));
-  const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'package-lock.json'].map((name) =>
-    path.join(root, name),
-  );
-  if (
-    built &&
-    sources.every((source) => built > changed(source) && (!statSync(source).isDirectory() || built > newest(source)))
-  )
-    return;
+  if (isBuilt('dist/index.html', sources)) return;
   console.log('Building the app, which takes about a minute …');
   run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
     env: { EXPO_PUBLIC_SANDBOX: '1' },
@@ -80,6 +80,20 @@ function buildForSandbox() {
     stdio: ['inherit', 'pipe', 'inherit'],
     maxBuffer: Number.POSITIVE_INFINITY,
   });
+}
+
+/** The app as a phone has it. */
+function buildForPhone(system) {
+  const last = `dist-native/${system}/absent.json`;
+  if (isBuilt(last, sources)) return last;
+  console.log(`Building the app for ${system}, which takes some minutes …`);
+  npx('tsx', 'phone/app.ts', system);
+  return last;
+}
+/** A page with a phone, on which the app runs. */
+function putIntoPhone(system) {
+  const app = buildForPhone(system);
+  if (!isBuilt(`dist-${system}/index.html`, ['phone', app])) npx('tsx', 'phone/build.ts', system);
 }
 
 /** A package's program that runs until it or this one is ended. npx would leave it behind. */
@@ -141,6 +155,11 @@ const commands = {
     const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word));
     const chosen = findJourneys(names);
     findBrowser();
+    const { PHONE } = process.env;
+    if (PHONE) {
+      putIntoPhone(PHONE);
+      return runJourneys(chosen);
+    }
     // What isn't in the app's lists passes its own tests all the same.
     npx('jest', ...(names.length ? ['root/lists.test'] : []), ...rest);
     if (names.length) console.log(`Journeys: ${chosen.map((file) => file.split('.')[0]).join(', ') || 'none'}`);
@@ -157,6 +176,7 @@ const commands = {
     run('npm', ['run', '-s', 'types']);
     npx('biome', 'ci', '--colors=off', '.');
     npx('tsx', 'tools/pictures/draw.ts', '--check');
+    for (const system of ['android', 'ios']) buildForPhone(system);
     npx('tsx', 'tools/check/phones.ts');
     npx('tsx', 'tools/check/nativeCalls/main.ts');
     npx('tsx', 'tools/check/exampleRelease.ts');

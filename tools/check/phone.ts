@@ -9,8 +9,8 @@ import { WebSocket } from 'ws';
 import type { Action } from '@/core/store/action';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import { readAbsent } from '../../phone/app';
 import type { SandboxServer } from '../../sandbox/server';
-import { readAbsent } from './bundles';
 import type { Host, Kept } from './device/host';
 
 /** What the bundles know as the sandbox's address: its port is only known once it runs. */

@@ -1,11 +1,8 @@
-/** Builds the app for both phones, and has each build used without a phone. */
+/** Has both phones' builds used without a phone. */
 import { execFile } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import { promisify } from 'node:util';
-import { runIn } from '../runIn';
-import { built, writeAbsent } from './bundles';
-import { SANDBOX } from './phone';
 import { accounts, looks } from './screens';
 
 /** An app that draws itself over and over comes to no end. */
@@ -31,10 +28,6 @@ const run = async (asked: string[]) => {
 };
 
 const check = async () => {
-  const targets = ['--platform', 'android', '--platform', 'ios', '--no-bytecode', '--no-minify'];
-  const root = path.resolve(__dirname, '../..');
-  runIn(root, ['expo', 'export', ...targets, '--output-dir', built], { EXPO_PUBLIC_SANDBOX: SANDBOX });
-  for (const system of systems) writeAbsent(system);
   const lane = async () => {
     for (let next = runs.shift(); next; next = runs.shift()) await run(next);
   };

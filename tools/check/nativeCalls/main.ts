@@ -1,10 +1,10 @@
 /**
  * Finds what a phone would refuse, without a phone: compares what the app asks of native modules with what the linked
  * libraries define in their own Kotlin, Java, Swift and Objective-C, for each system by itself. It keeps no list of its own.
- * The phones' bundles must have been made (`phones.ts`).
+ * The phones' bundles must have been made (`phone/app.ts`).
  */
 import { spawn } from 'node:child_process';
-import { readAbsent } from '../bundles';
+import { readAbsent } from '../../../phone/app';
 import { findCallFaults } from './calls';
 import { findLinked, type System } from './linked';
 import { findMissing } from './names';

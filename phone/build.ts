@@ -1,0 +1,87 @@
+/**
+ * Puts a phone into a page, on which the app runs as that system has it: `npx tsx phone/build.ts ios` makes `dist-ios`. `app.ts`
+ * has built the app.
+ */
+import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { buildSync, transformSync } from 'esbuild';
+import type { System } from '../tools/check/nativeCalls/linked';
+import { builtFor, readAbsent, readBundle, root } from './app';
+import { changeLibraries } from './changes';
+
+const pageOf = (system: System) => path.join(root, `dist-${system}`);
+
+type Asset = { httpServerLocation: string; name: string; type: string; scales: number[]; fileHashes: string[] };
+/** The phone names a picture by its folder and file; the build has stored it under its hash. */
+const listAssets = (bundle: string) => {
+  const assets: Record<string, string> = {};
+  for (const [, text] of bundle.matchAll(/registerAsset\((\{[^}]*\})\)/g)) {
+    const { httpServerLocation, name, type, scales, fileHashes }: Asset = JSON.parse(text);
+    const folder = httpServerLocation.replace(/^\/assets\/?/, '').replaceAll('../', '_');
+    const plain = `${folder}/${name}`
+      .toLowerCase()
+      .replace(/\//g, '_')
+      .replace(/[^a-z0-9_]/g, '');
+    scales.forEach((scale, index) => {
+      assets[`${plain}@${scale}`] = `${fileHashes[index]}.${type}`;
+    });
+  }
+  return assets;
+};
+
+/** The animations that are read as files. */
+const listFiles = () => {
+  const folder = path.join(root, 'app/assets/animations');
+  return Object.fromEntries(readdirSync(folder).map((name) => [name, readFileSync(path.join(folder, name), 'utf8')]));
+};
+
+/** What the app's code finds on its global object, beside what browsers have there. */
+const GLOBALS = `
+  globalThis global jest expo WebAssembly SharedArrayBuffer Atomics Iterator FinalizationRegistry Float16Array Intl
+  setImmediate clearImmediate requestIdleCallback cancelIdleCallback regeneratorRuntime HermesInternal ErrorUtils __d __r __c
+  RN$Bridgeless RN$enableMicrotasksInReact nativeRuntimeScheduler nativeFabricUIManager nativePerformanceNow nativeModuleProxy
+  _WORKLET DebuggerInternal REACT_NAVIGATION_DEVTOOLS __REACT_DEVTOOLS_GLOBAL_HOOK__`;
+/** In the app's code each of these names means the phone's, also where a browser has the same. */
+const meanPhone = () => {
+  const types = readFileSync(path.join(root, 'node_modules/typescript/lib/lib.dom.d.ts'), 'utf8');
+  const names = [...types.matchAll(/^declare (?:var|function) (\w+)/gm)].map(([, name]) => name);
+  const all = [...names, ...GLOBALS.trim().split(/\s+/)].map((name) => [name, `phone.${name}`]);
+  return { ...Object.fromEntries(all), globalThis: 'phone' };
+};
+
+const buildPhone = (system: System) =>
+  buildSync({
+    entryPoints: [path.join(__dirname, 'start.ts')],
+    outfile: path.join(pageOf(system), 'phone.js'),
+    bundle: true,
+    format: 'iife',
+    target: 'es2022',
+    define: { 'process.env.NODE_ENV': '"production"', __DEV__: 'false', OS: JSON.stringify(system) },
+    alias: {
+      'react-native': path.join(__dirname, 'hands/reactNative.ts'),
+      // Its types lie beside its code.
+      'react-native-gesture-handler/lib/typescript': 'react-native-gesture-handler/lib/module',
+    },
+    logLevel: 'warning',
+  });
+
+const build = (system: System) => {
+  const page = pageOf(system);
+  const bundle = readBundle(system);
+  const assets = listAssets(bundle);
+  rmSync(page, { recursive: true, force: true });
+  mkdirSync(path.join(page, 'assets'), { recursive: true });
+  for (const file of new Set(Object.values(assets)))
+    cpSync(path.join(builtFor(system), 'assets', file.split('.')[0]), path.join(page, 'assets', file));
+  const app = transformSync(changeLibraries(bundle), { define: meanPhone(), target: 'es2022', sourcefile: 'app.js' });
+  writeFileSync(path.join(page, 'app.js'), app.code);
+  buildPhone(system);
+  const absent = readAbsent(system).map(({ name }) => name);
+  writeFileSync(
+    path.join(page, 'installed.js'),
+    `installed = ${JSON.stringify({ assets, files: listFiles(), absent })}`,
+  );
+  // It tells how old the build is, so it comes last.
+  cpSync(path.join(__dirname, 'page.html'), path.join(page, 'index.html'));
+};
+build(process.argv[2] as System);

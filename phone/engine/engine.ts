@@ -1,0 +1,85 @@
+import { phone } from './world';
+
+/* What React Native's own half in C++ adds to the engine. */
+
+/** The modules of the app that the phone calls. */
+const callable: Record<string, () => any> = {};
+export const call = (name: string) => callable[name]();
+/** Tells the app what has happened. */
+export const emit = (event: string, ...values: unknown[]) => callable.RCTDeviceEventEmitter?.().emit(event, ...values);
+
+/** An error that nobody catches ends the app, or what the app does about it. */
+export const safely =
+  <Values extends unknown[], Result>(run: (...values: Values) => Result) =>
+  (...values: Values) => {
+    try {
+      return run(...values);
+    } catch (error) {
+      if (!phone.ErrorUtils) throw error;
+      phone.ErrorUtils.reportFatalError(error);
+    }
+  };
+
+type Task = { work?: (isLate: boolean) => Task['work'] };
+/** React's pieces of work, which let timers and answers through between them. */
+const schedule = (task: Task) => {
+  const { port1, port2 } = new MessageChannel();
+  port1.onmessage = () => {
+    port1.close();
+    const { work } = task;
+    task.work = undefined;
+    const rest = work && safely(work)(false);
+    if (typeof rest !== 'function') return;
+    task.work = rest;
+    schedule(task);
+  };
+  port2.postMessage(0);
+};
+
+const LEVELS = ['debug', 'info', 'warn', 'error'] as const;
+
+Object.assign(phone, {
+  global: phone,
+  HermesInternal: { hasPromise: () => true, getRuntimeProperties: () => ({}), enablePromiseRejectionTracker() {} },
+  RN$Bridgeless: true,
+  RN$enableMicrotasksInReact: true,
+  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
+  RN$registerCallableModule: (name: string, make: () => unknown) => {
+    callable[name] = make;
+  },
+  __nativeComponentRegistry__hasComponent: () => true,
+  nativeLoggingHook: (message: string, level: number) => console[LEVELS[level] ?? 'log'](message),
+  nativePerformanceNow: () => performance.now(),
+  queueMicrotask: (run: () => void) => queueMicrotask(safely(run)),
+  requestAnimationFrame: (run: FrameRequestCallback) => requestAnimationFrame(safely(run)),
+  cancelAnimationFrame: (id: number) => cancelAnimationFrame(id),
+  setTimeout: (run: () => void, time?: number, ...values: []) => setTimeout(safely(run), time, ...values),
+  setInterval: (run: () => void, time?: number, ...values: []) => setInterval(safely(run), time, ...values),
+  setImmediate: (run: () => void, ...values: []) => setTimeout(safely(run), 0, ...values),
+  clearTimeout: (id: number) => clearTimeout(id),
+  clearInterval: (id: number) => clearInterval(id),
+  clearImmediate: (id: number) => clearTimeout(id),
+  TextEncoder: class {
+    encode = (text: string) => new TextEncoder().encode(text);
+  },
+  nativeRuntimeScheduler: {
+    unstable_ImmediatePriority: 1,
+    unstable_UserBlockingPriority: 2,
+    unstable_NormalPriority: 3,
+    unstable_LowPriority: 4,
+    unstable_IdlePriority: 5,
+    unstable_cancelCallback: (task: Task) => {
+      task.work = undefined;
+    },
+    unstable_getCurrentPriorityLevel: () => 3,
+    unstable_now: () => performance.now(),
+    unstable_requestPaint() {},
+    unstable_scheduleCallback: (_priority: number, work: Task['work']) => {
+      const task = { work };
+      schedule(task);
+      return task;
+    },
+    unstable_shouldYield: () => false,
+  },
+});

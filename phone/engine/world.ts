@@ -1,0 +1,48 @@
+/* The world in which the app's code runs: a phone's engine has the language, and nothing of a browser. */
+
+const LANGUAGE = `
+  Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp Error
+  AggregateError EvalError RangeError ReferenceError SyntaxError TypeError URIError JSON Math Map Set WeakMap WeakSet WeakRef
+  ArrayBuffer DataView Uint8Array Int8Array Uint16Array Int16Array Uint32Array Int32Array Float32Array Float64Array
+  Uint8ClampedArray BigUint64Array BigInt64Array BigInt Proxy Reflect decodeURI decodeURIComponent encodeURI
+  encodeURIComponent escape unescape eval isFinite isNaN`;
+
+/** Of what all browsers have, or will have. Whatever calls it fails on phones. */
+const LACKING = `
+  Array.fromAsync Array.prototype.toSorted ArrayBuffer.prototype.resize ArrayBuffer.prototype.transfer
+  ArrayBuffer.prototype.transferToFixedLength Iterator.prototype.drop Iterator.prototype.every Iterator.prototype.filter
+  Iterator.prototype.find Iterator.prototype.flatMap Iterator.prototype.forEach Iterator.prototype.map
+  Iterator.prototype.reduce Iterator.prototype.some Iterator.prototype.take Iterator.prototype.toArray Map.groupBy
+  Map.prototype.getOrInsert Map.prototype.getOrInsertComputed Math.f16round Math.sumPrecise Object.groupBy Promise.try
+  Promise.withResolvers RegExp.escape Uint8Array.fromBase64 Uint8Array.fromHex Uint8Array.prototype.toBase64
+  Uint8Array.prototype.toHex Intl.DateTimeFormat.prototype.formatRange Intl.NumberFormat.prototype.formatRange`;
+
+const page: Record<string, any> = window;
+
+/** What the app's code takes for its global object. */
+export const phone: Record<string, any> = {};
+for (const name of LANGUAGE.trim().split(/\s+/)) phone[name] = page[name];
+const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
+phone.Intl = { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales };
+page.phone = phone;
+
+for (const name of LACKING.trim().split(/\s+/)) {
+  const [last, ...owners] = name.split('.').reverse();
+  const owner = owners.reduceRight((from, key) => from?.[key], page);
+  if (owner) Reflect.deleteProperty(owner, last);
+}
+
+declare global {
+  /** Which phone this is. */
+  const OS: 'android' | 'ios';
+  /** What came with the app. */
+  const installed: {
+    /** Where the page has the pictures and fonts, by their names. */
+    assets: Record<string, string>;
+    /** Name to text. */
+    files: Record<string, string>;
+    /** The native modules that this system lacks. */
+    absent: string[];
+  };
+}
+export const isIOS = OS === 'ios';

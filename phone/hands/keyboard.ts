@@ -1,0 +1,60 @@
+import { emit } from '../engine/engine';
+import { isIOS } from '../engine/world';
+import { screen } from '../screen/size';
+
+/*
+ * The phone's keyboard, which is up as long as a field has the focus. It lies over the window, whose size stays, and the app
+ * makes room for it by what it is told. Keys are pressed on the browser's own.
+ */
+
+const HEIGHT = isIOS ? 336 : 300;
+/** Milliseconds that it takes to come up. */
+const SLIDE = 250;
+/** Milliseconds until it begins to. */
+const MOMENT = 100;
+const element = document.createElement('phone-keyboard');
+let shown = 0;
+
+const tellController = (name: string, height: number) => {
+  const look = { target: 0, type: 'default', appearance: 'light' };
+  emit(`KeyboardController::${name}`, { height, duration: SLIDE, timestamp: Date.now(), ...look });
+};
+const tell = (name: string, height: number) => {
+  const end = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
+  const coordinates = { startCoordinates: end, endCoordinates: end };
+  emit(name, { duration: SLIDE, easing: 'keyboard', isEventFromThisApp: true, ...coordinates });
+  tellController(name, height);
+};
+
+const show = (height: number) => {
+  if (height === shown) return;
+  shown = height;
+  element.style.height = `${height}px`;
+  const name = height ? 'Show' : 'Hide';
+  // Android says nothing before, but to the keyboard's own library.
+  if (isIOS) {
+    tell('keyboardWillChangeFrame', height);
+    tell(`keyboardWill${name}`, height);
+  } else tellController(`keyboardWill${name}`, height);
+  setTimeout(() => {
+    if (shown !== height) return;
+    tell(`keyboardDid${name}`, height);
+    // An iPhone scrolls to a field of one line. One of several lines is a scroller itself, and only that is scrolled.
+    if (isIOS && height) document.querySelector('input:focus')?.scrollIntoView({ block: 'nearest' });
+  }, SLIDE);
+};
+
+const NO_KEYS = ['checkbox', 'range', 'date', 'time', 'datetime-local', 'file'];
+const isWrittenIn = (field: Element | null) =>
+  field instanceof HTMLTextAreaElement
+    ? !field.readOnly
+    : field instanceof HTMLInputElement && !field.readOnly && !NO_KEYS.includes(field.type);
+
+export const watchFocus = () => {
+  document.body.append(element);
+  const look = () => show(isWrittenIn(document.activeElement) ? HEIGHT : 0);
+  // The focus may go from field to field, and the browser's own press follows the finger that gave it.
+  const lookSoon = () => setTimeout(look, MOMENT);
+  addEventListener('focusin', lookSoon);
+  addEventListener('focusout', lookSoon);
+};

@@ -1,0 +1,103 @@
+import { happen } from '../screen/events';
+import { type Family, familyAt } from '../screen/view';
+
+/* Fingers, as React Native hears of them. */
+
+type Touch = {
+  identifier: number;
+  target: number;
+  pageX: number;
+  pageY: number;
+  locationX: number;
+  locationY: number;
+  timestamp: number;
+  force: number;
+};
+const down = new Map<number, { family: Family; touch: Touch }>();
+
+const describe = (event: PointerEvent, identifier: number, family: Family): Touch => {
+  const place = family.view?.element.getBoundingClientRect();
+  return {
+    identifier,
+    target: family.tag,
+    pageX: event.clientX,
+    pageY: event.clientY,
+    locationX: event.clientX - (place?.left ?? 0),
+    locationY: event.clientY - (place?.top ?? 0),
+    timestamp: event.timeStamp,
+    force: 0,
+  };
+};
+const tell = (family: Family, event: string, touch: Touch) => {
+  const touches = [...down.values()].map((one) => one.touch);
+  const targetTouches = touches.filter(({ target }) => target === family.tag);
+  happen(
+    family,
+    event,
+    { ...touch, touches, targetTouches, changedTouches: [touch] },
+    event === 'topTouchMove' ? 'CONTINUOUS' : 'DISCRETE',
+  );
+};
+
+const freeNumber = () => {
+  const taken = new Set([...down.values()].map(({ touch }) => touch.identifier));
+  let number = 0;
+  while (taken.has(number)) number += 1;
+  return number;
+};
+const begin = (event: PointerEvent) => {
+  if (event.button > 0) return;
+  const family = familyAt(event.target as Element);
+  if (!family) return;
+  const touch = describe(event, freeNumber(), family);
+  down.set(event.pointerId, { family, touch });
+  tell(family, 'topTouchStart', touch);
+};
+const move = (event: PointerEvent) => {
+  const known = down.get(event.pointerId);
+  if (!known) return;
+  known.touch = describe(event, known.touch.identifier, known.family);
+  tell(known.family, 'topTouchMove', known.touch);
+};
+const end = (name: string) => (event: PointerEvent) => {
+  const known = down.get(event.pointerId);
+  if (!known) return;
+  down.delete(event.pointerId);
+  tell(known.family, name, describe(event, known.touch.identifier, known.family));
+};
+
+/** The app hears no more of these fingers. */
+export const cancelTouches = () => {
+  for (const [id, { family, touch }] of [...down]) {
+    down.delete(id);
+    tell(family, 'topTouchCancel', touch);
+  }
+};
+
+/** Screen readers and keyboards press without a finger, and straight what can be pressed. */
+const click = (event: Event) => {
+  const family = familyAt((event.target as Element).closest('[tabindex]'));
+  if (family) happen(family, 'topClick');
+};
+const pressKey = (event: KeyboardEvent) => {
+  const { target, key } = event;
+  if (!['Enter', ' '].includes(key) || !(target as Element).matches('[tabindex]:not(input, textarea)')) return;
+  event.preventDefault();
+  click(event);
+};
+
+/** A field keeps its keyboard when something else is touched, unless the app puts it away. */
+const keepFocus = (event: MouseEvent) => {
+  if (!(event.target as Element).closest('input, textarea, dialog, iframe')) event.preventDefault();
+};
+/** The browser takes a finger over when it scrolls with it: the phone's scrollers do the same. */
+export const listenToFingers = () => {
+  addEventListener('pointerdown', begin);
+  addEventListener('pointermove', move);
+  addEventListener('pointerup', end('topTouchEnd'));
+  addEventListener('pointercancel', end('topTouchCancel'));
+  addEventListener('mousedown', keepFocus);
+  // The click that follows a finger has a count.
+  addEventListener('click', (event) => event.detail || click(event));
+  addEventListener('keydown', pressKey);
+};

@@ -1,0 +1,23 @@
+import { find } from './disk';
+
+const opened = new WeakMap<Uint8Array, string>();
+/** Where the page finds what a phone's address names. */
+export const addressOf = (uri = ''): string => {
+  if (/^(https?|data|blob):/.test(uri) || !uri) return uri;
+  const file = find(decodeURIComponent(uri.replace(/^file:\/\//, '')))?.bytes;
+  if (file) {
+    if (!opened.has(file)) opened.set(file, URL.createObjectURL(new Blob([file])));
+    return opened.get(file)!;
+  }
+  // Android knows a picture by its name alone, iPhones by its place in the app.
+  const [, scale = '1'] = /@([\d.]+)x\.\w+$/.exec(uri) ?? [];
+  const name = uri
+    .replace(/^file:\/\/\/(android_res\/)?(assets|drawable(-\w+)?|raw)\//, '')
+    .replace(/^asset:\//, '')
+    .replace(/(@[\d.]+x)?\.\w+$/, '')
+    .toLowerCase()
+    .replace(/\//g, '_')
+    .replace(/[^a-z0-9_]/g, '');
+  const found = [scale, '3', '2', '1', '4', '1.5'].map((one) => installed.assets[`${name}@${one}`]).find(Boolean);
+  return found ? `/assets/${found}` : '';
+};

@@ -1,0 +1,44 @@
+/* What native modules are made of, and a stand-in for all that nobody looks into. */
+
+type Listener = (...values: unknown[]) => void;
+export class EventEmitter {
+  listeners: Record<string, Listener[]> = {};
+  addListener(event: string, listener: Listener) {
+    this.listeners[event] = [...(this.listeners[event] ?? []), listener];
+    return { remove: () => this.removeListener(event, listener) };
+  }
+  removeListener(event: string, listener: Listener) {
+    this.listeners[event] = this.listeners[event].filter((known) => known !== listener);
+  }
+  emit(event: string, ...values: unknown[]) {
+    for (const listener of this.listeners[event] ?? []) listener(...values);
+  }
+}
+export class SharedObject extends EventEmitter {
+  release() {}
+}
+
+/** A promise and a record are known by these: what is neither must lack them. */
+const isLacking = (key: string | symbol) => typeof key === 'symbol' || ['then', 'toJSON', '$$typeof'].includes(key);
+
+const isPermission = /^(get|request)\w*Permissions?(Async)?$/;
+const granted = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };
+
+/**
+ * Whatever is asked of it: a function, a class and a record of more of the same. Only what is known differs. Whoever is asked
+ * for a permission gives it.
+ */
+export const anything = (name: string, known: object = {}): any =>
+  new Proxy(Object.assign(class extends SharedObject {}, known) as any, {
+    get(made, key) {
+      if (key in made || isLacking(key)) return made[key];
+      const inner = String(key);
+      made[key] = isPermission.test(inner) ? resolving(granted) : anything(`${name}.${inner}`);
+      return made[key];
+    },
+    has: () => true,
+    // The cast library's functions all do, whatever they are called.
+    apply: () => (/(Async|Promise)$|^RNGC/.test(name) ? Promise.resolve() : undefined),
+  });
+
+export const resolving = (value?: unknown) => () => Promise.resolve(value);

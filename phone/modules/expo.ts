@@ -1,0 +1,145 @@
+import { isIOS, phone } from '../engine/world';
+import { screen } from '../screen/size';
+import { knows, loadFont } from '../screen/text';
+import { addressOf } from './addresses';
+import { anything, EventEmitter, resolving, SharedObject } from './anything';
+import { fileSystem, olderFileSystem } from './files';
+import { expoFetch } from './network';
+import { documentPicker, imagePicker } from './pickers';
+import { imageManipulator } from './pictures';
+import { AudioPlayer, VideoPlayer } from './players';
+import { names, sealing } from './sealing';
+import { secretStore } from './storage';
+
+/* Expo's native modules, and its views. */
+
+const { bundleId = 'com.quillmoor.app', appName = 'Quillmoor' } = window.quillmoorSandbox ?? {};
+
+/** The browser that lies over the app. */
+const browser = {
+  getCustomTabsSupportingBrowsersAsync: resolving({ servicePackages: ['browser'], browserPackages: ['browser'] }),
+  openBrowserAsync: async (address: string) => {
+    open(address, '_blank', 'noopener');
+    return { type: 'opened' };
+  },
+  openAuthSessionAsync: async (address: string) => {
+    open(address, '_blank');
+    return { type: 'cancel' };
+  },
+};
+
+const [language, region = 'US'] = navigator.language.split('-');
+const localization = {
+  getCalendars: () => [
+    {
+      calendar: 'gregory',
+      timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+      uses24hourClock: false,
+      firstWeekday: 1,
+    },
+  ],
+  getLocales: () => [
+    {
+      languageTag: navigator.language,
+      languageCode: language,
+      regionCode: region,
+      measurementSystem: 'metric',
+      temperatureUnit: 'celsius',
+      decimalSeparator: '.',
+      digitGroupingSeparator: ',',
+      textDirection: 'ltr',
+    },
+  ],
+};
+
+const fonts = {
+  getLoadedFonts: () => [],
+  loadAsync: async (name: string, uri: string) => {
+    if (!knows(name)) await loadFont(name, addressOf(uri));
+  },
+};
+
+/** Has what is named here, and nothing else. */
+const whole: Record<string, object> = {
+  ExpoAsset: { downloadAsync: async (address: string) => address },
+  ExpoCrypto: names,
+  ExpoCryptoAES: sealing,
+  ExpoFetchModule: expoFetch,
+  ExpoFontLoader: fonts,
+  ExpoImageManipulator: imageManipulator,
+  ExponentConstants: {
+    manifest: { name: appName, slug: 'quillmoor', version: '1.0.0' },
+    executionEnvironment: 'standalone',
+  },
+  ExpoSecureStore: secretStore,
+};
+/** Whatever else these are asked for does nothing. */
+const partly: Record<string, object> = {
+  ExpoApplication: {
+    applicationId: bundleId,
+    applicationName: appName,
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+  },
+  ExpoAudio: { AudioPlayer },
+  ExpoDevice: {
+    deviceType: Math.min(screen.width, screen.height) >= 600 ? 2 : 1,
+    osVersion: isIOS ? '18.2' : '15',
+    manufacturer: 'Stand-in',
+    modelName: 'Stand-in',
+    isDevice: true,
+  },
+  ExpoDocumentPicker: documentPicker,
+  ExpoLocalization: localization,
+  ExponentFileSystem: olderFileSystem,
+  ExponentImagePicker: imagePicker,
+  ExpoVideo: { VideoPlayer },
+  ExpoWebBrowser: browser,
+  FileSystem: fileSystem,
+};
+const addListener = () => ({ remove() {} });
+const modules: Record<string, object> = { ...whole };
+const isThere = (name: string) => !installed.absent.includes(name);
+
+type ViewWords = { attributes?: string[]; events?: string[] };
+const views: Record<string, ViewWords> = {
+  ExpoLinearGradient: { attributes: ['colors', 'startPoint', 'endPoint', 'locations', 'dithering'] },
+  ExpoCamera: {
+    attributes: [
+      ...['facing', 'flashMode', 'enableTorch', 'zoom', 'mode', 'mute', 'active', 'mirror'],
+      ...['barcodeScannerEnabled', 'barcodeScannerSettings'],
+    ],
+    events: ['onCameraReady', 'onMountError', 'onBarcodeScanned', 'onPictureSaved'],
+  },
+  ExpoVideo: {
+    attributes: ['player', 'nativeControls', 'contentFit'],
+    events: ['onFirstFrameRender', 'onFullscreenEnter', 'onFullscreenExit'],
+  },
+};
+const getViewConfig = (module: string) => {
+  const { attributes = [], events = [] } = views[module] ?? {};
+  return {
+    validAttributes: Object.fromEntries(attributes.map((name) => [name, true])),
+    directEventTypes: Object.fromEntries(
+      events.map((name) => [name.replace(/^on/, 'top'), { registrationName: name }]),
+    ),
+  };
+};
+
+phone.expo = {
+  EventEmitter,
+  SharedObject,
+  SharedRef: class extends SharedObject {},
+  NativeModule: EventEmitter,
+  getViewConfig,
+  uuidv4: () => crypto.randomUUID(),
+  reloadAppAsync: async () => location.reload(),
+  modules: new Proxy(modules, {
+    get: (made, name: string) => {
+      if (!isThere(name)) return undefined;
+      made[name] ??= anything(name, { addListener, ...partly[name] });
+      return made[name];
+    },
+    has: (_made, name: string) => isThere(name),
+  }),
+};

@@ -1,0 +1,176 @@
+import { emit } from '../engine/engine';
+import { isIOS } from '../engine/world';
+import { SharedObject } from './anything';
+import { toBytes, toText } from './bytes';
+import { fileAt } from './files';
+
+/* The ways on which the app reaches its server. Each is the page's own, so that a test can cut it off. */
+
+type Part = {
+  headers: Record<string, string>;
+  string?: string;
+  uri?: string;
+  fieldName?: string;
+  name?: string;
+  type?: string;
+};
+type Data = { string?: string; base64?: string; uri?: string; formData?: Part[]; blob?: { blobId: string } };
+type Asked = { method: string; headers: Record<string, string>; data?: Data; responseType: string; timeout?: number };
+
+const blobs = new Map<string, Blob>();
+export const blobStore = {
+  getConstants: () => ({ BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }),
+  addNetworkingHandler() {},
+  addWebSocketHandler() {},
+  removeWebSocketHandler() {},
+  createFromParts: (parts: { data: any; type: string }[], id: string) =>
+    void blobs.set(id, new Blob(parts.map(({ data, type }) => (type === 'string' ? data : takeBlob(data))))),
+  release: (id: string) => void blobs.delete(id),
+};
+type Named = { blobId: string; offset: number; size: number; type?: string };
+const takeBlob = ({ blobId, offset, size }: Named) => blobs.get(blobId)?.slice(offset, offset + size) ?? new Blob();
+export const blobReader = {
+  readAsText: (named: Named) => takeBlob(named).text(),
+  readAsDataURL: async (named: Named) => {
+    const bytes = new Uint8Array(await takeBlob(named).arrayBuffer());
+    return `data:${named.type || 'application/octet-stream'};base64,${toText(bytes, 'base64')}`;
+  },
+};
+const bodyOf = (data: Data = {}): BodyInit | undefined => {
+  if (data.formData) {
+    const form = new FormData();
+    for (const { fieldName = '', string, uri, name, type } of data.formData)
+      if (uri) form.append(fieldName, new Blob([fileAt(uri)], { type }), name ?? 'file');
+      else form.append(fieldName, string ?? '');
+    return form;
+  }
+  if (data.uri) return new Blob([fileAt(data.uri)]);
+  if (data.base64) return toBytes(data.base64, 'base64');
+  return data.blob ? blobs.get(data.blob.blobId) : data.string;
+};
+
+const running = new Map<number, AbortController>();
+const request = async (id: number, url: string, { method, headers, data, responseType, timeout }: Asked) => {
+  const controller = new AbortController();
+  running.set(id, controller);
+  let isLate = false;
+  const timer = timeout
+    ? setTimeout(() => {
+        isLate = true;
+        controller.abort();
+      }, timeout)
+    : undefined;
+  try {
+    const own = data?.formData
+      ? Object.fromEntries(Object.entries(headers).filter(([name]) => !/^content-type$/i.test(name)))
+      : headers;
+    const hasBody = !/^(get|head)$/i.test(method);
+    const answer = await fetch(url, {
+      method,
+      headers: own,
+      body: hasBody ? bodyOf(data) : undefined,
+      signal: controller.signal,
+    });
+    const content = new Uint8Array(await answer.arrayBuffer());
+    emit('didSendNetworkData', [id, 1, 1]);
+    emit('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
+    if (responseType === 'blob') {
+      const blobId = crypto.randomUUID();
+      blobs.set(blobId, new Blob([content]));
+      emit('didReceiveNetworkData', [id, { blobId, offset: 0, size: content.length }]);
+    } else emit('didReceiveNetworkData', [id, toText(content, responseType === 'text' ? 'utf8' : 'base64')]);
+    emit('didCompleteNetworkResponse', [id, '', false]);
+  } catch (error) {
+    if (!controller.signal.aborted || isLate) emit('didCompleteNetworkResponse', [id, String(error), isLate]);
+  } finally {
+    running.delete(id);
+    clearTimeout(timer);
+  }
+};
+
+let requests = 0;
+export const networking = {
+  sendRequest: isIOS
+    ? ({ url, ...asked }: Asked & { url: string }, tell: (id: number) => void) => {
+        requests += 1;
+        tell(requests);
+        request(requests, url, asked);
+      }
+    : (
+        method: string,
+        url: string,
+        id: number,
+        headers: [string, string][],
+        data: Data,
+        responseType: string,
+        _incremental: boolean,
+        timeout: number,
+      ) => void request(id, url, { method, headers: Object.fromEntries(headers), data, responseType, timeout }),
+  abortRequest: (id: number) => running.get(id)?.abort(),
+  clearCookies: (tell: (had: boolean) => void) => tell(false),
+};
+
+const sockets = new Map<number, WebSocket>();
+export const webSocket = {
+  connect: (url: string, _protocols: unknown, _options: unknown, id: number) => {
+    const socket = new WebSocket(url.replace(/^http/, 'ws'));
+    sockets.set(id, socket);
+    socket.onopen = () => emit('websocketOpen', { id, protocol: '' });
+    socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
+    socket.onerror = () => emit('websocketFailed', { id, message: 'The connection failed' });
+    socket.onclose = ({ code, reason }) => emit('websocketClosed', { id, code, reason });
+  },
+  send: (text: string, id: number) => sockets.get(id)?.send(text),
+  sendBinary: (text: string, id: number) => sockets.get(id)?.send(toBytes(text, 'base64')),
+  ping: () => undefined,
+  close: (code: number, reason: string, id: number) =>
+    sockets.get(id)?.close(code === 1000 || code >= 3000 ? code : 1000, reason),
+};
+
+class NativeResponse extends SharedObject {
+  answer!: Response;
+  get status() {
+    return this.answer.status;
+  }
+  get statusText() {
+    return this.answer.statusText;
+  }
+  get url() {
+    return this.answer.url;
+  }
+  get redirected() {
+    return this.answer.redirected;
+  }
+  get _rawHeaders() {
+    return [...this.answer.headers];
+  }
+  bodyUsed = false;
+  text = () => this.answer.text();
+  arrayBuffer = async () => new Uint8Array(await this.answer.arrayBuffer());
+}
+class NativeRequest extends SharedObject {
+  controller = new AbortController();
+  constructor(public response: NativeResponse) {
+    super();
+  }
+  cancel() {
+    this.controller.abort();
+  }
+  async start(url: string, { method, headers }: { method: string; headers: [string, string][] }, body?: Uint8Array) {
+    this.response.answer = await fetch(url, {
+      method,
+      headers,
+      body: body as BodyInit,
+      signal: this.controller.signal,
+    });
+  }
+}
+export const expoFetch = {
+  NativeRequest,
+  NativeResponse,
+  unstable_createBlobData: async (bytes: Uint8Array<ArrayBuffer>) => {
+    const id = crypto.randomUUID();
+    blobs.set(id, new Blob([bytes]));
+    return id;
+  },
+};

@@ -1,0 +1,123 @@
+import { isIOS, phone } from '../engine/world';
+import { gestureModule } from '../hands/gestures';
+import { places } from '../screen/places';
+import { screen } from '../screen/size';
+import { addressOf } from './addresses';
+import { alerts, androidButtons } from './alerts';
+import { animations } from './animations';
+import { anything, resolving } from './anything';
+import { appState, netInfo, sizes } from './appState';
+import { datePickers } from './dates';
+import { blobReader, blobStore, networking, webSocket } from './network';
+import { textStore } from './storage';
+
+/* The native modules of React Native and of its libraries. */
+
+const isTablet = () => Math.min(screen.width, screen.height) >= 600;
+
+const constants: Record<string, () => object> = {
+  AppState: () => ({ initialAppState: 'active' }),
+  DeviceInfo: () => ({ Dimensions: sizes(), isEdgeToEdge: true }),
+  DialogManagerAndroid: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...androidButtons }),
+  I18nManager: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
+  NativeRNFBTurboApp: () => ({
+    NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { appId: '1:1:android:1', apiKey: 'A' } }],
+    FIREBASE_RAW_JSON: '{}',
+  }),
+  PlatformConstants: () => ({
+    reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+    Version: 35,
+    Release: '15',
+    osVersion: '18.2',
+    interfaceIdiom: isTablet() ? 'pad' : 'phone',
+  }),
+  RNCSafeAreaContext: () => ({
+    initialWindowMetrics: {
+      insets: screen.insets,
+      frame: { x: 0, y: 0, width: screen.width, height: screen.height },
+    },
+  }),
+  SourceCode: () => ({ scriptURL: isIOS ? 'file:///main.jsbundle' : 'assets://index.android.bundle' }),
+  StatusBarManager: () => ({ HEIGHT: screen.insets.top }),
+};
+
+const links = {
+  getInitialURL: resolving(new URLSearchParams(location.search).get('link')),
+  openURL: async (address: string) => {
+    if (!/^(https?|mailto|tel|telprompt|sms):/i.test(address)) throw new Error(`Could not open URL '${address}'`);
+    open(address, '_blank', 'noopener');
+  },
+  canOpenURL: resolving(true),
+};
+
+const sizeOf = async (address: string) => {
+  const picture = new Image();
+  picture.src = addressOf(address);
+  await picture.decode();
+  return { width: picture.naturalWidth, height: picture.naturalHeight };
+};
+
+/** Firebase and the notifications' library first ask which functions there are. */
+const promising = (...functions: string[]) => Object.fromEntries(functions.map((name) => [name, resolving(null)]));
+
+const known: Record<string, object> = {
+  ...(alerts as object),
+  ...datePickers,
+  AppState: appState,
+  BlobModule: blobStore,
+  DeviceEventManager: { invokeDefaultBackPressHandler: () => undefined },
+  ExceptionsManager: {
+    reportException: ({ message, stack }: { message: string; stack?: object[] }) =>
+      console.error(message, JSON.stringify(stack?.slice(0, 4))),
+  },
+  FileReaderModule: blobReader,
+  ImageLoader: {
+    getSize: (uri: string) => sizeOf(uri).then(({ width, height }) => (isIOS ? [width, height] : { width, height })),
+    getSizeWithHeaders: sizeOf,
+    prefetchImage: resolving(true),
+    queryCache: resolving({}),
+  },
+  IntentAndroid: links,
+  LinkingManager: links,
+  NativeAnimatedModule: animations,
+  NativeAnimatedTurboModule: animations,
+  NativeDOMCxx: places,
+  NativeMicrotasksCxx: { queueMicrotask: phone.queueMicrotask },
+  NativeRNFBTurboCrashlytics: { log() {}, ...promising('setAttribute', 'setUserId') },
+  NativeRNFBTurboPerf: promising('startHttpMetric', 'stopHttpMetric', 'startTrace', 'stopTrace'),
+  Networking: networking,
+  NotifeeApiModule: {
+    ...promising(
+      ...[
+        'createChannel',
+        'createChannels',
+        'createTriggerNotification',
+        'displayNotification',
+        'getInitialNotification',
+      ],
+      ...['cancelNotification', 'cancelAllNotifications', 'cancelDisplayedNotifications', 'cancelTriggerNotifications'],
+      ...['cancelDisplayedNotificationsWithIds', 'cancelTriggerNotificationsWithIds', 'cancelAllNotificationsWithIds'],
+    ),
+    getDisplayedNotifications: resolving([]),
+    getTriggerNotifications: resolving([]),
+  },
+  ReanimatedModule: { installTurboModule: () => true },
+  RNCAsyncStorage: textStore,
+  RNCNetInfo: netInfo,
+  RNGestureHandlerModule: gestureModule,
+  WebSocketModule: webSocket,
+  WorkletsModule: { installTurboModule: () => true },
+};
+
+const modules: Record<string, object> = {};
+const turboModule = (name: string) => {
+  if (installed.absent.includes(name)) return null;
+  const getConstants = () => constants[name]?.() ?? {};
+  modules[name] ??= anything(name, { getConstants, ...getConstants(), ...known[name] });
+  return modules[name];
+};
+
+Object.assign(phone, {
+  __turboModuleProxy: turboModule,
+  nativeModuleProxy: new Proxy({}, { get: (_target, name: string) => turboModule(name) }),
+});

@@ -1,0 +1,54 @@
+import { safely } from '../engine/engine';
+import { move } from './tree';
+import { type Node, type Props, type View, viewOf } from './view';
+
+/* Where a view is, when the app asks. */
+
+const rectOf = (node: Node): [number, number, number, number] => {
+  const view = viewOf(node);
+  if (!view) return [0, 0, 0, 0];
+  const { left, top, width, height } = view.element.getBoundingClientRect();
+  return [left, top, width, height];
+};
+const offsetOf = (view?: View) => [view?.frame?.x ?? 0, view?.frame?.y ?? 0];
+const later = (run: () => void) => void setTimeout(safely(run));
+const measure = (node: Node, tell: (...values: number[]) => void) =>
+  later(() => {
+    const [left, top, width, height] = rectOf(node);
+    const [x, y] = offsetOf(viewOf(node));
+    tell(x, y, width, height, left, top);
+  });
+const measureInWindow = (node: Node, tell: (...values: number[]) => void) => later(() => tell(...rectOf(node)));
+const measureLayout = (node: Node, from: Node, _fail: () => void, tell: (...values: number[]) => void) =>
+  later(() => {
+    const [x, y, width, height] = rectOf(node);
+    const [left, top] = rectOf(from);
+    tell(x - left, y - top, width, height);
+  });
+export const places = {
+  measure,
+  measureInWindow,
+  measureLayout,
+  compareDocumentPosition: (one: Node, other: Node) => {
+    const [first, second] = [viewOf(one)?.element, viewOf(other)?.element];
+    return first && second ? first.compareDocumentPosition(second) : 1;
+  },
+  getBorderWidth: (node: Node) => [1, 2, 3, 0].map((edge) => viewOf(node)?.box.getComputedBorder(edge) ?? 0),
+  getBoundingClientRect: rectOf,
+  getChildNodes: (node: Node) => viewOf(node)?.children.map(({ family }) => family.instance) ?? [],
+  getElementById: () => null,
+  getInnerSize: (node: Node) => rectOf(node).slice(2),
+  getOffset: (node: Node) => [
+    viewOf(node)?.parent?.family.instance,
+    offsetOf(viewOf(node))[1],
+    offsetOf(viewOf(node))[0],
+  ],
+  getParentNode: (node: Node) => viewOf(node)?.parent?.family.instance ?? null,
+  getScrollPosition: (node: Node) => [viewOf(node)?.element.scrollLeft ?? 0, viewOf(node)?.element.scrollTop ?? 0],
+  getScrollSize: (node: Node) => [viewOf(node)?.element.scrollWidth ?? 0, viewOf(node)?.element.scrollHeight ?? 0],
+  getTagName: (node: Node) => `RN:${node.family?.name}`,
+  getTextContent: (node: Node) => viewOf(node)?.element.textContent ?? '',
+  isConnected: (node: Node) => Boolean(viewOf(node)?.element.isConnected),
+  setNativeProps: (node: Node, props: Props) => move(viewOf(node), props),
+  linkRootNode: (tag: number) => ({ family: { tag } }),
+};

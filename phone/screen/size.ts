@@ -1,0 +1,22 @@
+import { isIOS } from '../engine/world';
+
+/** The system's bars, where the page doesn't tell them. */
+const usual = { top: isIOS ? 47 : 32, bottom: isIOS ? 34 : 48, left: 0, right: 0 };
+
+export const screen = { width: innerWidth, height: innerHeight, scale: 3, fontScale: 1, insets: usual };
+
+const readInsets = () => {
+  const probe = document.createElement('div');
+  probe.style.cssText =
+    'position:fixed;visibility:hidden;padding:env(safe-area-inset-top) 0 env(safe-area-inset-bottom)';
+  document.documentElement.append(probe);
+  const { paddingTop, paddingBottom } = getComputedStyle(probe);
+  probe.remove();
+  return { ...usual, top: Number.parseFloat(paddingTop), bottom: Number.parseFloat(paddingBottom) };
+};
+export const readScreen = () => {
+  const insets = readInsets();
+  screen.insets = insets.top + insets.bottom ? insets : usual;
+  screen.width = innerWidth;
+  screen.height = innerHeight;
+};

@@ -1,0 +1,167 @@
+import { kindOf } from '../views/kinds';
+import { dress } from './dress';
+import { happen } from './events';
+import { layOut, makeBox, setStyles, settle } from './layout';
+import { screen } from './size';
+import { add, type Family, type Frame, forget, type Node, type Props, propsOf, type View } from './view';
+
+/* From React's tree to the page. */
+
+const create = (node: Node): View => {
+  const kind = kindOf(node.family.name, node.props);
+  const element = document.createElement(kind.tag ?? 'div');
+  element.classList.add('v');
+  element.dataset.view = node.family.name;
+  const view: View = { family: node.family, node, kind, element, box: makeBox(), children: [], state: {} };
+  add(view);
+  kind.create?.(view);
+  return view;
+};
+
+const remove = (view: View) => {
+  view.kind.remove?.(view);
+  view.element.remove();
+  for (const child of view.children) remove(child);
+  forget(view);
+};
+
+const arrange = (view: View, nodes: Node[]) => {
+  const before = view.children;
+  const now = nodes.map((node) => node.family.view ?? create(node));
+  const kept = new Set(now);
+  for (const child of before) {
+    if (kept.has(child)) continue;
+    view.box.removeChild(child.box);
+    remove(child);
+    child.box.freeRecursive();
+  }
+  const rest = before.filter((child) => kept.has(child));
+  // Up to here nothing has changed its place.
+  let same = 0;
+  while (same < rest.length && rest[same] === now[same]) same += 1;
+  for (const child of rest.slice(same)) view.box.removeChild(child.box);
+  now.slice(same).forEach((child, index) => {
+    child.parent = view;
+    view.box.insertChild(child.box, same + index);
+  });
+  let next: ChildNode | null = null;
+  for (const child of [...now].reverse()) {
+    if (child.kind.isWindow) continue;
+    if (child.element.parentElement !== view.element || child.element.nextSibling !== next)
+      view.element.insertBefore(child.element, next);
+    next = child.element;
+  }
+  view.children = now;
+};
+
+const update = (view: View, node: Node, isNew = false) => {
+  const before = view.node;
+  if (before === node && !isNew) return;
+  view.node = node;
+  if (isNew || before.props !== node.props) {
+    setStyles(view.box, isNew ? {} : { ...before.props, ...view.moved }, propsOf(view));
+    dress(view);
+  }
+  view.kind.update?.(view, isNew ? {} : before.props);
+  if (view.kind.isLeaf) return;
+  const fresh = new Set(node.children.filter(({ family }) => !family.view));
+  if (isNew || before.children !== node.children) arrange(view, node.children);
+  for (const child of node.children) update(child.family.view!, child, fresh.has(child));
+};
+
+/* Places. */
+/** The finest line of a phone is thinner than a browser's. */
+const seen = (length: number) => `${length > 0 ? Math.max(1, length) : 0}px`;
+type Told = { view: View; frame: Frame };
+const place = (view: View, moved: Told[], isMoved = false) => {
+  const { box, element } = view;
+  if (!box.hasNewLayout() && !isMoved) return;
+  box.markLayoutSeen();
+  const { left, top, width, height } = box.getComputedLayout();
+  const frame = { x: left, y: top, width, height };
+  const old = view.frame;
+  const isChanged = !old || old.x !== left || old.y !== top || old.width !== width || old.height !== height;
+  if (isChanged) {
+    view.frame = frame;
+    const { style } = element;
+    // A browser measures from within the border.
+    const parent = view.parent?.box;
+    style.left = view.kind.isWindow ? '0' : `${left - (parent?.getComputedBorder(0) ?? 0)}px`;
+    style.top = view.kind.isWindow ? '0' : `${top - (parent?.getComputedBorder(1) ?? 0)}px`;
+    style.width = seen(width);
+    style.height = seen(height);
+    moved.push({ view, frame });
+  }
+  view.kind.placed?.(view, isChanged);
+  for (const child of view.children) place(child, moved);
+};
+
+const roots = new Map<number, View>();
+const makeRoot = (tag: number) => {
+  const family: Family = { tag, name: 'Root', instance: null };
+  const view = create({ family, props: {}, children: [] });
+  view.element.id = 'root';
+  document.body.append(view.element);
+  return view;
+};
+
+const lay = (view: View) => {
+  const moved: Told[] = [];
+  view.box.setWidth(screen.width);
+  view.box.setHeight(screen.height);
+  layOut(view.box, screen);
+  place(view, moved);
+  settle();
+  if (moved.length)
+    queueMicrotask(() => {
+      for (const { view: one, frame } of moved)
+        if (one.node.props.onLayout && one.frame === frame && one.family.view === one)
+          happen(one.family, 'topLayout', { layout: frame }, 'DEFAULT');
+    });
+};
+/** After the window has got another size, or an animation has moved something. */
+export const layAll = () => {
+  for (const root of roots.values()) lay(root);
+};
+let isWaiting = false;
+export const layLater = () => {
+  if (isWaiting) return;
+  isWaiting = true;
+  queueMicrotask(() => {
+    isWaiting = false;
+    layAll();
+  });
+};
+
+export const move = (view: View | undefined, given: Props) => {
+  if (!view) return;
+  const before = propsOf(view);
+  const { style, ...rest } = given;
+  view.moved = { ...view.moved, ...rest, ...(Array.isArray(style) ? Object.assign({}, ...style.flat(9)) : style) };
+  setStyles(view.box, before, propsOf(view));
+  dress(view);
+  view.kind.update?.(view, before);
+  if (view.box.isDirty()) layLater();
+};
+
+/** What React has drawn last counts again. */
+export const release = (view: View | undefined, names: string[]) => {
+  if (!view?.moved) return;
+  const before = propsOf(view);
+  view.moved = Object.fromEntries(Object.entries(view.moved).filter(([name]) => !names.includes(name)));
+  setStyles(view.box, before, propsOf(view));
+  dress(view);
+};
+
+/** React's tree is complete. */
+export const complete = (tag: number, children: Node[]) => {
+  const root = roots.get(tag) ?? makeRoot(tag);
+  roots.set(tag, root);
+  update(root, { ...root.node, children });
+  lay(root);
+};
+/** All that is on the screen goes with the app's activity. */
+export const clear = () => {
+  for (const root of roots.values()) remove(root);
+  roots.clear();
+};

@@ -1,0 +1,71 @@
+import type { Box } from './layout';
+
+/*
+ * React hands over a tree of nodes. Each node's view is an element of the page, which stays the same as long as the node's
+ * family lives, and a box of the layout engine.
+ */
+
+export type Props = Record<string, any>;
+/** What all versions of a node have in common. `instance` is React's own record of it. */
+export type Family = { tag: number; name: string; instance: unknown; view?: View };
+export type Node = { family: Family; props: Props; children: Node[] };
+export type Frame = { x: number; y: number; width: number; height: number };
+
+export type View = {
+  family: Family;
+  node: Node;
+  kind: Kind;
+  element: HTMLElement;
+  box: Box;
+  children: View[];
+  parent?: View;
+  frame?: Frame;
+  /** What animations have set since. */
+  moved?: Props;
+  /** What a kind of view remembers. */
+  state: Record<string, any>;
+};
+
+/** What sets some views apart from a plain box. */
+export type Kind = {
+  tag?: string;
+  /** Lays its children out by itself. */
+  isLeaf?: boolean;
+  isText?: boolean;
+  /** Lies over all that came before, wherever it stands in the tree. */
+  isWindow?: boolean;
+  create?: (view: View) => void;
+  /** Styles and attributes beside those of every view. */
+  looks?: (props: Props) => Record<string, string>;
+  words?: (props: Props) => Record<string, string | undefined>;
+  update?: (view: View, before: Props) => void;
+  placed?: (view: View, isChanged: boolean) => void;
+  remove?: (view: View) => void;
+  commands?: Record<string, (view: View, ...values: any[]) => void>;
+};
+
+export const propsOf = ({ node, moved }: View): Props => (moved ? { ...node.props, ...moved } : node.props);
+
+const byTag = new Map<number, Family>();
+const byElement = new WeakMap<Element, Family>();
+export const know = (element: Element, family: Family) => byElement.set(element, family);
+export const add = (view: View) => {
+  view.family.view = view;
+  byTag.set(view.family.tag, view.family);
+  know(view.element, view.family);
+};
+export const forget = (view: View) => {
+  byTag.delete(view.family.tag);
+  view.family.view = undefined;
+  view.parent = undefined;
+};
+
+export const viewOf = (node: Node | number): View | undefined =>
+  (typeof node === 'number' ? byTag.get(node) : node?.family)?.view;
+/** Whose element this is, or the nearest around it. */
+export const familyAt = (from: Element | null): Family | undefined => {
+  for (let at = from; at; at = at.parentElement) {
+    const family = byElement.get(at);
+    if (family) return family;
+  }
+};

@@ -1,0 +1,43 @@
+import type { Props } from './view';
+
+/* What screen readers are told. */
+const ROLES: Record<string, string> = {
+  header: 'heading',
+  image: 'img',
+  imagebutton: 'button',
+  adjustable: 'slider',
+  togglebutton: 'button',
+  search: 'searchbox',
+  keyboardkey: 'button',
+  summary: 'region',
+  none: 'presentation',
+};
+export const wordsOf = (props: Props): Record<string, string | undefined> => {
+  const { accessibilityState: state = {}, accessibilityValue: value = {} } = props;
+  const role = props.role ?? props.accessibilityRole;
+  const isHidden = props.importantForAccessibility === 'no-hide-descendants' || props.accessibilityElementsHidden;
+  const say = (given: unknown) => (given === undefined || given === null ? undefined : String(given));
+  const label = props.accessibilityLabelledBy;
+  return {
+    role: role && role !== 'text' ? (ROLES[role] ?? role) : undefined,
+    'aria-label': say(props.accessibilityLabel),
+    'aria-labelledby': Array.isArray(label) ? label.join(' ') : say(label),
+    'aria-disabled': state?.disabled ? 'true' : undefined,
+    'aria-selected': say(state?.selected),
+    'aria-checked': say(state?.checked),
+    'aria-busy': say(state?.busy),
+    'aria-expanded': say(state?.expanded),
+    'aria-valuemin': say(value?.min),
+    'aria-valuemax': say(value?.max),
+    'aria-valuenow': say(value?.now),
+    'aria-valuetext': say(value?.text),
+    'aria-live': props.accessibilityLiveRegion === 'none' ? undefined : say(props.accessibilityLiveRegion),
+    'aria-modal': props.accessibilityViewIsModal ? 'true' : undefined,
+    'aria-hidden': isHidden ? 'true' : undefined,
+    // Covered screens, and what waits for its turn. Fingers don't reach these, either.
+    inert: isHidden && props.pointerEvents === 'none' ? '' : undefined,
+    tabindex: props.onClick ? '0' : undefined,
+    'data-testid': say(props.testID),
+    id: say(props.nativeID),
+  };
+};

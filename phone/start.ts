@@ -1,0 +1,53 @@
+import { call } from './engine/engine';
+import { phone } from './engine/world';
+import { watchBack } from './hands/back';
+import { watchFocus } from './hands/keyboard';
+import { listenToFingers } from './hands/touch';
+import { addressOf } from './modules/addresses';
+import { tellSize, watchPage } from './modules/appState';
+import { loadFiles } from './modules/disk';
+import './modules/expo';
+import './modules/reactNative';
+import { loadLayout } from './screen/layout';
+import './screen/manager';
+import { readScreen, screen } from './screen/size';
+import { loadFont, SYSTEM } from './screen/text';
+import { layAll } from './screen/tree';
+
+/* Switches the phone on: first what the app finds there, then the app, as its system starts it. */
+
+/** One of the app's own fonts, of much the same width as the systems'. */
+const SYSTEM_FONT = 'node_modules_expogooglefonts_mulish_400regular_mulish_400regular';
+
+const load = (address: string) =>
+  new Promise((resolve, reject) => {
+    const script = document.createElement('script');
+    Object.assign(script, { src: address, onload: resolve, onerror: reject });
+    document.head.append(script);
+  });
+
+const start = async () => {
+  await Promise.all([
+    loadFiles(),
+    loadFont(SYSTEM, addressOf(SYSTEM_FONT)),
+    loadLayout(screen.scale),
+    new Promise((resolve) => document.addEventListener('DOMContentLoaded', resolve)),
+  ]);
+  readScreen();
+  listenToFingers();
+  watchPage();
+  watchFocus();
+  watchBack();
+  addEventListener('resize', () => {
+    readScreen();
+    tellSize();
+    layAll();
+  });
+  // What the sandbox's page says of itself.
+  phone.quillmoorSandbox = { ...window.quillmoorSandbox, os: OS };
+  phone.location = { origin: location.origin, search: location.search };
+  await load('/app.js');
+  Object.assign(window, { quillmoorStore: phone.quillmoorStore });
+  call('AppRegistry').runApplication('main', { rootTag: 11, initialProps: {}, fabric: true });
+};
+start();

@@ -1,0 +1,66 @@
+import { happen } from '../screen/events';
+import { colorOf } from '../screen/looks';
+import { type Kind, type Props, propsOf } from '../screen/view';
+import { dates, slider, spinner, toggle } from './controls';
+import { drawing } from './drawing';
+import { line, lines } from './fields';
+import { overlay } from './overlay';
+import { paragraph } from './paragraph';
+import { picture } from './picture';
+import { safeArea, safeAreaProvider } from './safeArea';
+import { scroller } from './scroller';
+import { tellLater } from './tellLater';
+import { webPage } from './webPage';
+
+/* The kinds of views that the phone has, by the names that React Native gives them. Any other is a plain box. */
+
+const gradient: Kind = {
+  looks: ({ colors = [], locations, startPoint, endPoint }) => {
+    const [[x1, y1], [x2, y2]] = [startPoint ?? [0.5, 0], endPoint ?? [0.5, 1]];
+    const angle = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI + 90;
+    const stops = colors.map(
+      (color: number, index: number) => `${colorOf(color)} ${locations ? `${locations[index] * 100}%` : ''}`,
+    );
+    return { backgroundImage: colors.length > 1 ? `linear-gradient(${angle}deg,${stops})` : '' };
+  },
+};
+
+/** A screen that isn't in front any more is taken off by the system. */
+const navigated: Kind = {
+  looks: ({ activityState, display }) => ({ display: activityState === 0 || display === 'none' ? 'none' : '' }),
+};
+
+/** Plays nothing, and is at its end at once unless it repeats. */
+const animation: Kind = {
+  update: (view) => {
+    if (view.state.isOpen) return;
+    view.state.isOpen = true;
+    const { autoPlay, loop } = propsOf(view);
+    if (autoPlay && !loop)
+      setTimeout(() => view.family.view && happen(view.family, 'topAnimationFinish', { isCancelled: false }), 300);
+  },
+  commands: { play: (view) => void tellLater(view, 'topAnimationFinish', { isCancelled: false }) },
+};
+
+const plain: Kind = {};
+const kinds: [RegExp, Kind][] = [
+  [/^RCT(Selectable)?Text$/, paragraph],
+  [/^RCTMultilineTextInputView$/, lines],
+  [/^(RCTSinglelineTextInputView|AndroidTextInput)$/, line],
+  [/^(RCTScrollView|AndroidHorizontalScrollView)$/, scroller],
+  [/^RCT(Image|TextInlineImage)/, picture],
+  [/^(RCT|Android)?Switch$/, toggle],
+  [/^RNCSlider$/, slider],
+  [/^RNDateTimePicker$/, dates],
+  [/^(RCT)?ModalHostView$|^RNSFullWindowOverlay$/, overlay],
+  [/LinearGradient$/, gradient],
+  [/^RNCSafeAreaProvider$/, safeAreaProvider],
+  [/^RNCSafeAreaView$/, safeArea],
+  [/^RNS(Modal)?Screen$/, navigated],
+  [/ActivityIndicator|^AndroidProgressBar$/, spinner],
+  [/^RNSVGSvgView/, drawing],
+  [/^RNCWebView$/, webPage],
+  [/^LottieAnimationView$/, animation],
+];
+export const kindOf = (name: string, { multiline }: Props = {}): Kind =>
+  multiline && name === 'AndroidTextInput' ? lines : (kinds.find(([pattern]) => pattern.test(name))?.[1] ?? plain);
