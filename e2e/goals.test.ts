@@ -10,7 +10,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
 import { slide } from './pointers';
 
 after(closeBrowser);
@@ -47,7 +47,7 @@ const choose = async (page: Page, goal: string | RegExp, option: string) => {
   await press(page, option);
 };
 
-test('a client sets a goal in words, follows it, and reaches it', () =>
+mainWay('a client sets a goal in words, follows it, and reaches it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -83,7 +83,8 @@ test('a client sets a goal in words, follows it, and reaches it', () =>
     await press(page, 'Journal');
     await press(page, 'Add');
     await until(() => habitsOf(sandbox.business, CLARA).at(-1)?.type === 'journal');
-  }));
+  }),
+);
 
 test('an editor that is left, in whatever way, leaves nothing for the next goal', () =>
   journey(async (it) => {

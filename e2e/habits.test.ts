@@ -14,7 +14,7 @@ import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -40,7 +40,7 @@ const enterSession = async (it: Journey) => {
 const daysOf = ({ sandbox: { business } }: Journey, title: string) =>
   planOf(business, CLARA).filter((item) => item.title === title);
 
-test('a client schedules a habit, does it, takes that back and drops the day', () =>
+mainWay('a client schedules a habit, does it, takes that back and drops the day', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const habit = 'Celebrate a win';
@@ -80,7 +80,8 @@ test('a client schedules a habit, does it, takes that back and drops the day', (
     await press(page, 'OK');
     await page.getByText('When to Practice').waitFor();
     assert.equal(habitsOf(sandbox.business, CLARA).filter(({ name }) => name === habit).length, 1);
-  }));
+  }),
+);
 
 test('a trainer plans a habit of their own and one of the business for a client, and changes it', () =>
   journey(

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { existsSync } from 'node:fs';
+import { test } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
@@ -153,6 +154,10 @@ export const slowDown = async (page: Page, rate = Number(SLOW)) => {
 /** `PHONE=ios npm test -- goals` presses the app that iPhones have, `PHONE=android` Android's. */
 const { PHONE, APP = PHONE ? `dist-${PHONE}` : 'dist' } = process.env;
 export const isAndroid = PHONE === 'android';
+/** In place of `test`: the main way through a feature, which `npm test` also takes on a phone. */
+export const mainWay = PHONE ? test.only : test;
+/** In place of `test`: asks for what only browsers have, such as a mouse, an address or tabs. */
+export const inBrowser = PHONE ? test.skip : test;
 
 type Run = (journey: Journey) => Promise<void>;
 

@@ -52,7 +52,7 @@ const MOST_JOURNEYS = 15;
 const IN_A_LOOP = 5;
 const countJourneys = (file) => {
   const count = (pattern) => read(file).match(pattern)?.length ?? 0;
-  return count(/^test\(/gm) + count(/^ +test\(/gm) * IN_A_LOOP || 1;
+  return count(/^(test|mainWay|inBrowser)\(/gm) + count(/^ +(test|mainWay|inBrowser)\(/gm) * IN_A_LOOP || 1;
 };
 
 /**
@@ -75,7 +75,7 @@ const group = (files) => {
 };
 
 /** Runs files of journeys, and gives the journeys that failed. */
-const travel = (files, ...options) => {
+const travel = (files, options) => {
   const report = (reporter, destination) => [
     `--test-reporter=${reporter}`,
     `--test-reporter-destination=${destination}`,
@@ -98,12 +98,12 @@ const SECOND_TRIES = 12;
  * A machine that is busy with other journeys can upset a gesture, so the few that failed are tried once more when it is
  * quiet. Their names end the output: most have a race.
  */
-const tryAgain = (failed) => {
+const tryAgain = (failed, options) => {
   if (failed.length > SECOND_TRIES) process.exit(1);
   console.log('\nTrying again what failed …');
   const isFine = ({ file, name }) => {
     const only = name === file ? [] : [`--test-name-pattern=^${name.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')}$`];
-    return travel([file], ...only).length === 0;
+    return travel([file], [...options, ...only]).length === 0;
   };
   const lasting = failed.filter((one) => !isFine(one));
   const list = (all) => all.map(({ name }) => `  ${name}`).join('\n') || '  none';
@@ -113,7 +113,7 @@ const tryAgain = (failed) => {
   process.exit(1);
 };
 
-export const runJourneys = (files) => {
+const run = (files, ...options) => {
   rmSync(groups, { recursive: true, force: true });
   mkdirSync(groups, { recursive: true });
   // Node's test runner takes them by name.
@@ -127,10 +127,27 @@ export const runJourneys = (files) => {
       ['today', ...some].map((file) => `import '../../e2e/${file.replace(/\.ts$/, '')}';\n`).join(''),
     );
 
-  const failed = travel([...grouped.keys()], `--test-concurrency=${atOnce}`).flatMap((one) => {
+  const failed = travel([...grouped.keys()], [...options, `--test-concurrency=${atOnce}`]).flatMap((one) => {
     // A group that broke off doesn't say which of its files was to blame.
     const some = one.name === one.file && grouped.get(one.file);
     return some ? some.map((file) => ({ file: `e2e/${file}`, name: `e2e/${file}` })) : one;
   });
-  if (failed.length) tryAgain(failed);
+  if (failed.length) tryAgain(failed, options);
+};
+
+/** In the browser, or on the phone that PHONE names. */
+export const runJourneys = (files) => run(files);
+
+export const systems = ['android', 'ios'];
+/** A file keeps its phone when others join it. */
+const phoneOf = (file) => systems[file.length % 2];
+/** The main way through each feature, half of them on either phone. */
+export const runMainWays = (files) => {
+  for (const system of systems) {
+    const some = files.filter((file) => phoneOf(file) === system && /^ *mainWay\(/m.test(read(file)));
+    if (!some.length) continue;
+    console.log(`On ${system}: ${some.map((file) => file.split('.')[0]).join(', ')}`);
+    process.env.PHONE = system;
+    run(some, '--test-only');
+  }
 };

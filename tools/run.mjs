@@ -7,7 +7,7 @@ import { existsSync, readdirSync, statSync } from 'node:fs';
 import { createServer } from 'node:net';
 import path from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { findJourneys, runJourneys } from './journeys.mjs';
+import { findJourneys, runJourneys, runMainWays, systems } from './journeys.mjs';
 
 const root = path.resolve(import.meta.dirname, '..');
 const [command, ...rest] = process.argv.slice(2);
@@ -166,6 +166,8 @@ const commands = {
     if (!chosen.length) return;
     buildForSandbox();
     runJourneys(chosen);
+    for (const system of systems) putIntoPhone(system);
+    runMainWays(chosen);
   },
   bench() {
     findBrowser();
@@ -176,7 +178,7 @@ const commands = {
     run('npm', ['run', '-s', 'types']);
     npx('biome', 'ci', '--colors=off', '.');
     npx('tsx', 'tools/pictures/draw.ts', '--check');
-    for (const system of ['android', 'ios']) buildForPhone(system);
+    for (const system of systems) buildForPhone(system);
     npx('tsx', 'tools/check/phones.ts');
     npx('tsx', 'tools/check/nativeCalls/main.ts');
     npx('tsx', 'tools/check/exampleRelease.ts');
