@@ -2,7 +2,7 @@ import ExpoModulesCore
 import UIKit
 
 private typealias Fill = @convention(block) (NSObject) -> Void
-private typealias Make = @convention(c) (AnyClass, Selector, Fill) -> NSObject
+private typealias Make = @convention(c) (AnyClass, Selector, @escaping Fill) -> NSObject
 
 /// The library for calls asks the application how the phone is held. What is built for iOS 27 gets no answer there, and one's
 /// picture would lie on its side for the others. The library can also follow a window's scene, but its React Native half
