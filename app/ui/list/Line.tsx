@@ -14,3 +14,5 @@ export const Line = ({ color = colorTable.colors.listSeparatorColor, thickness, 
 
 /** Android lets the row below cover a line that ends with its strip. */
 const belowLine = system.isAndroid ? StyleSheet.hairlineWidth : 0;
+/** The height of the thinnest line's strip. */
+export const THIN_LINE = StyleSheet.hairlineWidth + belowLine;

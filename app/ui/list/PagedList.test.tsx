@@ -34,6 +34,8 @@ const open = (props: Partial<Parameters<typeof PagedList<number>>[0]> = {}) => {
       act(() => jest.advanceTimersByTime(1000));
     },
     scroll: (y: number) => fireEvent.scroll(scroller(), { nativeEvent: { contentOffset: { x: 0, y } } }),
+    /** How long the list wants to hear nothing after an event. */
+    throttle: () => scroller().props.scrollEventThrottle,
   };
 };
 
@@ -58,6 +60,20 @@ test('rows that are drawn slowly ask for nothing, and a page that leaves room as
   short.show(pageTo(5));
   short.draw(5);
   expect(short.onNextPage).toHaveBeenCalledTimes(2);
+});
+
+test('Android, which tells nothing of a rest that comes too soon, tells of the end of a quick flick', () => {
+  const list = open();
+  list.show(pageTo(20));
+  list.draw(20);
+  let toldAt = 0;
+  for (const [time, place] of [100, 400, 800, 1100, 1300].entries()) {
+    const now = 1000 + time * 16;
+    if (list.throttle() >= Math.max(17, now - toldAt)) continue;
+    toldAt = now;
+    list.scroll(place);
+  }
+  expect(list.onNextPage).toHaveBeenCalledTimes(1);
 });
 
 test('a list that another screen covers asks for nothing', () => {

@@ -1,11 +1,18 @@
-import type { ScrollViewProps } from 'react-native';
+import { PixelRatio, type ScrollViewProps } from 'react-native';
+import { system } from '@/platform/system/system';
 
 type KeepPlace = Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
 
 /** For a `FlatList` or `SectionList` that grows at its start: what is being read stays in its place. */
 export const keepPlace: KeepPlace = { maintainVisibleContentPosition: { minIndexForVisible: 0 } };
 
+/** In points, which Android takes for its screen's dots. */
+const NEAR_START = 20;
+
 /** For a chat or a feed: the same, but who is at the start of the list, at what is newest, sees the next one come in. */
 export const keepPlaceInChat: KeepPlace = {
-  maintainVisibleContentPosition: { minIndexForVisible: 0, autoscrollToTopThreshold: 20 },
+  maintainVisibleContentPosition: {
+    minIndexForVisible: 0,
+    autoscrollToTopThreshold: system.isAndroid ? PixelRatio.getPixelSizeForLayoutSize(NEAR_START) : NEAR_START,
+  },
 };

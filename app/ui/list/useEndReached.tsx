@@ -96,6 +96,7 @@ export const useEndReached = (
       look({ list: horizontal ? layout.width : layout.height }),
     onScroll: ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) =>
       look({ offset: horizontal ? contentOffset.x : contentOffset.y }),
-    scrollEventThrottle: 100,
+    // With more than 16 Android leaves out the last event of a quick flick, and nobody hears that it has come to the end.
+    scrollEventThrottle: 16,
   };
 };

@@ -7,23 +7,17 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Ground } from '@/ui/screen/Ground';
 import { OwnLists } from '@/ui/screen/OwnLists';
 import { FloatingRoom } from '@/ui/screen/useScroller';
-import { HasKeyboard, HostsContext, ModalContext, useIsStanding, useModal } from '@/ui/screen/windows';
+import { HasKeyboard, HostsContext, ModalContext, useModal, useWindow } from '@/ui/screen/windows';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
 /** In milliseconds: so long after a window has shown itself, Android lets it have the keyboard. */
 const KEYBOARD_WAITS = 100;
 
-/** A window above the app that nothing else opens from, such as a question. */
-export const DialogWindow = ({
-  children,
-  onRequestClose,
-  onShow,
-  animationType,
-  visible: isWanted = true,
-  ...rest
-}: Props) => {
-  const visible = useIsStanding(isWanted);
+type WindowProps = Omit<Props, 'visible'> & { place: ReturnType<typeof useWindow> };
+
+const Window = ({ place, children, onRequestClose, onShow, animationType, ...rest }: WindowProps) => {
+  const visible = place.isStanding;
   const [hasKeyboard, setHasKeyboard] = useState(!system.isAndroid);
   if (!visible && hasKeyboard && system.isAndroid) setHasKeyboard(false);
   // Most windows never open, and until then they cost nothing. While one closes, it is still there.
@@ -42,6 +36,7 @@ export const DialogWindow = ({
       // Android tells the modal alone, but what has opened in it closes first.
       onRequestClose={system.isAndroid ? backButton.press : onRequestClose}
       onShow={(event) => {
+        place.onShow();
         onShow?.(event);
         if (system.isAndroid) setTimeout(() => setHasKeyboard(true), KEYBOARD_WAITS);
       }}
@@ -58,15 +53,19 @@ export const DialogWindow = ({
   );
 };
 
+/** A window above the app that nothing else opens from, such as a question. */
+export const DialogWindow = ({ visible = true, ...rest }: Props) => <Window {...rest} place={useWindow(visible)} />;
+
 /** A window above the app. Menus, pickers, sheets, hints and confirmations open in it as they do in the app's own. */
 export const Modal = ({ children, visible = true, ...rest }: Props) => {
-  const modal = useModal(visible);
+  const place = useWindow(visible);
+  useModal(place.window, visible && place.isStanding);
   const Hosts = useContext(HostsContext);
   return (
-    <ModalContext value={modal}>
-      <DialogWindow {...rest} visible={visible}>
+    <ModalContext value={place.window}>
+      <Window {...rest} place={place}>
         <Hosts>{children}</Hosts>
-      </DialogWindow>
+      </Window>
     </ModalContext>
   );
 };

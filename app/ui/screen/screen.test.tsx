@@ -91,6 +91,11 @@ test('on Android a field in a new window takes the focus when the window can hav
   jest.useRealTimers();
 });
 
+/** An iPhone says so once a window has moved in. */
+const showWindows = () => {
+  for (const window of screen.UNSAFE_getAllByType(PlatformModal)) if (window.props.visible) fireEvent(window, 'show');
+};
+
 test('on iPhones windows that close together do so from the top, one after the other', () => {
   jest.useFakeTimers();
   passAs('ios');
@@ -102,6 +107,7 @@ test('on iPhones windows that close together do so from the top, one after the o
   const areOpen = () => screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible);
   render(draw(true, false));
   screen.rerender(draw(true, true));
+  showWindows();
   screen.rerender(draw(false, false));
   expect(areOpen()).toEqual([true, false]);
   act(() => jest.runAllTimers());
@@ -133,6 +139,34 @@ test('on iPhones a window that closes stays closed when the next one opens at on
   for (const open of ['none', 'next']) screen.rerender(draw(open));
   act(() => jest.runAllTimers());
   expect(opened.mock.calls).toEqual([['first'], ['next']]);
+  jest.useRealTimers();
+});
+
+test('on iPhones a window that isn’t opened from the one in front waits until that has closed', () => {
+  jest.useFakeTimers();
+  passAs('ios');
+  const opened = jest.fn();
+  const draw = (...open: string[]) => (
+    <>
+      <Modal visible={open.includes('photo')}>
+        <DialogWindow visible={open.includes('its name')}>
+          <Content onOpen={() => opened('its name')} />
+        </DialogWindow>
+      </Modal>
+      <Modal visible={open.includes('rating')}>
+        <Content onOpen={() => opened('rating')} />
+      </Modal>
+    </>
+  );
+  render(draw('photo'));
+  showWindows();
+  screen.rerender(draw('photo', 'rating'));
+  screen.rerender(draw('photo', 'rating', 'its name'));
+  expect(opened.mock.calls).toEqual([['its name']]);
+  screen.rerender(draw('rating'));
+  act(() => jest.runAllTimers());
+  expect(opened.mock.calls).toEqual([['its name'], ['rating']]);
+  expect(screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible)).toEqual([false, true]);
   jest.useRealTimers();
 });
 

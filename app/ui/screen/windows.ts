@@ -22,15 +22,12 @@ const modals: object[] = [];
 export const ModalContext = createContext<object | undefined>(undefined);
 
 /** Enters a modal among the open ones for as long as it is visible, which ends before it has moved out. */
-export const useModal = (isVisible: boolean) => {
-  const [modal] = useState(() => ({}));
+export const useModal = (modal: object, isVisible: boolean) =>
   useLayoutEffect(() => {
     if (!isVisible) return;
     modals.push(modal);
     return () => void modals.splice(modals.indexOf(modal), 1);
   }, [isVisible, modal]);
-  return modal;
-};
 
 /**
  * Gives a function that tells whether this component's window is in front. What any code can ask for, such as a shared
@@ -43,8 +40,9 @@ export const useIsInFront = () => {
 
 /** In milliseconds: until then a window that closes has moved out. That takes an iPhone half a second, once it has begun. */
 const MOVING_OUT = 700;
-/** Those over the app's own, the last one on top, until they have moved out. */
-let windows: readonly object[] = [];
+type ShownWindow = { window: object; isMovingOut: boolean };
+/** Those that have shown themselves over the app's own, the last one on top, until they have moved out. */
+let windows: readonly ShownWindow[] = [];
 const watchers = new Set<() => void>();
 const setWindows = (next: typeof windows) => {
   windows = next;
@@ -56,23 +54,38 @@ const watchWindows = (watch: () => void) => {
 };
 
 /**
- * Whether a window is still to be there. An iPhone that is told to close one with another on top closes that other one, and
- * leaves the first empty over the app. So those on top go first.
+ * Whether a window is to be there. An iPhone refuses one that doesn't open from the window in front, and never says so: it
+ * waits until that one closes. Told to close one with another on top, an iPhone closes that other one, and leaves the first
+ * empty over the app: so those on top go first.
  */
-export const useIsStanding = (isWanted: boolean) => {
+export const useWindow = (isWanted: boolean) => {
+  const parent = useContext(ModalContext);
   const [window] = useState(() => ({}));
-  const isCovered = useSyncExternalStore(watchWindows, () => windows.includes(window) && windows.at(-1) !== window);
-  const [wasStanding, setStanding] = useState(isWanted);
-  // One that is moving out already stays closed when the next one opens.
-  const isStanding = isWanted || (wasStanding && isCovered);
-  if (isStanding !== wasStanding) setStanding(isStanding);
+  const [wasStanding, setStanding] = useState(false);
+  const [hasShown, setShown] = useState(false);
+  const isHeld = useSyncExternalStore(watchWindows, () => {
+    if (isWanted === wasStanding) return false;
+    if (!isWanted) return windows.some((one) => one.window === window) && windows.at(-1)?.window !== window;
+    const front = windows.findLast(({ isMovingOut }) => !isMovingOut);
+    return !!front && front.window !== parent;
+  });
+  const isStanding = isHeld ? wasStanding : isWanted;
+  if (isStanding !== wasStanding) {
+    setStanding(isStanding);
+    setShown(false);
+  }
+  const isShown = isStanding && hasShown;
   useLayoutEffect(() => {
-    if (!system.isIOS || !isStanding) return;
-    setWindows([...windows, window]);
-    return () =>
-      void setTimeout(() => setWindows(windows.filter((_one, at) => at !== windows.indexOf(window))), MOVING_OUT);
-  }, [isStanding, window]);
-  return isStanding;
+    if (!isShown) return;
+    const shown = { window, isMovingOut: false };
+    setWindows([...windows, shown]);
+    return () => {
+      const closing = { window, isMovingOut: true };
+      setWindows(windows.map((one) => (one === shown ? closing : one)));
+      setTimeout(() => setWindows(windows.filter((one) => one !== closing)), MOVING_OUT);
+    };
+  }, [isShown, window]);
+  return { window, isStanding, onShow: () => setShown(system.isIOS) };
 };
 
 /** Can a field have the keyboard here? Android gives it to no window that is still opening. */

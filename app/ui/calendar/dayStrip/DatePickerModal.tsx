@@ -102,7 +102,6 @@ export const DatePickerModal = ({
           customHeader={MonthHeader}
           current={dates[0] ?? getCurrentDate()}
           dayComponent={PickableDay}
-          enableSwipeMonths
           firstDay={1}
           hideExtraDays
           markedDates={buildMarkedDates(dates, markedDates, accent)}

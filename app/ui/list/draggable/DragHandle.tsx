@@ -1,8 +1,10 @@
-import { useRef } from 'react';
+import { use, useMemo, useRef } from 'react';
 import { type AccessibilityActionEvent, Image, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { strings } from '@/core/strings/strings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { draggableSectionListImages } from '@/ui/list/draggable/images';
+import { DragContext } from '@/ui/list/draggable/ReorderCell';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
@@ -44,6 +46,14 @@ type Props = Mover & {
 /** Moves the row that it stands in, by a finger, by keys or by a screen reader. Who only taps it is asked where to. */
 export const DragHandle = ({ name, pickUp, moveBy, hitSlop, style }: Props) => {
   const touchedAt = useRef(0);
+  const { isOnHandle } = use(DragContext);
+  const touch = useMemo(
+    () =>
+      Gesture.Pan()
+        .manualActivation(true)
+        .onTouchesDown(() => isOnHandle?.set(true)),
+    [isOnHandle],
+  );
   const openMenu = buildActionSheet(
     [
       ...actions.map((action) => ({ option: action.label, action: () => moveBy(places[action.name] ?? 0) })),
@@ -52,25 +62,27 @@ export const DragHandle = ({ name, pickUp, moveBy, hitSlop, style }: Props) => {
     useActionSheet(),
   );
   return (
-    <View {...withKeys(moveBy)}>
-      <Touchable
-        accessibilityActions={actions}
-        accessibilityLabel={texts.move(name)}
-        delayPressIn={0}
-        hitSlop={hitSlop}
-        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-          moveBy(places[nativeEvent.actionName] ?? 0)
-        }
-        // The row may still lie under the finger that has dragged it.
-        onPress={({ nativeEvent }) => Math.abs(nativeEvent.pageY - touchedAt.current) < 5 && openMenu()}
-        onPressIn={({ nativeEvent }) => {
-          touchedAt.current = nativeEvent.pageY;
-          pickUp();
-        }}
-        style={style}
-      >
-        <Image source={draggableSectionListImages.menu} />
-      </Touchable>
-    </View>
+    <GestureDetector gesture={touch} touchAction="auto" userSelect="auto">
+      <View {...withKeys(moveBy)} collapsable={false}>
+        <Touchable
+          accessibilityActions={actions}
+          accessibilityLabel={texts.move(name)}
+          delayPressIn={0}
+          hitSlop={hitSlop}
+          onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+            moveBy(places[nativeEvent.actionName] ?? 0)
+          }
+          // The row may still lie under the finger that has dragged it.
+          onPress={({ nativeEvent }) => Math.abs(nativeEvent.pageY - touchedAt.current) < 5 && openMenu()}
+          onPressIn={({ nativeEvent }) => {
+            touchedAt.current = nativeEvent.pageY;
+            pickUp();
+          }}
+          style={style}
+        >
+          <Image source={draggableSectionListImages.menu} />
+        </Touchable>
+      </View>
+    </GestureDetector>
   );
 };

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useCallback } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { type SharedValue } from 'react-native-reanimated';
 import { getShift, type Move } from '@/ui/list/draggable/findPlace';
 
 /** What browsers and phones alike tell of a view at once, and without its transform. */
@@ -10,6 +10,8 @@ type Dragging = {
   /** The rows that are drawn, by their keys. */
   cells: Map<string, Element>;
   drag?: Move & { height: number };
+  /** Does the finger hold a row's handle? Known on the thread that follows it, before anybody is told. */
+  isOnHandle?: SharedValue<boolean>;
 };
 export const DragContext = createContext<Dragging>({ cells: new Map() });
 

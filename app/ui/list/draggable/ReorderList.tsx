@@ -27,7 +27,7 @@ export const ReorderList = <Row,>({
   ref,
   ...rest
 }: Props<Row>) => {
-  const { drag, cells, list, frame, top, gesture, pickUp, followScroll } = useReorder({
+  const { drag, cells, list, frame, top, gesture, isOnHandle, pickUp, followScroll } = useReorder({
     data,
     keyExtractor,
     onMove,
@@ -50,7 +50,7 @@ export const ReorderList = <Row,>({
   const hanging = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
 
   return (
-    <DragContext value={useMemo(() => ({ cells, drag }), [cells, drag])}>
+    <DragContext value={useMemo(() => ({ cells, drag, isOnHandle }), [cells, drag, isOnHandle])}>
       <GestureDetector gesture={gesture} touchAction="auto" userSelect="auto">
         <View collapsable={false} ref={frame} style={[styles.frame, style]}>
           <FlatList

@@ -22,6 +22,9 @@ export type ReorderOptions<Row> = {
   fixedRows?: number;
 };
 
+/** In points: a finger that only taps moves less. */
+const TAP = 4;
+
 /**
  * A drag from its start to the drop. The touch itself is followed outside the app's own thread, so that the row stays under
  * the finger; where it would go and how the list scrolls is found out here, once a frame.
@@ -39,6 +42,9 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
   const isDragging = !!drag;
 
   const finger = useSharedValue<number | null>(null);
+  /** Where the finger came down, until it moves on. */
+  const start = useSharedValue<number | null>(null);
+  const isOnHandle = useSharedValue(false);
   /** How far below the row's top the finger holds it; nothing while no row is held. */
   const grip = useSharedValue<number | null>(null);
   const top = useSharedValue(0);
@@ -51,10 +57,10 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
       const touched = finger.get();
       // The finger may be gone again by the time that its touch is heard of.
       if (isDragging || index < fixedRows || !cell || touched === null) return;
-      const start = cell.offsetTop - offset.current;
-      held.current = { finger: touched, top: start };
-      top.set(start);
-      grip.set(touched - start);
+      const place = cell.offsetTop - offset.current;
+      held.current = { finger: touched, top: place };
+      top.set(place);
+      grip.set(touched - place);
       const { offsetHeight: height, offsetLeft: left, offsetWidth: width } = cell;
       setDrag({ rows: data, from: index, to: index, height, left, width, isDropped: false });
     },
@@ -70,22 +76,28 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
       .manualActivation(true)
       .onTouchesDown(({ allTouches }) => {
         finger.set(allTouches[0].y);
+        start.set(allTouches[0].y);
       })
       .onTouchesMove(({ allTouches }, manager) => {
         const { y } = allTouches[0];
         const hold = grip.get();
+        const from = start.get();
         finger.set(y);
+        if (from !== null && Math.abs(y - from) < TAP) return;
+        start.set(null);
+        // A quick finger has moved on before its touch is heard of, and the list would scroll with it.
+        if (hold !== null || isOnHandle.get()) manager.activate();
         if (hold === null) return;
-        manager.activate();
         top.set(y - hold);
         scheduleOnRN(follow, y, y - hold);
       })
       .onFinalize(() => {
         finger.set(null);
         grip.set(null);
+        isOnHandle.set(false);
         scheduleOnRN(drop);
       });
-  }, [finger, grip, top]);
+  }, [finger, grip, isOnHandle, start, top]);
 
   const cellAt = ({ rows }: Drag<Row>, index: number) =>
     index >= fixedRows && index < rows.length ? cells.get(keyExtractor(rows[index], index)) : undefined;
@@ -156,5 +168,5 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
     offset.current = event.nativeEvent.contentOffset.y;
   }, []);
 
-  return { drag, cells, list, frame, top, gesture, pickUp, followScroll };
+  return { drag, cells, list, frame, top, gesture, isOnHandle, pickUp, followScroll };
 };

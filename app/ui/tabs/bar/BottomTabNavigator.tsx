@@ -85,7 +85,6 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = Abov
       screenOptions={{
         headerShown: false,
         lazy: true,
-        freezeOnBlur: true,
         tabBarShowLabel: labels,
         // Without a label this centres the icon in the bar.
         tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',

@@ -13,7 +13,7 @@ const Panel = SecondaryNavigator({
   SidePanelAttachments: { screen: Shown, navigationOptions: { tabBarTestIDProps: { testID: 'files' } } },
 });
 
-test("each tab gets the screen's parameters, and going back leaves the screen from any of them", () => {
+const openPanel = () => {
   renderIn(
     <NavigationContainer ref={navigationRef}>
       <RootStack
@@ -23,9 +23,33 @@ test("each tab gets the screen's parameters, and going back leaves the screen fr
     </NavigationContainer>,
   );
   act(() => dispatchAction(navigateTo('MessengerSidePanelClient', { id: 7 } as never)));
+};
+
+test("each tab gets the screen's parameters, and going back leaves the screen from any of them", () => {
+  openPanel();
   expect(screen.getByText('SidePanelProfile of 7')).toBeVisible();
   fireEvent.press(screen.getByTestId('files'));
   expect(screen.getByText('SidePanelAttachments of 7')).toBeVisible();
   act(() => dispatchAction(navigateBack()));
   expect(selectors.currentScreenName()).toBe('Main');
+});
+
+test('after two quick taps the phone is told to show the second tab alone', () => {
+  jest.useFakeTimers();
+  openPanel();
+  const tap = (tab: string) => fireEvent.press(screen.getByTestId(tab));
+  for (const tab of ['files', 'profile']) {
+    tap(tab);
+    act(() => jest.runAllTimers());
+  }
+  tap('files');
+  tap('profile');
+  act(() => jest.runAllTimers());
+  const isShown = (tab: string) => {
+    let view = screen.getByText(tab, { includeHiddenElements: true }).parent;
+    while (view && !('activityState' in view.props && typeof view.type === 'string')) view = view.parent;
+    return view?.props.activityState > 0;
+  };
+  expect(['SidePanelProfile of 7', 'SidePanelAttachments of 7'].map(isShown)).toEqual([true, false]);
+  jest.useRealTimers();
 });

@@ -27,6 +27,7 @@ import { type ClientListItem, LOADINGTYPE } from '@/feature/people/clients/types
 import { openProfile } from '@/feature/people/profile/actions';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
+import { THIN_LINE } from '@/ui/list/Line';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
@@ -37,7 +38,7 @@ import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { column } from '@/ui/screen/screenSize';
 
-const ROW = ListItem.Height.Medium + StyleSheet.hairlineWidth;
+const ROW = ListItem.Height.Medium + THIN_LINE;
 /** Spares a list of thousands the measuring of rows that are out of sight. */
 const getItemLayout = (_data: unknown, index: number) => ({ length: ROW, offset: ROW * index, index });
 const Separator = () => <ListDivider offset={64} />;

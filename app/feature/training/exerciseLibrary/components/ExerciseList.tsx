@@ -2,6 +2,7 @@ import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
+import { THIN_LINE } from '@/ui/list/Line';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
@@ -39,7 +40,7 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [search]);
-  const row = ListItem.Height.Medium + (gap ?? StyleSheet.hairlineWidth);
+  const row = ListItem.Height.Medium + (gap ?? THIN_LINE);
   const drawSeparator = useCallback(
     () => (gap ? <View style={{ height: gap }} /> : <ListDivider offset={titleOffset} />),
     [gap, titleOffset],
