@@ -140,6 +140,11 @@ test("a program's day goes on under its new id, and the progress shows it", () =
     await button(page, 'Progress').click();
     await press(page, 'Try again');
     await page.getByRole('img', { name: `${title}Missed` }).waitFor();
+    // On this width, seven sevenths are more than the whole for a phone.
+    await page.setViewportSize({ width: 392, height: 844 });
+    const columnOf = async (date: string) => (await page.getByRole('img', { name: date }).boundingBox())?.x;
+    const month = dayjs(day.date).format('MMMM');
+    await until(async () => (await columnOf(`${month} 8,`)) === (await columnOf(`${month} 15,`)));
 
     await button(page, 'Previous month').dblclick();
     await press(page, 'Today');

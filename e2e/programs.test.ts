@@ -167,6 +167,21 @@ test('an on-demand program is scrolled through to its last workout, and narrowed
     await text(page, name).waitFor();
   }));
 
+test('long instructions unfold, and an on-demand program is no higher than its workouts', () =>
+  journey(async ({ page, open, sandbox: { business } }) => {
+    for (const phase of business.ownPhases[CLARA]) phase.instruction = 'Two easy runs a week. '.repeat(20);
+    const [onDemand] = business.programs.slice(-1);
+    business.programs.push({ ...onDemand, id: 43, userProgramID: 503, name: 'Without equipment' });
+    await open('fullClient');
+    await openPlans(page, CLARA);
+    await press(page, 'Read more');
+    await press(page, 'Read less');
+    await text(page, 'Read more').waitFor();
+
+    const topOf = async (name: string) => (await text(page, name).boundingBox())?.y ?? Number.NaN;
+    await until(async () => (await topOf('Without equipment')) - (await topOf(onDemand.name)) < 300);
+  }));
+
 test('the plan tab keeps what it has when a load fails, and says so when it has nothing', () =>
   journey(async ({ page, open, sandbox }) => {
     const refused = { [programPaths.getUserProgramList]: { status: 500 } };

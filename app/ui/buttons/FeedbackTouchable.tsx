@@ -22,15 +22,18 @@ type Props = {
   testID?: string;
 };
 
+const PLACE = /^(alignSelf|flex(Grow|Shrink|Basis)?|margin.*|width|(min|max)Width|position|top|right|bottom|left)$/;
+
 /** The body of a button, answering a touch as the phone at hand does: it dims, or on Android ripples up to its corners. */
-export const FeedbackTouchable = ({ ripple, ...rest }: Props) => {
-  if (!system.isAndroid) return <Touchable {...rest} />;
-  const { borderRadius } = StyleSheet.flatten(rest.style);
+export const FeedbackTouchable = ({ ripple, style, ...rest }: Props) => {
+  if (!system.isAndroid) return <Touchable {...rest} style={style} />;
+  const styles = Object.entries(StyleSheet.flatten(style));
+  // The view that cuts the ripple off at the corners has the button's place, and the button lies in it.
+  const place = Object.fromEntries(styles.filter(([name]) => PLACE.test(name)));
+  const look = Object.fromEntries(styles.filter(([name]) => !PLACE.test(name)));
   return (
-    <View style={[styles.corners, { borderRadius }]}>
-      <Pressable accessibilityRole="button" android_ripple={ripple} {...rest} />
+    <View style={[place, { borderRadius: look.borderRadius, overflow: 'hidden' }]}>
+      <Pressable accessibilityRole="button" android_ripple={ripple} {...rest} style={look} />
     </View>
   );
 };
-
-const styles = StyleSheet.create({ corners: { overflow: 'hidden' } });

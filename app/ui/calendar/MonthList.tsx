@@ -16,6 +16,8 @@ const { dark, datePickerDisable, white } = colorTable.colors;
 
 const buildTheme = (fonts: Fonts, disableSelect?: boolean) => ({
   textDisabledColor: datePickerDisable,
+  // The library leaves that out on phones, where the months would push away what stands below them.
+  'stylesheet.calendar-list.main': { flatListContainer: { flex: 1 } },
   'stylesheet.day.period': {
     base: { width: 32, height: 32, alignItems: 'center', overflow: 'hidden' },
     // Not moved by the padding that marked days have.

@@ -9,6 +9,9 @@ export const BreakPoint = { SM: 320, MD: 375, LG: 744, XL: 1024 } as const;
 /** What has the width of the window on a phone, and stands in its middle on a tablet. */
 export const column = { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' } as const;
 
+/** The width of one of so many equal cells. A hair less, so that the last one fits: phones reckon with fewer digits. */
+export const shareOfRow = (count: number) => `${99.95 / count}%` as const;
+
 const windowWidth = () => Dimensions.get('window').width;
 
 const sizeOf = (width: number): ScreenSize => {

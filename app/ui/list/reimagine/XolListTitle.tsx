@@ -4,11 +4,11 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useRowRole } from '@/ui/list/rowRole';
 import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
-type Props = { children?: ReactNode; labelStyle?: StyleProp<TextStyle> };
+type Props = { children?: ReactNode; labelStyle?: StyleProp<TextStyle>; numberOfLines?: number };
 
-/** A row's title, on one line, the same in both looks. */
-export const XolListTitle = ({ children, labelStyle }: Props) => (
-  <XolAnimatedLabel {...useRowRole()} numberOfLines={1} style={[styles.title, labelStyle]}>
+/** A row's title, the same in both looks. */
+export const XolListTitle = ({ children, labelStyle, numberOfLines = 1 }: Props) => (
+  <XolAnimatedLabel {...useRowRole()} numberOfLines={numberOfLines} style={[styles.title, labelStyle]}>
     {children}
   </XolAnimatedLabel>
 );

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
@@ -18,6 +19,9 @@ type Props = SettingsRowContent & {
   onToggleSwitch?: (isOn: boolean) => void;
 };
 
+/** On narrow phones the longest of them are too long for one line. */
+const Title = (props: ComponentProps<typeof XolListTitle>) => <XolListTitle {...props} numberOfLines={2} />;
+
 /** A row of the redesigned settings. */
 export const SettingsItem = ({ icon, imageIcon, value, ...rest }: Props) => (
   <RowLayout
@@ -30,7 +34,7 @@ export const SettingsItem = ({ icon, imageIcon, value, ...rest }: Props) => (
     picture={imageIcon}
     size={ListItem.Size.Dynamic}
     text={value}
-    Title={XolListTitle}
+    Title={Title}
     Touchable={ListTouchableReimagine}
   />
 );

@@ -27,7 +27,7 @@ const Head = ({ section }: { section: VisibleSection }) =>
     />
   );
 
-const edges = [EDGE.LEFT, EDGE.RIGHT, EDGE.TOP];
+const edges = [EDGE.LEFT, EDGE.RIGHT];
 
 /** The redesigned settings, in sections. */
 export const SettingsListReimagine = ({

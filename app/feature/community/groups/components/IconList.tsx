@@ -3,6 +3,7 @@ import { GroupPicture } from '@/feature/community/groups/components/GroupPicture
 import { type GroupIcon, iconArray } from '@/feature/community/groups/groupIcons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ScrollView } from '@/ui/screen/ScrollView';
+import { shareOfRow } from '@/ui/screen/screenSize';
 
 /** All icons that a group can have. */
 export const IconList = ({ onPress }: { onPress: (icon: GroupIcon) => void }) => (
@@ -23,5 +24,5 @@ export const IconList = ({ onPress }: { onPress: (icon: GroupIcon) => void }) =>
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 16 },
-  cell: { width: '20%', height: 76, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: shareOfRow(5), height: 76, alignItems: 'center', justifyContent: 'center' },
 });

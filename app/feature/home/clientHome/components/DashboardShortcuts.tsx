@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -15,6 +15,7 @@ import { type CustomLink, WidgetLocation } from '@/feature/home/customLinks/type
 import { system } from '@/platform/system/system';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { FlatList } from '@/ui/screen/FlatList';
+import { shareOfRow } from '@/ui/screen/screenSize';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const placeOf = ({ orderIndex = Number.MAX_VALUE }: CustomLink) => orderIndex;
@@ -31,19 +32,15 @@ const Row = ({ shortcuts }: { shortcuts: CustomLink[] }) => (
   />
 );
 
-const Grid = ({ shortcuts }: { shortcuts: CustomLink[] }) => {
-  const [width, setWidth] = useState(0);
-  const cell = { width: width / (system.isTablet ? 8 : 4) };
-  return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
-      {shortcuts.map((shortcut) => (
-        <View key={keyOf(shortcut)} style={cell}>
-          <DashboardShortcutItem customLink={shortcut} />
-        </View>
-      ))}
-    </View>
-  );
-};
+const Grid = ({ shortcuts }: { shortcuts: CustomLink[] }) => (
+  <View style={styles.grid}>
+    {shortcuts.map((shortcut) => (
+      <View key={keyOf(shortcut)} style={{ width: shareOfRow(system.isTablet ? 8 : 4) }}>
+        <DashboardShortcutItem customLink={shortcut} />
+      </View>
+    ))}
+  </View>
+);
 
 /** The links that the business has put on the home. They are loaded when it first shows. */
 export const DashboardShortcuts = () => {

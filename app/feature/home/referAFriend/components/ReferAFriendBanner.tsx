@@ -55,7 +55,8 @@ export const ReferAFriendBanner = ({ title, subtitle, buttonText, onPress, image
 
 const styles = StyleSheet.create({
   area: { justifyContent: 'flex-end', height: 200, padding: 12, borderRadius: 16, overflow: 'hidden' },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  /** Not of the picture's own size. Phones take `100%` of what the padding leaves. */
+  picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   card: { padding: 12, borderRadius: 12, backgroundColor: colors.white },
   framed: { borderWidth: 1, borderColor: colors.gray[400] },

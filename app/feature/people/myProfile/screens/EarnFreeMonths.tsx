@@ -84,7 +84,7 @@ export const EarnFreeMonths = ({ route: { params } }: ScreenProps<'EarnFreeMonth
                     style={[styles.target, { backgroundColor: grounds[target] }]}
                   >
                     <Image source={shareImages[target]} style={styles.picture} />
-                    <AnimatedLabel numberOfLines={1} style={styles.name}>
+                    <AnimatedLabel numberOfLines={2} style={styles.name}>
                       {name}
                     </AnimatedLabel>
                   </Touchable>

@@ -41,7 +41,7 @@ export const SelectableItem = ({
           <View style={styles.texts}>
             <ListTitle>{title}</ListTitle>
             {!!description && (
-              <AnimatedLabel numberOfLines={1} style={styles.description}>
+              <AnimatedLabel numberOfLines={2} style={styles.description}>
                 {description}
               </AnimatedLabel>
             )}

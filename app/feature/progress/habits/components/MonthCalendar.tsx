@@ -6,6 +6,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { DAY_OF_WEEKS, dayTitle } from '@/feature/progress/habits/schedule';
 import { type HabitDailyItem, STATUS } from '@/feature/progress/habits/types';
+import { shareOfRow } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** How a habit stands on a day: done, missed, or still to come. */
@@ -81,7 +82,7 @@ export const markStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   month: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: `${100 / 7}%`, height: 46, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: shareOfRow(DAY_OF_WEEKS.length), height: 46, alignItems: 'center', justifyContent: 'center' },
   weekday: { fontSize: 13, color: gray },
   day: {
     width: 36,

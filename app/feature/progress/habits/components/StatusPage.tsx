@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getHabitByType } from '@/feature/progress/habits/catalogue';
 import { DailyItemStatus } from '@/feature/progress/habits/components/daily/DailyItemStatus';
 import { getHabitPicture } from '@/feature/progress/habits/images';
@@ -12,18 +12,15 @@ type Props = DayProps & { children?: ReactNode };
 /** How a habit stands on its day, and below that what helps with it. */
 export const StatusPage = ({ status, type, name, habit, children }: Props) => (
   <ScrollView contentContainerStyle={styles.page}>
-    {/* The status takes all the height that it is given, and what helps is to stand right below it. */}
-    <View>
-      <DailyItemStatus
-        currentStreak={habit?.currentStreak}
-        image={getHabitPicture(type)}
-        longestStreak={habit?.longestStreak}
-        status={status}
-        streakBroken={habit?.streakBroken}
-        title={name || getHabitByType(type).title}
-        tracked={status === STATUS.TRACKED}
-      />
-    </View>
+    <DailyItemStatus
+      currentStreak={habit?.currentStreak}
+      image={getHabitPicture(type)}
+      longestStreak={habit?.longestStreak}
+      status={status}
+      streakBroken={habit?.streakBroken}
+      title={name || getHabitByType(type).title}
+      tracked={status === STATUS.TRACKED}
+    />
     {children}
   </ScrollView>
 );

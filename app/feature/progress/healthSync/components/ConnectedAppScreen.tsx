@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   icon: { width: 48, height: 48 },
   name: { flexShrink: 1, fontSize: 20, fontWeight: 'bold', color: dark },
   text: { fontSize: 15, lineHeight: 21, color: gray3 },
-  image: { alignSelf: 'center', width: '100%', maxWidth: 280, aspectRatio: 280 / 120 },
+  image: { alignSelf: 'center', width: 280, maxWidth: '100%', aspectRatio: 280 / 120 },
 });

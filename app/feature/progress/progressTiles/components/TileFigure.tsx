@@ -68,7 +68,7 @@ const { dark, gray, gray3 } = colorTable.colors;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
-  part: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 1 },
+  part: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   value: { fontSize: 24, lineHeight: 28, color: dark },
   unit: { fontSize: 13, color: gray3 },
   slash: { color: gray },

@@ -49,8 +49,9 @@ export const PassQRCode = ({ barcode, hasTimer }: Props) => {
 
 const styles = StyleSheet.create({
   code: {
-    width: '100%',
-    maxWidth: 272,
+    // The other way round, phones take the height from the whole width.
+    width: 272,
+    maxWidth: '100%',
     aspectRatio: 1,
     overflow: 'hidden',
     borderRadius: 12,

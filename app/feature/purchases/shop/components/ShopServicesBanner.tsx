@@ -73,7 +73,8 @@ const styles = StyleSheet.create({
     backgroundColor: dashboardBg,
   },
   tall: { height: 200 },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  /** Not of the picture's own size. Phones take `100%` of what the padding leaves. */
+  picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   title: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: black },
   onPicture: { color: white },
 });

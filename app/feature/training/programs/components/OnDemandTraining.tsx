@@ -85,5 +85,5 @@ export const OnDemandTraining = ({ userProgram, userID }: Props) => {
 const styles = StyleSheet.create({
   section: { paddingBottom: 16 },
   tiles: { gap: 12, paddingVertical: 8, paddingHorizontal: 16 },
-  end: { width: 100, height: '100%' },
+  end: { width: 100, flexGrow: 1 },
 });

@@ -6,6 +6,7 @@ import type { convertPlanForRendering } from '@/feature/training/programs/phaseR
 import { LinkText } from '@/ui/buttons/LinkText';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
+import { folded } from '@/ui/text/folded';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 const LINE = 20;
@@ -26,7 +27,7 @@ const Instruction = ({ text }: { text: string }) => {
   const [isUnfolded, setUnfolded] = useState(false);
   return (
     <View style={styles.instruction}>
-      <View style={!isUnfolded && { maxHeight, overflow: 'hidden' }}>
+      <View style={!isUnfolded && [folded, { maxHeight }]}>
         <AnimatedLabel
           // Its whole height, which the view around it may not have.
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

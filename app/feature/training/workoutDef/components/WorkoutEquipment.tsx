@@ -20,13 +20,17 @@ type Items = { items: Option[] };
 
 /** As many columns as fit, with the room that is left shared out between them. */
 const WorkoutEquipmentOld = ({ items }: Items) => {
-  const [width, setWidth] = useState(0);
-  const columns = Math.max(Math.floor(width / COLUMN), 1);
-  const marginRight = Math.max(width - columns * COLUMN, 0) / columns;
+  const [room, setRoom] = useState(0);
+  const columns = Math.max(Math.floor(room / COLUMN), 1);
+  const marginRight = Math.max(room - columns * COLUMN, 0) / columns;
   return (
     <View style={styles.section}>
       <Label style={styles.title}>{equipmentSectionTitle}</Label>
-      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.rows}>
+      <View
+        // A point less: phones tell a rounded width, and the last column might not fit.
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width - 1)}
+        style={styles.rows}
+      >
         {items.map(({ value, label, icon }) => (
           <View key={value} style={[styles.item, { marginRight }]}>
             <Image source={icon} style={styles.picture} />

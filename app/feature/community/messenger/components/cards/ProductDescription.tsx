@@ -4,6 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { LinkText } from '@/ui/buttons/LinkText';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { folded } from '@/ui/text/folded';
 
 const LINE = 16;
 
@@ -15,7 +16,7 @@ export const ProductDescription = ({ text, hasDiscount }: { text: string; hasDis
   const isFolded = isCut && !isExpanded;
   return (
     <>
-      <View style={!isExpanded && { maxHeight: room, overflow: 'hidden' }}>
+      <View style={!isExpanded && [folded, { maxHeight: room }]}>
         <AnimatedLabel
           numberOfLines={isFolded ? room / LINE - 1 : undefined}
           // Its whole height, which the view around it may not have.

@@ -65,7 +65,7 @@ export const DailyItemStatus = ({
 DailyItemStatus.Status = Status;
 
 const styles = StyleSheet.create({
-  status: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
+  status: { alignItems: 'center', gap: 8, padding: 16 },
   image: { width: 120, height: 120 },
   title: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', textAlign: 'center', color: dark },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -1,13 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { EDGE } from '@/ui/screen/safeArea';
+import { Foot } from '@/ui/screen/Foot';
 
 /** The page of one item of a day. It leaves room below for the page's buttons. */
 export const MainContainer = ({ children }: { children?: ReactNode }) => (
-  <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.container}>
-    {children}
-  </SafeAreaView>
+  <Foot style={styles.container}>{children}</Foot>
 );
 
 const styles = StyleSheet.create({ container: { flex: 1, marginBottom: 82 } });

@@ -10,6 +10,7 @@ import { linkOnDark } from '@/ui/buttons/linkColors';
 import { ListSection } from '@/ui/list/ListSection';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { folded } from '@/ui/text/folded';
 import { HyperLinkView } from '@/ui/text/HyperLinkView';
 
 const LINES = 5;
@@ -60,7 +61,7 @@ export const ClassDescription = ({ description }: { description?: string }) => {
 
 const styles = StyleSheet.create({
   block: { padding: 16 },
-  folded: { maxHeight: ROOM, overflow: 'hidden' },
+  folded: { ...folded, maxHeight: ROOM },
   text: { flexShrink: 0, fontSize: 14, lineHeight: LINE, color: dark },
   redesigned: { fontSize: 15, color: colors.white },
   more: { alignSelf: 'flex-start', paddingTop: 8 },

@@ -63,6 +63,7 @@ export const AppointmentCancelReason = () => {
             />
           ),
           headerTitle: texts.header.title,
+          headerTitleStyle: styles.title,
         })}
       />
       <Card>
@@ -111,6 +112,7 @@ const { onBoardingText, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
+  title: { fontSize: 17 },
   note: { height: 100, padding: 16, fontSize: 16, textAlignVertical: 'top' },
   caption: { padding: 16, fontSize: 15, color: onBoardingText },
 });

@@ -71,7 +71,8 @@ export const FindAClassListItem = ({ item, onBookPress, onBookedPress }: Props) 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: FIND_A_CLASS_LIST_ITEM_HEIGHT, paddingVertical: 10, paddingHorizontal: 16 },
-  time: { flex: 18, minWidth: 80 },
+  // As `flex`, phones would give it its share on top of the least width.
+  time: { width: '18%', minWidth: 80 },
   text: { flex: 55 },
   end: { flex: 27, alignItems: 'flex-end', justifyContent: 'space-between' },
   gray: { color: colorTable.colors.grayText },

@@ -1,0 +1,1 @@
+export const folded = { overflow: 'hidden' } as const;
