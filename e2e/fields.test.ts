@@ -14,12 +14,16 @@ const openEntry = async ({ page, sandbox }: Journey, family: string, title: stri
 
 test('a search field filters as one types, and is cleared with the focus kept', () =>
   journey(async (it) => {
+    const { page } = it;
     const entry = await openEntry(it, 'searchBar', 'Search members');
     const input = entry.getByTestId('test:id/search_bar_input');
     const clear = entry.getByTestId('test:id/search_bar_clear');
     assert.equal(await clear.count(), 0);
 
-    await input.pressSequentially('om');
+    // Near the edge of what looks like the field. For a finger the browser would find the field by itself, and no phone does.
+    const { x, y } = (await input.locator('..').boundingBox())!;
+    await page.mouse.click(x + 100, y + 3);
+    await page.keyboard.type('om');
     await entry.getByText('Mia Holm').waitFor({ state: 'detached' });
     await entry.getByText('Omar Haddad').waitFor();
     await clear.click();

@@ -73,6 +73,11 @@ test('a message goes on in the thread that its reader has, and Back leads to the
     await compose(it);
     await search(page, 'Clara Hill');
     await see(page, 'Clara Hill');
+    const isWhole = recipients(page).evaluate((element) => {
+      const { left, top, bottom } = element.getBoundingClientRect();
+      return [top + 2, bottom - 2].every((y) => document.elementFromPoint(left + 2, y) === element);
+    });
+    assert.ok(await isWhole, 'what is typed isn’t cut off');
     // The keyboard's own key searches, and what was found stays.
     await page.keyboard.press('Enter');
     await page.keyboard.press('Tab');

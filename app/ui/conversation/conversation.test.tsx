@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { Image, StyleSheet, Text, TextInput, View } from 'react-native';
 import { people } from '@/common/testing/people';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { SendButton } from '@/ui/conversation/composer/SendButton';
@@ -149,6 +149,14 @@ test('the composer’s field hands over what was typed last, and is empty after 
   await act(async () => expect(await taken).toBe('Great'));
   expect(field().props.value).toBe('');
   expect(onChange.mock.calls).toEqual([['Grate'], ['Great']]);
+});
+
+test('the composer’s field stays, and the keyboard with it, while a voice message stands in its place', () => {
+  const draw = (isVoice: boolean) => <ComposerInput>{isVoice && <Text>0:03</Text>}</ComposerInput>;
+  renderIn(draw(false));
+  const { instance } = screen.UNSAFE_getByType(TextInput);
+  screen.rerender(draw(true));
+  expect(screen.UNSAFE_getByType(TextInput).instance).toBe(instance);
 });
 
 // iOS tells of the cursor before it tells of the text, Android and browsers after it.

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 import { PlatformField } from '@/ui/inputs/PlatformField';
+import { IsScrolled } from '@/ui/screen/useScroller';
 import { HasKeyboard } from '@/ui/screen/windows';
 
 export type BaseInputProps = TextInputProps & {
@@ -28,7 +29,10 @@ const useFocus = ({ autoFocus, ref }: BaseInputProps) => {
 /** The platform's field, which on phones takes drawn text as its children. */
 export const BaseInput = ({ textRenderer, value, ...given }: BaseInputProps) => {
   const Field = useContext(PlatformField);
-  const field = { ...given, ...useFocus(given) };
+  // An iPhone scrolls a screen to the field that is written in, unless the field is a scroller itself, as those of several
+  // lines are. So on a screen that scrolls they only grow with their text.
+  const isScrolled = useContext(IsScrolled);
+  const field = { scrollEnabled: !(given.multiline && isScrolled), ...given, ...useFocus(given) };
   const rest = field.editable === false ? { 'aria-disabled': true, ...field } : field;
   return textRenderer ? <Field {...rest}>{textRenderer(value ?? '')}</Field> : <Field {...rest} value={value} />;
 };

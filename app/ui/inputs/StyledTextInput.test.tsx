@@ -5,6 +5,7 @@ import { system } from '@/platform/system/system';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const field = () => screen.getByTestId(getTestID(TEST_ID.LABEL.INPUT)!);
 
@@ -18,7 +19,16 @@ it('writes in a face of the look, in any style', () => {
   renderIn(input, { look: 'redesigned' });
   expect(fontOf()).toBe('Mulish-Regular');
   renderIn(<StyledTextInput style={{ fontWeight: 'bold' }} />);
-  expect(StyleSheet.flatten(field().props.style)).toEqual({ fontFamily: 'BrandonText-Bold' });
+  const { fontFamily, fontWeight } = StyleSheet.flatten(field().props.style);
+  expect([fontFamily, fontWeight]).toEqual(['BrandonText-Bold', undefined]);
+});
+
+it('leaves the scrolling to a screen that scrolls, which an iPhone then scrolls to what is written', () => {
+  const notes = <StyledTextInput multiline />;
+  renderIn(notes);
+  expect(field().props.scrollEnabled).toBe(true);
+  renderIn(<ScrollView>{notes}</ScrollView>);
+  expect(field().props.scrollEnabled).toBe(false);
 });
 
 it('switches the open keyboard of Android', () => {

@@ -36,11 +36,15 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
       placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}
       {...rest}
-      style={[isOnDark && styles.onDark, look, getFontStyleByFont(family)(fontWeight)]}
+      style={[isOnDark ? styles.onDark : styles.onLight, look, getFontStyleByFont(family)(fontWeight)]}
       testID={getTestID(testID) ?? getTestID(TEST_ID.LABEL.INPUT)}
     />
   );
 };
 
-const { gray7, placeholderTextColor, white } = colorTable.colors;
-const styles = StyleSheet.create({ onDark: { color: white } });
+const { black, gray7, placeholderTextColor, white } = colorTable.colors;
+const styles = StyleSheet.create({
+  onDark: { color: white },
+  // Of a phone that is set to dark colours Android would take a white one.
+  onLight: { color: black },
+});

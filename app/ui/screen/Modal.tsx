@@ -6,7 +6,7 @@ import { system } from '@/platform/system/system';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Ground } from '@/ui/screen/Ground';
 import { OwnLists } from '@/ui/screen/OwnLists';
-import { FloatingRoom } from '@/ui/screen/useScroller';
+import { FloatingRoom, IsScrolled } from '@/ui/screen/useScroller';
 import { HasKeyboard, HostsContext, ModalContext, useModal, useWindow } from '@/ui/screen/windows';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
@@ -45,7 +45,9 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
       <Ground>
         <OwnLists>
           <FloatingRoom value={0}>
-            <HasKeyboard value={hasKeyboard}>{children}</HasKeyboard>
+            <IsScrolled value={false}>
+              <HasKeyboard value={hasKeyboard}>{children}</HasKeyboard>
+            </IsScrolled>
           </FloatingRoom>
         </OwnLists>
       </Ground>

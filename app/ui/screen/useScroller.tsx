@@ -7,6 +7,8 @@ import { noteScroll } from '@/ui/screen/scrolling';
 
 /** How much of a screen's lower end lies under the system's buttons, and those that float. The frame of the screen says it. */
 export const FloatingRoom = createContext(0);
+/** Does a screen's content scroll around this component? */
+export const IsScrolled = createContext(false);
 /** Counts each `Foot` of a screen. Nobody does in a main tab, which ends above the system's buttons. */
 export const Feet = createContext<Dispatch<SetStateAction<number>> | undefined>(() => undefined);
 
@@ -23,8 +25,10 @@ const roomOf = (style: ScrollViewProps['contentContainerStyle']) => {
 
 /** What all that scrolls a screen's content has in common: see `ScrollView`. */
 export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerStyle, ...given }: Given) => {
-  const { keyboardDismissMode, onTouchStart, onTouchEnd, onScroll } = given;
+  const { keyboardDismissMode, onTouchStart, onTouchEnd, onScroll, keyboardShouldPersistTaps = 'handled' } = given;
   const dismissal = useKeyboardDismissal({ keyboardDismissMode, onTouchStart, onTouchEnd, onScroll });
+  // By itself a phone takes the first tap for putting the keyboard away, and a button beside a field needs two.
+  const common = { ...dismissal, keyboardShouldPersistTaps };
   const room = useContext(FloatingRoom);
   const bars = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const covered = inverted ? 0 : Math.min(room, isEmpty ? bars : room);
@@ -32,14 +36,20 @@ export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerSty
     const style = [column, contentContainerStyle];
     return covered > roomOf(contentContainerStyle) ? [...style, { paddingBottom: covered }] : style;
   }, [contentContainerStyle, covered]);
-  if (horizontal) return { ...dismissal, contentContainerStyle };
+  if (horizontal) return { ...common, contentContainerStyle };
   const follow: ScrollViewProps['onScroll'] = (event) => {
     noteScroll();
     dismissal.onScroll?.(event);
   };
-  return { ...dismissal, contentContainerStyle: content, onScroll: follow };
+  return { ...common, contentContainerStyle: content, onScroll: follow };
 };
 
 /** Around a scroller. What scrolls up and down within it has its end elsewhere than the screen. */
 export const Scroller = ({ horizontal, children }: { horizontal?: boolean | null; children: ReactNode }) =>
-  horizontal ? children : <FloatingRoom value={0}>{children}</FloatingRoom>;
+  horizontal ? (
+    children
+  ) : (
+    <FloatingRoom value={0}>
+      <IsScrolled value>{children}</IsScrolled>
+    </FloatingRoom>
+  );

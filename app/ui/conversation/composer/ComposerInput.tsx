@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { StyleSheet, type TextInput } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { system } from '@/platform/system/system';
 import { cursorAfterChange } from '@/ui/conversation/composer/cursorAfterChange';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
@@ -82,35 +83,41 @@ export const ComposerInput = ({
     blurInput: () => input.current?.blur(),
   }));
 
-  if (children) return children;
   return (
-    <StyledTextInput
-      maxLength={MAX_LENGTH}
-      multiline
-      onChangeText={(next) => {
-        setSelection(undefined);
-        keep(next, cursorAfterChange(latest.current, next, cursor.current));
-        onChange?.(next);
-      }}
-      onFocus={onFocus}
-      onSelectionChange={({ nativeEvent }) => {
-        setSelection(undefined);
-        cursor.current = nativeEvent.selection.end;
-        onCursorMove?.();
-      }}
-      placeholder={placeholder}
-      ref={input}
-      selection={selection}
-      style={styles.input}
-      testID={getTestID(TEST_ID.MESSENGER.COMPOSER.INPUT)}
-      textRenderer={renderContent}
-      underlineColorAndroid="transparent"
-      value={text}
-    />
+    <>
+      {children}
+      {/* Without its field the keyboard would go, and the composer move away from the finger that records. */}
+      <Hideable isHidden={!!children} style={!!children && styles.hidden}>
+        <StyledTextInput
+          maxLength={MAX_LENGTH}
+          multiline
+          onChangeText={(next) => {
+            setSelection(undefined);
+            keep(next, cursorAfterChange(latest.current, next, cursor.current));
+            onChange?.(next);
+          }}
+          onFocus={onFocus}
+          onSelectionChange={({ nativeEvent }) => {
+            setSelection(undefined);
+            cursor.current = nativeEvent.selection.end;
+            onCursorMove?.();
+          }}
+          placeholder={placeholder}
+          ref={input}
+          selection={selection}
+          style={styles.input}
+          testID={getTestID(TEST_ID.MESSENGER.COMPOSER.INPUT)}
+          textRenderer={renderContent}
+          underlineColorAndroid="transparent"
+          value={text}
+        />
+      </Hideable>
+    </>
   );
 };
 
 const styles = StyleSheet.create({
+  hidden: { position: 'absolute', left: 0, right: 0, opacity: 0 },
   input: {
     maxHeight: 120,
     paddingTop: 0,

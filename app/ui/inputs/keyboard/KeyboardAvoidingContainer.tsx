@@ -1,18 +1,19 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Dimensions, Keyboard, StyleSheet, View } from 'react-native';
 import { system } from '@/platform/system/system';
 import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
 
 type Props = { children?: ReactNode };
 
 const IOSContainer = ({ children }: Props) => {
-  const [offset, setOffset] = useState(0);
-  const [isAvoiding, setAvoiding] = useState(false);
+  /** Of the window, between the container's end and its own. */
+  const [rest, setRest] = useState(0);
+  const [keyboard, setKeyboard] = useState(0);
 
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardWillShow', () => setAvoiding(true)),
-      Keyboard.addListener('keyboardWillHide', () => setAvoiding(false)),
+      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => setKeyboard(endCoordinates.height)),
+      Keyboard.addListener('keyboardWillHide', () => setKeyboard(0)),
     ];
     return () => {
       for (const listener of listeners) listener.remove();
@@ -22,14 +23,13 @@ const IOSContainer = ({ children }: Props) => {
   return (
     <MeasuredView
       onMeasure={({ pageY, height }) => {
-        // Further down than it is high, the container is still on its way in.
-        if (pageY < height) setOffset(pageY);
+        const window = Dimensions.get('window');
+        // A screen that slides up lies one window lower until it stands. Its keyboard may be up before.
+        setRest(window.height - (pageY % window.height) - height);
       }}
-      style={styles.fill}
+      style={[styles.fill, { paddingBottom: Math.max(keyboard - rest, 0) }]}
     >
-      <KeyboardAvoidingView behavior="padding" enabled={isAvoiding} keyboardVerticalOffset={offset} style={styles.fill}>
-        {children}
-      </KeyboardAvoidingView>
+      {children}
     </MeasuredView>
   );
 };

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Dimensions, Keyboard, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { system } from '@/platform/system/system';
 import { AboveBars } from '@/ui/inputs/keyboard/AboveBars';
@@ -44,25 +44,31 @@ it('tells where a view lies after each layout, unless it has gone', () => {
   expect(onMeasure).toHaveBeenCalledTimes(2);
 });
 
-it('avoids the keyboard by its place on the screen, and only while it shows', () => {
+it('ends above the keyboard of an iPhone, also where that is up before the screen stands', () => {
+  jest.replaceProperty(system, 'isIOS', true);
+  const { height } = Dimensions.get('window');
   const { unmount } = render(<KeyboardAvoidingContainer />);
-  const avoiding = () => {
-    const { enabled, keyboardVerticalOffset } = screen.UNSAFE_getByType(KeyboardAvoidingView).props;
-    return [enabled, keyboardVerticalOffset];
-  };
-  layOut(600, 64)();
-  expect(avoiding()).toEqual([false, 64]);
+  const room = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
   send('keyboardWillShow', 300);
-  layOut(600, 700)();
-  expect(avoiding()).toEqual([true, 64]);
+  // Its screen is on its way up, and leaves 50 points below it.
+  layOut(height - 64 - 50, height + 64)();
+  expect(room()).toBe(250);
+  layOut(height - 64 - 350, 64)();
+  expect(room()).toBe(0);
+  layOut(height - 64, 64)();
+  expect(room()).toBe(300);
   send('keyboardWillHide');
-  expect(avoiding()).toEqual([false, 64]);
+  expect(room()).toBe(0);
   unmount();
   expect(listeners.size).toBe(0);
 });
 
-it('leaves room for the bar of an iPhone only as long as the keyboard doesn’t lie over it', () => {
-  jest.replaceProperty(system, 'isIOS', true);
+it.each([
+  ['an iPhone, unless the keyboard lies over it', 'ios', [34, 0, 34]],
+  ['Android, whose insets tell of the keyboard, and which may let it float', 'android', [34, 34, 34]],
+])('leaves room for the bar of %s', (_, os, expected) => {
+  jest.replaceProperty(system, 'isIOS', os === 'ios');
+  jest.replaceProperty(system, 'isAndroid', os === 'android');
   render(
     <SafeAreaInsetsContext value={{ top: 59, right: 0, bottom: 34, left: 0 }}>
       <AboveBars testID="foot" />
@@ -70,11 +76,11 @@ it('leaves room for the bar of an iPhone only as long as the keyboard doesn’t 
   );
   const room = () => StyleSheet.flatten(screen.getByTestId('foot').props.style).paddingBottom;
   const rooms = [room()];
-  for (const event of ['keyboardWillShow', 'keyboardWillHide']) {
-    send(event);
+  for (const change of ['Show', 'Hide']) {
+    for (const moment of ['Will', 'Did']) send(`keyboard${moment}${change}`);
     rooms.push(room());
   }
-  expect(rooms).toEqual([34, 0, 34]);
+  expect(rooms).toEqual(expected);
 });
 
 it.each([

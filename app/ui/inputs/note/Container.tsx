@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { system } from '@/platform/system/system';
+import { StyleSheet } from 'react-native';
 import { AboveBars } from '@/ui/inputs/keyboard/AboveBars';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 
-/** Keeps the text above the keyboard on iOS. On Android the whole window makes the room. */
+/** Keeps the text above the keyboard and the system's buttons. */
 export const Container = ({ children }: { children?: ReactNode }) => (
-  <KeyboardAvoidingView behavior={system.isIOS ? 'padding' : undefined} style={styles.fill}>
+  <KeyboardAvoidingContainer>
     <AboveBars style={styles.fill}>{children}</AboveBars>
-  </KeyboardAvoidingView>
+  </KeyboardAvoidingContainer>
 );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -127,5 +127,6 @@ const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', marginVertical: 8, paddingHorizontal: 12 },
   icon: { width: 16, height: 16 },
   lens: { marginRight: 8 },
-  input: { flex: 1, minWidth: 0, paddingVertical: 0 },
+  // As high as the frame, so that it can be touched there.
+  input: { flex: 1, alignSelf: 'stretch', minWidth: 0, paddingVertical: 0 },
 });

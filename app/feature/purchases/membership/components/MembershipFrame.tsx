@@ -8,6 +8,7 @@ import { inProgress } from '@/feature/purchases/membership/selectors';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import type { HeaderProps } from '@/ui/navbar/Header';
 import { getDisabledButtonColor } from '@/ui/navbar/themeColorGetters';
@@ -60,8 +61,10 @@ export const MembershipFrame = ({ title, header, children, isBusy = false, isUns
   const isLoading = useAppSelector(inProgress) || isBusy;
   return (
     <PaymentScreen header={header} isUnsaved={isUnsaved && !isLoading} title={title}>
-      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-      {button && <MainButton {...button} />}
+      <KeyboardAvoidingContainer>
+        <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+        {button && <MainButton {...button} />}
+      </KeyboardAvoidingContainer>
       <FullScreenLoader inProgress={isLoading} />
     </PaymentScreen>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
@@ -8,6 +8,7 @@ import { LoginWrapper } from '@/feature/signIn/login/components/LoginWrapper';
 export const Login = () => (
   <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.login}>
     <SafeAreaView edges={['top']} style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
       <LoginWrapper />
     </SafeAreaView>
   </PerformanceMetricsView>

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import type { LocationItem } from '@/feature/signIn/prospectSignUp/components/LocationItem';
@@ -45,7 +45,7 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
       <FlatList
         contentContainerStyle={[styles.list, { gap }]}
         data={clubs}
-        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
         keyExtractor={({ locationID }) => String(locationID)}
         ListEmptyComponent={isLoading ? null : emptyState}
         renderItem={({ item }) => (
@@ -53,7 +53,11 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
             description={prospectLocationUtils.buildAddress(item)}
             distance={item.distance}
             isChosen={item === chosen}
-            onPress={() => choose(item.locationID)}
+            onPress={() => {
+              // An iPhone’s lies over the button that leads on.
+              Keyboard.dismiss();
+              choose(item.locationID);
+            }}
             title={item.locationName}
             unitDistance={unitDistance}
           />

@@ -171,7 +171,6 @@ const styles = StyleSheet.create({
   timeText: { fontSize: 17 },
   input: {
     minHeight: 96,
-    maxHeight: 250,
     padding: 12,
     borderWidth: 1,
     borderColor: lightGray,

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -41,9 +41,8 @@ import { useBuiltWorkout } from '@/feature/training/workoutBuilder/useBuiltWorko
 import { alert } from '@/platform/alert/alert';
 import { Card } from '@/ui/form/Card';
 import { useUnsaved } from '@/ui/form/useUnsaved';
-import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_WORKOUT_BUILDER } from '@/ui/guide/types/names';
-import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
+import { useGuide } from '@/ui/guide/useGuide';
 import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 import { ReorderList } from '@/ui/list/draggable/ReorderList';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -91,7 +90,6 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const viewer = useMemo(() => ({ userAge, mediaSexPreference }), [userAge, mediaSexPreference]);
   const [{ editor, itemId, text }, hold] = useWorkflow('workout_builder', key, nothing);
-  const [listTop, setListTop] = useState<number>();
 
   const { data, selected, instructions, rounds } = workout;
   const { entries, isSaving, press } = useStoredRecord('builtWorkout', `${idOf(workout)}_${userID}`, workout, (sent) =>
@@ -100,11 +98,12 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const type = workout.type ?? WorkoutType.WorkoutRegular;
   const written = text ?? instructions ?? '';
   const isMovable = data.length > 1;
-  useEffect(() => {
-    if (!isMovable || listTop === undefined) return;
-    const triggerLayout = { x: 200, y: listTop + 60, width: 1, height: 1 };
-    showGuide({ name: GUIDE_WORKOUT_BUILDER, config: { triggerLayout } });
-  }, [isMovable, listTop]);
+  const list = useGuide(isMovable ? GUIDE_WORKOUT_BUILDER : undefined, ({ y }) => ({
+    x: 200,
+    y: y + 60,
+    width: 1,
+    height: 1,
+  }));
 
   const closeEditor = () => hold({ editor: null, text: null });
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, slide));
@@ -176,7 +175,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
             <Rounds onPress={() => hold({ editor: 'rounds', itemId: null })} rounds={rounds ?? DEFAULT_ROUNDS} />
           )}
         </View>
-        <MeasuredView onMeasure={({ pageY }) => setListTop(pageY)} style={styles.list}>
+        <View collapsable={false} ref={list} style={styles.list}>
           <ReorderList
             contentContainerStyle={[
               styles.width,
@@ -191,7 +190,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
             onMove={(_, { from, to }) => dispatch(moveBuilderExercise(from, to))}
             renderItem={renderItem}
           />
-        </MeasuredView>
+        </View>
       </Card>
       <BuilderControls>
         <ControlButton disabled={!selected.length} onPress={() => dispatch(deleteSelectedExercises())} type="delete" />

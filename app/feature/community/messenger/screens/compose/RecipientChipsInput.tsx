@@ -13,6 +13,7 @@ import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { searchBarImages } from '@/ui/inputs/search/images';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { ScrollView } from '@/ui/screen/ScrollView';
+import { FloatingRoom } from '@/ui/screen/useScroller';
 
 export type RecipientChipsHandle = { clearSearchValue: () => void; scrollToEnd: () => void; close: () => void };
 
@@ -88,40 +89,43 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
     input.current?.focus();
   };
   const content = (
-    <ScrollView
-      contentContainerStyle={styles.chips}
-      keyboardShouldPersistTaps="handled"
-      ref={lines}
-      // Who types sees the line with the field.
-      style={[styles.lines, isSearching && styles.oneLine]}
-    >
-      {clients.length > 1 && !isOpen ? (
-        <CombinedChipItem selectedClients={clients} />
-      ) : (
-        clients.map((client) => (
-          <ChipItem client={client} key={client.id} onRemove={isOpen ? () => remove(client.id) : undefined} />
-        ))
-      )}
-      {!clients.length && <Image source={searchBarImages.search} style={styles.lens} />}
-      {isOpen && (
-        <StyledTextInput
-          accessibilityLabel={addRecipients}
-          autoCorrect={false}
-          autoFocus
-          onBlur={(event) => staysIn(area.current, event) || close()}
-          onChangeText={search}
-          onFocus={begin}
-          placeholder={clients.length ? undefined : strings.clientPickerStrings.input.placeholder}
-          ref={input}
-          returnKeyType="search"
-          style={styles.input}
-          // The field closes when it loses the focus.
-          submitBehavior="submit"
-          testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
-          value={text}
-        />
-      )}
-    </ScrollView>
+    <FloatingRoom value={0}>
+      <ScrollView
+        contentContainerStyle={styles.chips}
+        // The field around it is pressed, too.
+        keyboardShouldPersistTaps="always"
+        ref={lines}
+        // Who types sees the line with the field.
+        style={[styles.lines, isSearching && styles.oneLine]}
+      >
+        {clients.length > 1 && !isOpen ? (
+          <CombinedChipItem selectedClients={clients} />
+        ) : (
+          clients.map((client) => (
+            <ChipItem client={client} key={client.id} onRemove={isOpen ? () => remove(client.id) : undefined} />
+          ))
+        )}
+        {!clients.length && <Image source={searchBarImages.search} style={styles.lens} />}
+        {isOpen && (
+          <StyledTextInput
+            accessibilityLabel={addRecipients}
+            autoCorrect={false}
+            autoFocus
+            onBlur={(event) => staysIn(area.current, event) || close()}
+            onChangeText={search}
+            onFocus={begin}
+            placeholder={clients.length ? undefined : strings.clientPickerStrings.input.placeholder}
+            ref={input}
+            returnKeyType="search"
+            style={styles.input}
+            // The field closes when it loses the focus.
+            submitBehavior="submit"
+            testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
+            value={text}
+          />
+        )}
+      </ScrollView>
+    </FloatingRoom>
   );
   if (isOpen) return <View style={styles.field}>{content}</View>;
   return (

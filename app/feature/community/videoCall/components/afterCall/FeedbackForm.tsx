@@ -49,6 +49,6 @@ export const FeedbackForm = ({ onSubmit }: { onSubmit: (feedback: string) => voi
 
 const styles = StyleSheet.create({
   box: { alignSelf: 'stretch', borderRadius: 12, backgroundColor: colors.white },
-  input: { height: 140, padding: 16, textAlignVertical: 'top' },
+  input: { minHeight: 140, padding: 16, textAlignVertical: 'top' },
   error: { textAlign: 'center', color: colors.red[400] },
 });

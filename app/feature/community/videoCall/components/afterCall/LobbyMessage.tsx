@@ -9,6 +9,7 @@ import { CloseCall } from '@/feature/community/videoCall/components/CloseCall';
 import { LOBBY_STATE, type LobbyState } from '@/feature/community/videoCall/types';
 import { useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
 import { system } from '@/platform/system/system';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -46,20 +47,22 @@ export const LobbyMessage = ({ state, picture, children }: Props) => {
   return (
     <View onAccessibilityEscape={exitVideoCall} style={[StyleSheet.absoluteFill, { backgroundColor }]}>
       <Header headerLeft={shouldShowCloseIcon(state) && <CloseCall />} headerTransparent hideCenter />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        {picture}
-        {!!title && (
-          <AnimatedLabel role="heading" style={styles.title} variant={h4}>
-            {title}
-          </AnimatedLabel>
-        )}
-        {!!description && (
-          <AnimatedLabel style={styles.description} variant={p}>
-            {description}
-          </AnimatedLabel>
-        )}
-        {children}
-      </ScrollView>
+      <KeyboardAvoidingContainer>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          {picture}
+          {!!title && (
+            <AnimatedLabel role="heading" style={styles.title} variant={h4}>
+              {title}
+            </AnimatedLabel>
+          )}
+          {!!description && (
+            <AnimatedLabel style={styles.description} variant={p}>
+              {description}
+            </AnimatedLabel>
+          )}
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingContainer>
     </View>
   );
 };

@@ -35,6 +35,6 @@ export const MealItemDescriptionField = ({ description, setText, autoFocus = fal
 );
 
 const styles = StyleSheet.create({
-  container: { flexGrow: 0, height: 159 },
+  container: { flexGrow: 0, flexShrink: 0, minHeight: 159 },
   text: { fontSize: 15, lineHeight: 19, color: dark },
 });

@@ -113,6 +113,6 @@ const { onBoardingText, white } = colorTable.colors;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
   title: { fontSize: 17 },
-  note: { height: 100, padding: 16, fontSize: 16, textAlignVertical: 'top' },
+  note: { minHeight: 100, padding: 16, fontSize: 16, textAlignVertical: 'top' },
   caption: { padding: 16, fontSize: 15, color: onBoardingText },
 });

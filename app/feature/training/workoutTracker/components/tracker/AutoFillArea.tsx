@@ -15,10 +15,9 @@ import {
 import { disableAutoFill, enableAutoFill } from '@/feature/training/workoutTracker/stats/actions';
 import { alert } from '@/platform/alert/alert';
 import { SwitchTheme } from '@/ui/form/SwitchTheme';
-import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_WORKOUT_TRACKER_AUTOFILL } from '@/ui/guide/types/names';
+import { useGuide } from '@/ui/guide/useGuide';
 import { Icon } from '@/ui/images/icon/Icon';
-import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
 import Label from '@/ui/text/AnimatedLabel';
 
 const texts = strings.autoFillWorkoutStat;
@@ -46,9 +45,11 @@ export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
   const isOn = useAppSelector(selectIsAutoFillEnabled(workoutId));
   const pastStats = useAppSelector(selectWorkoutPastStats(workoutId));
   const hasTyped = useAppSelector((state) => hasEnteredStats(selectEditableWorkout(workoutId)(state) ?? {}));
-  if (!workout || (workout.status === workoutStatus.tracked && hasEnteredStats(workout))) return null;
+  const isDone = !workout || (workout.status === workoutStatus.tracked && hasEnteredStats(workout));
+  const isAvailable = !isDone && hasEnteredStats({ exercises: Object.values(pastStats ?? {}) });
+  const row = useGuide(isAvailable ? GUIDE_WORKOUT_TRACKER_AUTOFILL : undefined);
+  if (isDone) return null;
 
-  const isAvailable = hasEnteredStats({ exercises: Object.values(pastStats ?? {}) });
   const turn = () => {
     const change = () => dispatch((isOn ? disableAutoFill : enableAutoFill)({ workoutId }));
     // Both ways empty all fields first.
@@ -59,12 +60,7 @@ export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
     <SwitchTheme accessibilityLabel={texts.title} disabled={!isAvailable} onValueChange={turn} value={isOn} />
   );
   return (
-    <MeasuredView
-      onMeasure={(triggerLayout) =>
-        isAvailable && showGuide({ name: GUIDE_WORKOUT_TRACKER_AUTOFILL, config: { triggerLayout } })
-      }
-      style={styles.row}
-    >
+    <View collapsable={false} ref={row} style={styles.row}>
       <Label style={[styles.title, !isAvailable && styles.unavailable]}>{texts.title}</Label>
       <Pressable
         accessibilityLabel={texts.help}
@@ -86,7 +82,7 @@ export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
           <View pointerEvents="none">{control}</View>
         </Pressable>
       )}
-    </MeasuredView>
+    </View>
   );
 };
 
