@@ -120,6 +120,31 @@ test('a form that can’t be drawn has the app start anew once, and isn’t open
     assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), '1');
   }));
 
+test('entries that can’t be drawn are given up when their form has failed again, and those of the form below it stay', () =>
+  journey(async ({ page, open }) => {
+    const home = page.getByRole('tab', { name: 'Clients', exact: true });
+    const failBy = async (...actions: Action[]) => {
+      const restarted = page.waitForEvent('load');
+      await dispatch(page, ...actions);
+      await restarted;
+      await home.waitFor();
+    };
+    await open('trainer');
+    await home.waitFor();
+    const form = navigateTo('AddClient');
+    await dispatch(page, form);
+    await page.getByLabel('First name').waitFor();
+    await failBy(updateWorkflowState({ seen: {}, edited: { email: 7 } }, 'addClient_new____'));
+
+    await dispatch(page, navigateTo('EmailAppSupport'), updateWorkflowState({ text: 'Help' }, 'emailAppSupport_'));
+    await untilStored(page);
+    await failBy(form);
+    await dispatch(page, form);
+    await page.getByLabel('First name').waitFor();
+    const kept = await page.evaluate(() => Object.keys(quillmoorStore.getState().workflowState.byKey));
+    assert.deepEqual(kept, ['emailAppSupport_']);
+  }));
+
 test('after four fatal errors in a row the same user is signed in again on a clean store', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');

@@ -10,10 +10,10 @@ export const updateWorkflowState = createAction('UPDATE_WORKFLOW_STATE', (state:
 }));
 export const finishSpecificWorkflow = createAction('FINISH_SPECIFIC_WORKFLOW', (key: string) => ({ payload: { key } }));
 /**
- * The screens couldn't be drawn, which may lie in what was entered. The next start leads to no form, and one that was in front the
- * last time, too, begins empty.
+ * The screens couldn't be drawn, these forms among them, which may lie in what was entered. The next start leads to no form, and
+ * those that fail a second time begin empty.
  */
-export const workflowsFailed = createAction('WORKFLOWS_FAILED');
+export const workflowsFailed = createAction('WORKFLOWS_FAILED', (forms: string[]) => ({ payload: { forms } }));
 /** Says of entries that are being saved whether their form was left. */
 export const workflowLeft = createAction('WORKFLOW_LEFT', (key: string, isLeft: boolean) => ({
   payload: { key, isLeft },

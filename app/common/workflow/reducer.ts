@@ -7,7 +7,6 @@ import {
   workflowState,
   workflowsFailed,
 } from '@/common/workflow/actions';
-import { entriesAt } from '@/common/workflow/selectors';
 import type { WorkflowState } from '@/common/workflow/types';
 import type { Migration, SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
@@ -41,10 +40,12 @@ export const workflowReducer = createReducer(initialState, (builder) => {
       delete route.byKey[key];
       remove(route.allKeys, key);
     })
-    .addCase(workflowsFailed, (state) => {
-      const failed = state.route.allKeys.at(-1);
-      if (failed && failed === state.route.failed) delete state.byKey[entriesAt(failed)];
-      state.route = { ...initialState.route, failed };
+    .addCase(workflowsFailed, (state, { payload: { forms } }) => {
+      for (const form of forms) {
+        // Once, it may have been a whim. And what was refused after its user had left is no part of the screen.
+        if (state.route.failed?.includes(form) && !state.byKey[form]?.isLeft) delete state.byKey[form];
+      }
+      state.route = { ...initialState.route, failed: forms };
     });
 });
 

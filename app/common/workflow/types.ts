@@ -15,10 +15,10 @@ export type WorkflowState = {
    */
   byKey: Record<string, { state: any; isLeft?: boolean; isOnItsWay?: boolean }>;
   /**
-   * Where the user was when each piece of work began. The next start returns to the last of `allKeys`. `failed` was that one when
-   * the screens last couldn't be drawn.
+   * Where the user was when each piece of work began. The next start returns to the last of `allKeys`. `failed` are the
+   * forms that were being drawn when the screens last couldn't be.
    */
-  route: { allKeys: string[]; byKey: Record<string, WorkflowRoute>; failed?: string };
+  route: { allKeys: string[]; byKey: Record<string, WorkflowRoute>; failed?: string[] };
 };
 
 declare module '@/core/store/state' {

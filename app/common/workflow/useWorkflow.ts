@@ -6,6 +6,7 @@ import { isKept, takeRefused } from '@/common/workflow/saving';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { whenClosed } from '@/common/workflow/whenClosed';
+import { noteForm } from '@/core/recovery/drawing';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 
@@ -18,10 +19,12 @@ import type { RootState } from '@/core/store/state';
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
   // While the screen closes, or is covered, somebody else may be in view. Only another opening is for another item.
-  const params = useContext(NavigationRouteContext)?.params;
+  const route = useContext(NavigationRouteContext);
+  const params = route?.params;
   const [opened, setOpened] = useState({ id, params });
   if (opened.params !== params) setOpened({ id, params });
   const key = `${feature}_${opened.id}`;
+  noteForm(key, route?.key);
   const navigation = useContext(NavigationContext);
   const stored: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
   /** What it shows while its screen slides away. The entries are those of the next one by then. */

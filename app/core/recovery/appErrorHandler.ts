@@ -32,7 +32,7 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
     if (count < RESTARTS) {
       await storage.set(COUNT, String(count + 1));
       if (drawing.hasFailed) {
-        store.dispatch(workflowsFailed());
+        store.dispatch(workflowsFailed([...drawing.forms]));
         await persistor.flush();
       }
     } else {

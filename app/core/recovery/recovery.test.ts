@@ -16,7 +16,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
 import { createPersistor } from '@/core/persistence/persistor';
 import { appErrorHandler } from '@/core/recovery/appErrorHandler';
-import { drawing } from '@/core/recovery/drawing';
+import { drawing, noteForm } from '@/core/recovery/drawing';
 import { errorRecoveryEpic } from '@/core/recovery/epics';
 import { restartPayload } from '@/core/recovery/restartPayload';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
@@ -180,8 +180,11 @@ test('no start leads back to a form that can’t be drawn, and at its second fai
   app.store.dispatch(workflowState('pet_7', entries.state));
   app.store.dispatch(workflowState('note_7', entries.state));
   const failIn = async (isDrawing: boolean) => {
-    app.store.dispatch(workflowRoute('pet_route_7', { key: 'form', routes: [] } as any));
+    app.store.dispatch(workflowRoute('note_route_7', { key: 'form', routes: [] } as any));
     await app.persistor.flush();
+    noteForm('note_7', 'Note');
+    // It lies over the other one, and nothing but its drawing begins.
+    noteForm('pet_7', 'Pet');
     drawing.hasFailed = isDrawing;
     app = await crash(app);
     drawing.hasFailed = false;
@@ -189,7 +192,7 @@ test('no start leads back to a form that can’t be drawn, and at its second fai
     return [Object.keys(byKey), route.allKeys];
   };
   // What goes wrong at a press is no reason to leave the form, nor to take its entries for the cause later.
-  expect(await failIn(false)).toEqual([['pet_7', 'note_7'], ['pet_route_7']]);
+  expect(await failIn(false)).toEqual([['pet_7', 'note_7'], ['note_route_7']]);
   expect(await failIn(true)).toEqual([['pet_7', 'note_7'], []]);
   expect(await failIn(true)).toEqual([['note_7'], []]);
 });
