@@ -1,36 +1,42 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Dimensions, Keyboard, StyleSheet, View } from 'react-native';
+import { measurePlace } from '@/platform/measuring/measurePlace';
 import { system } from '@/platform/system/system';
-import { MeasuredView } from '@/ui/inputs/keyboard/MeasuredView';
 
 type Props = { children?: ReactNode };
 
 const IOSContainer = ({ children }: Props) => {
+  const view = useRef<View>(null);
   /** Of the window, between the container's end and its own. */
   const [rest, setRest] = useState(0);
   const [keyboard, setKeyboard] = useState(0);
 
+  const measure = useCallback(
+    () =>
+      measurePlace(view.current, ({ y, height }) => {
+        const window = Dimensions.get('window');
+        // A screen that slides up lies one window lower until it stands, and its keyboard may be up before.
+        if (height) setRest(window.height - (y % window.height) - height);
+      }),
+    [],
+  );
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => setKeyboard(endCoordinates.height)),
+      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => {
+        setKeyboard(endCoordinates.height);
+        measure();
+      }),
       Keyboard.addListener('keyboardWillHide', () => setKeyboard(0)),
     ];
     return () => {
       for (const listener of listeners) listener.remove();
     };
-  }, []);
+  }, [measure]);
 
   return (
-    <MeasuredView
-      onMeasure={({ pageY, height }) => {
-        const window = Dimensions.get('window');
-        // A screen that slides up lies one window lower until it stands. Its keyboard may be up before.
-        setRest(window.height - (pageY % window.height) - height);
-      }}
-      style={[styles.fill, { paddingBottom: Math.max(keyboard - rest, 0) }]}
-    >
+    <View onLayout={measure} ref={view} style={[styles.fill, { paddingBottom: Math.max(keyboard - rest, 0) }]}>
       {children}
-    </MeasuredView>
+    </View>
   );
 };
 

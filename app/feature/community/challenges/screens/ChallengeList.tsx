@@ -47,6 +47,7 @@ export const ChallengeList = () => {
           contentContainerStyle={styles.list}
           data={challenges}
           ItemSeparatorComponent={Separator}
+          keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
           ListEmptyComponent={

@@ -8,6 +8,7 @@ import { GuestHeader } from '@/feature/signIn/prospectSignUp/components/GuestHea
 import { UserDetailsSubmit } from '@/feature/signIn/prospectSignUp/components/UserDetailsSubmit';
 import { useDetailsForm } from '@/feature/signIn/prospectSignUp/useDetailsForm';
 import { StyledButton } from '@/ui/buttons/StyledButton';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
@@ -23,16 +24,14 @@ export function UserSetup({ route }: Props) {
     <Foot style={styles.screen}>
       <AbandonedByBack />
       <GuestHeader onBack={details.leave} />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.column}
-        keyboardShouldPersistTaps="handled"
-      >
-        <AnimatedLabel style={styles.title}>{strings.prospectSignUp.setUpDetails.title}</AnimatedLabel>
-        <DetailsRows details={details} />
-        <Agreements details={details} />
-      </ScrollView>
-      <UserDetailsSubmit Button={StyledButton} details={details} />
+      <KeyboardAvoidingContainer>
+        <ScrollView contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
+          <AnimatedLabel style={styles.title}>{strings.prospectSignUp.setUpDetails.title}</AnimatedLabel>
+          <DetailsRows details={details} />
+          <Agreements details={details} />
+        </ScrollView>
+        <UserDetailsSubmit Button={StyledButton} details={details} />
+      </KeyboardAvoidingContainer>
       <FullScreenLoader inProgress={details.isSubmitting} />
     </Foot>
   );
