@@ -2,6 +2,7 @@ import { call } from './engine/engine';
 import { phone } from './engine/world';
 import { watchBack } from './hands/back';
 import { watchFocus } from './hands/keyboard';
+import { scrollWithMouse } from './hands/mouse';
 import { listenToFingers } from './hands/touch';
 import { addressOf } from './modules/addresses';
 import { tellSize, watchPage } from './modules/appState';
@@ -34,6 +35,8 @@ const start = async () => {
     new Promise((resolve) => document.addEventListener('DOMContentLoaded', resolve)),
   ]);
   readScreen();
+  // Journeys have fingers. Who looks at the phone has it within a larger page.
+  if (parent !== window) scrollWithMouse();
   listenToFingers();
   watchPage();
   watchFocus();

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
+import { Readable } from 'node:stream';
 import fastifyStatic from '@fastify/static';
 import websocket from '@fastify/websocket';
 import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
@@ -8,7 +9,9 @@ import { FeaturePresets } from '@/common/group/types';
 import { groupSettingsFor } from '@/common/testing/people';
 import { signInOf, Tokens } from './accounts';
 import { type Call, Download, Refusal } from './api';
+import type { Business } from './business';
 import { locateMistake, mistakeScript } from './mistakes';
+import { showPhone } from './phonePage';
 import { Pushes } from './pushes';
 import { Sockets } from './sockets';
 import { toSparse } from './sparse';
@@ -28,6 +31,20 @@ export type SandboxOptions = {
   fetchesWhenTold?: boolean;
   /** How many clients the studio has: enough for three pages when left out. 2,000 make a large business. */
   clients?: number;
+  /** Another address of a business that is open already, where the app runs on the phone that `os` names. */
+  phoneOf?: Shared;
+};
+
+/** What everybody in a business shares, whichever address they have come to. */
+type Shared = { business: Business; tokens: Tokens; sockets: Sockets; pushes: Pushes };
+const open = (clients?: number): Shared => {
+  const business = createBusiness(clients);
+  return {
+    business,
+    tokens: new Tokens(),
+    sockets: new Sockets(business, socketApi),
+    pushes: new Pushes(business),
+  };
 };
 
 /** What a test can make go wrong. */
@@ -101,14 +118,12 @@ export async function startSandbox({
   // A development server would build every screen at once, and the app wait for it.
   fetchesWhenTold = app.startsWith('http'),
   clients,
+  phoneOf,
 }: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
-  const business = createBusiness(clients);
-  const tokens = new Tokens();
+  const { business, tokens, sockets, pushes } = phoneOf ?? open(clients);
   /** Every request so far, oldest first, so that a test can ask what the server was told. */
   const requests: Request[] = [];
-  const sockets = new Sockets(business, socketApi);
-  const pushes = new Pushes(business);
   let isDown = false;
   const faults: Faults = {
     delay: 0,
@@ -302,7 +317,10 @@ export async function startSandbox({
       reply.type('text/html').send(page(await html(), request.query));
     // Asked file by file: a route for each of the thousands costs every start a second.
     await server.register(fastifyStatic, { root: path.resolve(app), index: false });
-    server.get('/', sendPage);
+    server.get('/', (request, reply) => {
+      if (!phoneOf || 'screen' in (request.query as object)) return sendPage(request, reply);
+      return reply.type('text/html').send(Readable.from(showPhone(os, request.url)));
+    });
     server.setNotFoundHandler(sendPage);
   }
 

@@ -169,6 +169,10 @@ const commands = {
     for (const system of systems) putIntoPhone(system);
     runMainWays(chosen);
   },
+  /** What `npm start` asks for when somebody opens a phone's address. */
+  phone() {
+    putIntoPhone(...rest);
+  },
   bench() {
     findBrowser();
     buildForSandbox();
@@ -188,5 +192,6 @@ const commands = {
   },
 };
 
-installPackages();
+// Whoever opens a phone has a sandbox that runs on these packages.
+if (command !== 'phone') installPackages();
 commands[command]();

@@ -105,6 +105,8 @@ const known: Record<string, object> = {
   RNCAsyncStorage: textStore,
   RNCNetInfo: netInfo,
   RNGestureHandlerModule: gestureModule,
+  // For whoever looks at the phone, whose clock stands over the app.
+  StatusBarManager: { setStyle: (style: string) => document.documentElement.setAttribute('data-clock', style) },
   WebSocketModule: webSocket,
   WorkletsModule: { installTurboModule: () => true },
 };

@@ -1,6 +1,6 @@
-import { happen } from '../screen/events';
 import { colorOf } from '../screen/looks';
-import { type Kind, type Props, propsOf } from '../screen/view';
+import type { Kind, Props } from '../screen/view';
+import { animation } from './animation';
 import { dates, slider, spinner, toggle } from './controls';
 import { drawing } from './drawing';
 import { line, lines } from './fields';
@@ -9,7 +9,6 @@ import { paragraph } from './paragraph';
 import { picture } from './picture';
 import { safeArea, safeAreaProvider } from './safeArea';
 import { scroller } from './scroller';
-import { tellLater } from './tellLater';
 import { webPage } from './webPage';
 
 /* The kinds of views that the phone has, by the names that React Native gives them. Any other is a plain box. */
@@ -28,18 +27,6 @@ const gradient: Kind = {
 /** A screen that isn't in front any more is taken off by the system. */
 const navigated: Kind = {
   looks: ({ activityState, display }) => ({ display: activityState === 0 || display === 'none' ? 'none' : '' }),
-};
-
-/** Plays nothing, and is at its end at once unless it repeats. */
-const animation: Kind = {
-  update: (view) => {
-    if (view.state.isOpen) return;
-    view.state.isOpen = true;
-    const { autoPlay, loop } = propsOf(view);
-    if (autoPlay && !loop)
-      setTimeout(() => view.family.view && happen(view.family, 'topAnimationFinish', { isCancelled: false }), 300);
-  },
-  commands: { play: (view) => void tellLater(view, 'topAnimationFinish', { isCancelled: false }) },
 };
 
 const plain: Kind = {};

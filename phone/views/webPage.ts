@@ -46,7 +46,11 @@ export const webPage: Kind = {
   },
   commands: {
     injectJavaScript: ({ element }, script: string) => {
-      (element.querySelector('iframe')?.contentWindow as any)?.eval(script);
+      try {
+        (element.querySelector('iframe')?.contentWindow as any)?.eval(script);
+      } catch {
+        // What goes wrong in a page is no fault of the app's.
+      }
     },
     reload: ({ element }) => element.querySelector('iframe')?.contentWindow?.location.reload(),
   },

@@ -1,0 +1,82 @@
+import { familyAt, propsOf } from '../screen/view';
+
+/* Whoever looks at the phone on a computer has a mouse for a finger. Browsers let only fingers drag what scrolls. */
+
+/** Pixels after which a press is a drag. */
+const SLOP = 8;
+/** Milliseconds that a list runs on at the speed at which it was let go. */
+const RUN = 250;
+
+type Drag = { scroller: HTMLElement; isAcross: boolean; speed: number };
+/** The mouse is down, and was last here. */
+let last: PointerEvent | undefined;
+let drag: Drag | undefined;
+
+/** The nearest that can scroll, unless a gesture before it wants to be dragged that way itself. */
+const findScroller = (from: Element, isAcross: boolean) => {
+  for (let at: Element | null = from; at; at = at.parentElement) {
+    const { touchAction } = getComputedStyle(at);
+    if (touchAction !== 'auto' && !touchAction.includes(isAcross ? 'pan-x' : 'pan-y')) return;
+    const hasMore = isAcross ? at.scrollWidth > at.clientWidth : at.scrollHeight > at.clientHeight;
+    if (hasMore && at.matches('.scroll:not(.still)')) return at as HTMLElement;
+  }
+};
+
+/** Scrollers listen to fingers, and one that is drawn upside down scrolls by itself. */
+const touch = (scroller: HTMLElement, name: string, finger: PointerEvent) =>
+  scroller.dispatchEvent(Object.assign(new Event(name, { cancelable: true }), { touches: [finger] }));
+
+const begin = (event: PointerEvent) => {
+  last = event.pointerType === 'mouse' && event.button === 0 ? event : undefined;
+};
+
+const beginDrag = (from: PointerEvent, isAcross: boolean) => {
+  const scroller = findScroller(from.target as Element, isAcross);
+  if (!scroller) return;
+  // What was pressed hears that it isn't.
+  const { pointerId, pointerType } = from;
+  from.target?.dispatchEvent(new PointerEvent('pointercancel', { pointerId, pointerType, bubbles: true }));
+  touch(scroller, 'touchstart', from);
+  return { scroller, isAcross, speed: 0 };
+};
+
+const move = (event: PointerEvent) => {
+  if (!last) return;
+  const [left, top] = [last.clientX - event.clientX, last.clientY - event.clientY];
+  if (!drag) {
+    if (Math.hypot(left, top) < SLOP) return;
+    drag = beginDrag(last, Math.abs(left) > Math.abs(top));
+    if (!drag) last = undefined;
+  }
+  if (!drag || !last) return;
+  event.stopImmediatePropagation();
+  const { scroller, isAcross } = drag;
+  const side = isAcross ? 'scrollLeft' : 'scrollTop';
+  const before = scroller[side];
+  if (touch(scroller, 'touchmove', event))
+    scroller.scrollBy({ ...(isAcross ? { left } : { top }), behavior: 'instant' });
+  drag.speed = (scroller[side] - before) / Math.max(1, event.timeStamp - last.timeStamp);
+  last = event;
+};
+
+const end = (event: PointerEvent) => {
+  const { scroller, isAcross, speed } = drag ?? {};
+  const hasStopped = !last || event.timeStamp - last.timeStamp > 100;
+  last = drag = undefined;
+  if (!scroller) return;
+  event.stopImmediatePropagation();
+  const { pagingEnabled, snapToInterval } = propsOf(familyAt(scroller)!.view!);
+  const page = snapToInterval || (pagingEnabled && (isAcross ? scroller.clientWidth : scroller.clientHeight)) || 1;
+  const now = isAcross ? scroller.scrollLeft : scroller.scrollTop;
+  const goal = Math.round((now + (hasStopped ? 0 : speed! * RUN)) / page) * page;
+  if (Math.abs(goal - now) < 1) scroller.dispatchEvent(new Event('scrollend'));
+  else scroller.scrollTo({ [isAcross ? 'left' : 'top']: goal, behavior: 'smooth' });
+};
+
+export const scrollWithMouse = () => {
+  addEventListener('pointerdown', begin, true);
+  addEventListener('pointermove', move, true);
+  addEventListener('pointerup', end, true);
+  // Each step of a drag is a scroll of its own to the browser.
+  addEventListener('scrollend', (event) => drag && event.isTrusted && event.stopImmediatePropagation(), true);
+};
