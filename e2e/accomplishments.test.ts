@@ -10,7 +10,7 @@ import { openPreviewHabit } from '@/feature/progress/habits/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -43,7 +43,7 @@ const run = (daysAgo: number, distance: number): Item => ({
   detail: { exerciseID: 137, distance, time: 3600 },
 });
 
-test('a client earns a badge with the seventh day of a habit, and finds it among the others', () =>
+mainWay('a client earns a badge with the seventh day of a habit, and finds it among the others', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;
     const days = [-6, -5, -4, -3, -2, -1].map((offset) => journal(offset, 'tracked'));
@@ -96,7 +96,8 @@ test('a client earns a badge with the seventh day of a habit, and finds it among
     await retry.first().click();
     await badge(page, 'Journal, 7').waitFor();
     await until(async () => (await retry.count()) === 0);
-  }));
+  }),
+);
 
 test("a trainer sees one client's badges, never those of the client before, and scrolls to more", () =>
   journey(async (it) => {

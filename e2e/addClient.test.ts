@@ -8,7 +8,7 @@ import { userPaths } from '@/common/user/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
 import { programsOf } from '../sandbox/seed/programs';
-import { closeBrowser, type Journey, journey, kill, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, kill, mainWay, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -26,7 +26,7 @@ const enter = async (page: Page, texts: Record<string, string>) => {
 const added = ({ sandbox: { business } }: Journey, name: string) =>
   Object.values(business.profiles).filter(({ firstName }) => firstName === name);
 
-test('a trainer adds a client by hand: neither a kill nor a refusal costs what was typed', () =>
+mainWay('a trainer adds a client by hand: neither a kill nor a refusal costs what was typed', () =>
   journey(async (it) => {
     const { context, sandbox } = it;
     const email = 'taken@mail.example.com';
@@ -48,7 +48,8 @@ test('a trainer adds a client by hand: neither a kill nor a refusal costs what w
     await page.getByText('Ilse Maren', { exact: true }).waitFor();
     assert.equal(added(it, 'Ilse').length, 1);
     assert.equal(sandbox.requests.filter(({ path }) => path === userPaths.add).length, 2);
-  }));
+  }),
+);
 
 test('a client who is being added can’t be discarded: the form closes, and what fails is there again', () =>
   journey(async (it) => {

@@ -8,8 +8,8 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
-import { turnWheel } from './pointers';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { pickRow } from './pointers';
 
 after(closeBrowser);
 
@@ -38,8 +38,7 @@ for (const size of ['phone', 'tablet'] as const) {
         await openMenu(page);
         await page.getByTestId('test:id/add_menu_add_to').click();
         await press(page, 'Never');
-        await turnWheel(page, 'Weekly');
-        await press(page, 'Apply');
+        await pickRow(page, 'Weekly');
         await press(page, 'Select days');
         await press(page, 'Friday');
         await press(page, 'Monday');
@@ -74,7 +73,7 @@ for (const size of ['phone', 'tablet'] as const) {
     ));
 }
 
-test('a client adds an activity that is done already', () =>
+mainWay('a client adds an activity that is done already', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await enter(it, 'fullClient');
@@ -89,7 +88,8 @@ test('a client adds an activity that is done already', () =>
     const { path, body } = sandbox.requests.findLast((request) => request.path === 'dailyCardio/set') ?? {};
     assert.deepEqual([path, body.status], ['dailyCardio/set', 'tracked']);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('a client walks through the pages, back one at a time, and out beside them', () =>
   journey(async ({ page, open, sandbox, errors }) => {

@@ -9,8 +9,8 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
-import { turnWheel } from './pointers';
+import { closeBrowser, isAndroid, type Journey, journey, kill, mainWay, send, until, untilStored } from './journey';
+import { pickRow } from './pointers';
 
 after(closeBrowser);
 
@@ -43,7 +43,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
       // Anywhere on the row.
       await page.getByText('Time', { exact: true }).last().click();
       await page.getByLabel('Time', { exact: true }).fill(time);
-      await press('Apply');
+      await press(isAndroid ? 'OK' : 'Apply');
     },
     pickClient: async (name: string) => {
       await press('Change');
@@ -57,7 +57,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   };
 };
 
-test('a trainer books, is told once what stands in the way, and changes and cancels what is booked', () =>
+mainWay('a trainer books, is told once what stands in the way, and changes and cancels what is booked', () =>
   journey(async (opened) => {
     const { page, context, sandbox } = opened;
     const { press, openMenu, answer, pickTime, pickClient, untilClosed, own, sent } = await enter(opened);
@@ -142,7 +142,8 @@ test('a trainer books, is told once what stands in the way, and changes and canc
     await next.getByRole('tab').first().waitFor();
     assert.equal(own().length, 2);
     assert.equal(await next.getByRole('alertdialog').count(), 0);
-  }));
+  }),
+);
 
 test('a trainer moves and cancels as much of a series as they mean to', () =>
   journey(async (opened) => {
@@ -154,8 +155,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await page.getByLabel('DESCRIPTION').fill('For beginners');
     await pickTime('09:00');
     await press('Repeat: Never');
-    await turnWheel(page, 'Weekly');
-    await press('Apply');
+    await pickRow(page, 'Weekly');
     await page.getByRole('button', { name: 'Repeat on: Mon', exact: true }).waitFor();
     await press('Save');
     await untilClosed();

@@ -6,7 +6,7 @@ import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
 import { USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, type Journey, journey, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -48,7 +48,7 @@ const name = async (page: Page, text: string) => {
   await press(page, 'Save');
 };
 
-test('a photo is taken or chosen, named and kept with the client, and its row stays when it has arrived', () =>
+inBrowser('a photo is taken or chosen, named and kept with the client, and its row stays when it has arrived', () =>
   journey(async (it) => {
     const { page, context, sandbox, errors } = it;
     await context.grantPermissions(['camera']);
@@ -88,9 +88,10 @@ test('a photo is taken or chosen, named and kept with the client, and its row st
       errors.filter((error) => !error.includes('500')),
       [],
     );
-  }));
+  }),
+);
 
-test('a document whose upload was cut off by a kill waits for its client until it is sent again', () =>
+mainWay('a document whose upload was cut off by a kill waits for its client until it is sent again', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await enter(it);
@@ -133,7 +134,8 @@ test('a document whose upload was cut off by a kill waits for its client until i
     await second.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
     await until(() => !namesOf(it, CLARA).includes('Blood test.pdf'));
     await until(async () => !(await second.getByText('Blood test.pdf').count()));
-  }));
+  }),
+);
 
 test('a file is there once, when the answer to its upload gets lost, and that to the question whether it is there', () =>
   journey(async (it) => {

@@ -12,7 +12,7 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -35,77 +35,80 @@ const nextOf = ({ sandbox: { business } }: Journey, category: string) => {
   return found;
 };
 
-test('a trainer takes the attendance of thirty, and looks at who is about to come; who may not edit only looks', () =>
-  journey(async (opened) => {
-    const { page, sandbox } = opened;
-    const { business } = sandbox;
-    const lesson = nextOf(opened, 'class');
-    const clients = Object.values(business.profiles).filter(
-      ({ id, type }) => type === 'client' && business.businessOf[id] === 10,
-    );
-    const attendents = clients.slice(0, 30).map(({ id }) => attendeeOf(business, id));
-    lesson.attendents = attendents;
-    const nameOf = (index: number) => `${attendents[index].firstName} ${attendents[index].lastName}`;
-    await enter(opened);
-    await send(page, openAppointment({ id: lesson.id }));
+mainWay(
+  'a trainer takes the attendance of thirty, and looks at who is about to come; who may not edit only looks',
+  () =>
+    journey(async (opened) => {
+      const { page, sandbox } = opened;
+      const { business } = sandbox;
+      const lesson = nextOf(opened, 'class');
+      const clients = Object.values(business.profiles).filter(
+        ({ id, type }) => type === 'client' && business.businessOf[id] === 10,
+      );
+      const attendents = clients.slice(0, 30).map(({ id }) => attendeeOf(business, id));
+      lesson.attendents = attendents;
+      const nameOf = (index: number) => `${attendents[index].firstName} ${attendents[index].lastName}`;
+      await enter(opened);
+      await send(page, openAppointment({ id: lesson.id }));
 
-    // Others' clients may be in the class, too.
-    const foreign = clients.findIndex(({ trainerID = TARA }) => trainerID !== TARA);
-    await page.getByRole('button', { name: nameOf(foreign) }).click();
-    await page.getByRole('alertdialog', { name: 'No permission to access client' }).getByRole('button').click();
+      // Others' clients may be in the class, too.
+      const foreign = clients.findIndex(({ trainerID = TARA }) => trainerID !== TARA);
+      await page.getByRole('button', { name: nameOf(foreign) }).click();
+      await page.getByRole('alertdialog', { name: 'No permission to access client' }).getByRole('button').click();
 
-    const box = (index: number) => page.getByRole('checkbox', { name: nameOf(index) });
-    await box(2).click();
-    await box(29).click();
-    // Whoever is called away finds them ticked.
-    await send(page, popToTop());
-    await untilStored(page);
-    await page.reload();
-    await page.getByRole('tab').first().waitFor();
-    await send(
-      page,
-      updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }),
-      openAppointment({ id: lesson.id }),
-    );
-    await page.getByRole('button', { name: 'Mark as attended (2)' }).click();
-    await page.getByText('2/30 checked in').waitFor();
-    await page.getByRole('tab', { name: 'Checked in' }).click();
-    assert.equal(await page.getByRole('checkbox').count(), 3);
-    await box(29).click();
-    await page.getByRole('button', { name: 'Undo check-in (1)' }).click();
-    await page.getByText('1/30 checked in').waitFor();
-    assert.deepEqual(
-      lesson.attendents.flatMap(({ checkedIn }, index) => (checkedIn ? index : [])),
-      [2],
-    );
+      const box = (index: number) => page.getByRole('checkbox', { name: nameOf(index) });
+      await box(2).click();
+      await box(29).click();
+      // Whoever is called away finds them ticked.
+      await send(page, popToTop());
+      await untilStored(page);
+      await page.reload();
+      await page.getByRole('tab').first().waitFor();
+      await send(
+        page,
+        updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }),
+        openAppointment({ id: lesson.id }),
+      );
+      await page.getByRole('button', { name: 'Mark as attended (2)' }).click();
+      await page.getByText('2/30 checked in').waitFor();
+      await page.getByRole('tab', { name: 'Checked in' }).click();
+      assert.equal(await page.getByRole('checkbox').count(), 3);
+      await box(29).click();
+      await page.getByRole('button', { name: 'Undo check-in (1)' }).click();
+      await page.getByText('1/30 checked in').waitFor();
+      assert.deepEqual(
+        lesson.attendents.flatMap(({ checkedIn }, index) => (checkedIn ? index : [])),
+        [2],
+      );
 
-    const asked = () => sandbox.requests.filter(({ path }) => path === 'trainerNote/getList').length;
-    assert.equal(asked(), 0);
-    await page.mouse.move(200, 600);
-    await page.mouse.wheel(390, 0);
-    await page.getByText('Squats went deep').first().waitFor();
-    assert.ok(asked() <= 8, 'only the clients of the next pages are asked about');
+      const asked = () => sandbox.requests.filter(({ path }) => path === 'trainerNote/getList').length;
+      assert.equal(asked(), 0);
+      await page.mouse.move(200, 600);
+      await page.mouse.wheel(390, 0);
+      await page.getByText('Squats went deep').first().waitFor();
+      assert.ok(asked() <= 8, 'only the clients of the next pages are asked about');
 
-    const group = business.groups[10];
-    group.permission = { ...group.permission, allowManageAppointmentSource: false };
-    const other = await opened.join('trainer');
-    await other.getByRole('tab').first().waitFor();
-    await send(
-      other,
-      updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }),
-      openAppointment({ id: lesson.id }),
-    );
-    await other.getByRole('tab', { name: 'Booked' }).waitFor();
-    assert.equal(await other.getByRole('checkbox').count(), 0);
-    assert.equal(await other.getByRole('button', { name: 'More', exact: true }).count(), 0);
+      const group = business.groups[10];
+      group.permission = { ...group.permission, allowManageAppointmentSource: false };
+      const other = await opened.join('trainer');
+      await other.getByRole('tab').first().waitFor();
+      await send(
+        other,
+        updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }),
+        openAppointment({ id: lesson.id }),
+      );
+      await other.getByRole('tab', { name: 'Booked' }).waitFor();
+      assert.equal(await other.getByRole('checkbox').count(), 0);
+      assert.equal(await other.getByRole('button', { name: 'More', exact: true }).count(), 0);
 
-    // The classes of a club are changed in its own system, but their trainers say who has come.
-    lesson.appointmentSource = AppointmentSource.xol;
-    await send(other, openAppointment({ id: lesson.id }));
-    await other.getByRole('checkbox', { name: nameOf(4) }).click();
-    await other.getByRole('button', { name: 'Mark as attended (1)' }).click();
-    await until(() => lesson.attendents?.[4].checkedIn);
-  }));
+      // The classes of a club are changed in its own system, but their trainers say who has come.
+      lesson.appointmentSource = AppointmentSource.xol;
+      await send(other, openAppointment({ id: lesson.id }));
+      await other.getByRole('checkbox', { name: nameOf(4) }).click();
+      await other.getByRole('button', { name: 'Mark as attended (1)' }).click();
+      await until(() => lesson.attendents?.[4].checkedIn);
+    }),
+);
 
 test('who has left the class isn’t ticked any more, also when the class is opened again', () =>
   journey(async (opened) => {

@@ -10,7 +10,7 @@ import { inAppBannerPaths } from '@/feature/notifications/inAppBanner/paths';
 import { DesignType } from '@/feature/notifications/inAppBanner/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -30,7 +30,7 @@ const countPresses = (page: Page) =>
     EVENT_ACTION.XOL_IN_APP_BANNER_WIDGET_TOUCH,
   );
 
-test('a business’s banner leads to its page, by its text and by its card, until it is taken down', () =>
+mainWay('a business’s banner leads to its page, by its text and by its card, until it is taken down', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await enter(it, 'fullClient');
@@ -59,7 +59,8 @@ test('a business’s banner leads to its page, by its text and by its card, unti
       errors.filter((error) => !error.includes('500')),
       [],
     );
-  }));
+  }),
+);
 
 test('a banner that would run as a part of the app leads nowhere', () =>
   journey(async (it) => {

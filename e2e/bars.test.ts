@@ -1,13 +1,13 @@
 // About: screen
 
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
-import { bars, closeBrowser, journey, send, until } from './journey';
+import { bars, closeBrowser, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
-test('what lies at an edge of a screen is in reach between the phone’s bars', () =>
+mainWay('what lies at an edge of a screen is in reach between the phone’s bars', () =>
   journey(async ({ page, open }) => {
     const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
     await open('fullClient');
@@ -31,4 +31,5 @@ test('what lies at an edge of a screen is in reach between the phone’s bars', 
     const { XOLMakeAPaymentCheckoutScreen: screenType } = PaymentMethodPickerScreens;
     await send(page, navigateTo('PaymentMethodPicker', { screenType }));
     await press(/^Add payment method/i);
-  }));
+  }),
+);

@@ -9,6 +9,7 @@ import { convertProspectPaths as paths } from '@/feature/purchases/convertProspe
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, journey, kill, readToEnd, send, until, untilQuiet, untilStored } from './journey';
+import { pickRow } from './pointers';
 
 after(closeBrowser);
 
@@ -49,24 +50,18 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('State or province is required.').waitFor();
       await page.getByLabel('Street address', { exact: true }).fill('9 Beacon Road');
       await page.getByLabel('Postal code', { exact: true }).fill('98105');
-      /** Turns the wheel: states and countries stand in the order of their names. */
-      const choose = async (question: string, ...keys: string[]) => {
+      const choose = async (question: string, answer: string) => {
         await page.getByRole('button', { name: new RegExp(`^${question}`) }).click();
-        for (const key of keys) await page.getByRole('slider').last().press(key);
-        await page.getByRole('button', { name: 'Apply' }).click();
-        await page.getByRole('button', { name: 'Apply' }).waitFor({ state: 'hidden' });
+        await pickRow(page, answer);
+        await page.getByLabel(`${question}, ${answer}`).waitFor();
       };
-      const answerTo = (question: string, answer: string) => page.getByLabel(`${question}, ${answer}`).waitFor();
-      await choose('State or province', 'ArrowDown');
-      await answerTo('State or province', 'Oregon');
+      await choose('State or province', 'Oregon');
       // A third country has no states, and the first one's aren't answered any longer.
-      await choose('Country', 'ArrowUp');
-      await answerTo('Country', 'Ireland');
+      await choose('Country', 'Ireland');
       assert.equal(await page.getByText('State or province').count(), 0);
-      await choose('Country', 'ArrowDown');
+      await choose('Country', 'United States');
       await page.getByText('State or province is required.').waitFor();
-      await choose('State or province', 'End');
-      await answerTo('State or province', 'Washington');
+      await choose('State or province', 'Washington');
       await page.getByLabel('Emergency contact’s first name').fill('Ana');
       await page.getByLabel('Emergency contact’s last name').fill('Duarte');
       await page.getByLabel('Emergency contact’s phone').fill('206 555 0199');
@@ -182,8 +177,7 @@ test('what a guest enters belongs to the joining: other plans and a kill leave i
     await street().fill('9 Beacon Road');
     await page.getByLabel('Postal code', { exact: true }).fill('98105');
     await page.getByRole('button', { name: /^State/ }).click();
-    await page.getByRole('slider').last().press('End');
-    await page.getByRole('button', { name: 'Apply' }).click();
+    await pickRow(page, 'Washington');
 
     // This one stands on the second page of the list.
     await goBack();

@@ -15,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
 import { fingerOf, glide, middleOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -45,7 +45,7 @@ const planOne = ({ sandbox: { business } }: Journey, date: string, status: 'sche
 };
 const sent = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);
 
-test('a client enters, corrects, moves and deletes what was measured today', () =>
+mainWay('a client enters, corrects, moves and deletes what was measured today', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     sandbox.business.plans[CLARA] = [];
@@ -110,7 +110,8 @@ test('a client enters, corrects, moves and deletes what was measured today', () 
       errors.filter((text) => !text.includes('404')),
       [],
     );
-  }));
+  }),
+);
 
 test('killed while the folds are measured, the app comes back to them, and saves them alone, and once', () =>
   journey(async (it) => {

@@ -8,7 +8,7 @@ import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/fea
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
 import { workday } from './today';
 
 after(closeBrowser);
@@ -51,7 +51,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') 
 
 const sent = ({ requests }: SandboxServer, path: string) => requests.filter((request) => request.path === path);
 
-test('a client books a free time of the trainer, after another one was taken in the meantime', () =>
+mainWay('a client books a free time of the trainer, after another one was taken in the meantime', () =>
   journey(async (opened) => {
     const { sandbox, page } = opened;
     const { item, openType, pickWorkday, slot } = await enter(opened, 'fullClient');
@@ -86,7 +86,8 @@ test('a client books a free time of the trainer, after another one was taken in 
 
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await page.getByText('10:00 AM Personal training').first().waitFor({ state: 'attached' });
-  }));
+  }),
+);
 
 test('a club member books with another trainer at another club, and pays first for what is not covered', () =>
   journey(async (opened) => {

@@ -16,7 +16,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilQuiet } from './journey';
 import { fingerOf, glide, middleOf, mouseOf, type Pointer, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -138,7 +138,7 @@ const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRan
 
 const isOnToday = async (page: Page) => (await firstDay(page))?.label === addTo(today);
 
-test('the calendar opens on today, however late the browser tells that it has scrolled there', () =>
+mainWay('the calendar opens on today, however late the browser tells that it has scrolled there', () =>
   journey(async (it) => {
     const { page } = it;
     await page.addInitScript(() =>
@@ -159,7 +159,8 @@ test('the calendar opens on today, however late the browser tells that it has sc
     await page.waitForTimeout(1500);
     assert.ok(await isOnToday(page));
     assert.equal((await calendar(page)).startDate, startDate, 'earlier days were asked for');
-  }));
+  }),
+);
 
 test('on a tablet, where the first days of an empty calendar leave room, it opens on today, too', () =>
   journey(async (it) => {

@@ -9,7 +9,7 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { menuOpen } from '@/feature/schedule/addMenu/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, scrollUpTo, send, until, untilStored } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, scrollUpTo, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -46,28 +46,31 @@ const cancelled = { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCEL
 const message = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 };
 const calendarChanged = { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR };
 
-test('a notification that would close a half-filled form asks first, also where that lies beneath another screen', () =>
-  journey(async (app) => {
-    const { page } = app;
-    await enter(app, 'trainer');
-    await send(page, navigateTo('AddClient'));
-    await page.getByLabel('First name').fill('Nora');
+inBrowser(
+  'a notification that would close a half-filled form asks first, also where that lies beneath another screen',
+  () =>
+    journey(async (app) => {
+      const { page } = app;
+      await enter(app, 'trainer');
+      await send(page, navigateTo('AddClient'));
+      await page.getByLabel('First name').fill('Nora');
 
-    await tap(app, TRAINER, cancelled);
-    await answer(page, 'Cancel');
-    assert.equal(await page.getByLabel('First name').inputValue(), 'Nora');
+      await tap(app, TRAINER, cancelled);
+      await answer(page, 'Cancel');
+      assert.equal(await page.getByLabel('First name').inputValue(), 'Nora');
 
-    await tap(app, TRAINER, message);
-    await page.getByPlaceholder('Type a message').waitFor();
-    await tap(app, TRAINER, cancelled);
-    await answer(page, 'Discard');
-    await isShown(page, 'Appts');
+      await tap(app, TRAINER, message);
+      await page.getByPlaceholder('Type a message').waitFor();
+      await tap(app, TRAINER, cancelled);
+      await answer(page, 'Discard');
+      await isShown(page, 'Appts');
 
-    await send(page, navigateTo('AddClient'));
-    assert.equal(await page.getByLabel('First name').inputValue(), '');
-  }));
+      await send(page, navigateTo('AddClient'));
+      assert.equal(await page.getByLabel('First name').inputValue(), '');
+    }),
+);
 
-test('what lies over the screens gives way to what a notification opens', () =>
+inBrowser('what lies over the screens gives way to what a notification opens', () =>
   journey(async (app) => {
     const { page } = app;
     await enter(app, 'fullClient');
@@ -99,7 +102,8 @@ test('what lies over the screens gives way to what a notification opens', () =>
       await isShown(page, 'Calendar');
       await until(async () => !(await layer.isVisible()), `${shown} is closed`);
     }
-  }));
+  }),
+);
 
 test('an app that was killed in the middle of a form, and starts by a notification, still asks', () =>
   journey(async (app) => {

@@ -10,7 +10,17 @@ import type { CardioStats } from '@/feature/training/cardio/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  mainWay,
+  putKeyboardAway,
+  send,
+  until,
+  untilStored,
+} from './journey';
 import { middleOf } from './pointers';
 
 after(closeBrowser);
@@ -45,7 +55,7 @@ const kept = ({ sandbox }: Journey, exerciseID: number) => {
   return item && { ...item, detail: item.detail as CardioStats & { workDuration?: number } };
 };
 
-test('a client plans an activity with a target, times it, and reads what it has brought', () =>
+mainWay('a client plans an activity with a target, times it, and reads what it has brought', () =>
   journey(async (it) => {
     const { page, errors } = it;
     await plan(it, dayFromNow(0), rowing, { type: TargetTypes.DISTANCE_TYPE, distance: 2, distanceUnit: 'km' });
@@ -68,6 +78,7 @@ test('a client plans an activity with a target, times it, and reads what it has 
     await field(page, 'Minutes').fill('8');
     await field(page, 'Seconds').fill('0');
     await field(page, 'Distance').fill('2000');
+    await putKeyboardAway(page);
     await pressText(page, 'Save');
     await until(() => kept(it, rowing)?.status === 'tracked', 'the activity is done');
     const { distance = 0, time, workDuration } = kept(it, rowing)?.detail ?? {};
@@ -75,7 +86,8 @@ test('a client plans an activity with a target, times it, and reads what it has 
     await page.getByTestId('test:id/nav_bar_close').click();
     await page.getByText('2:00 /500 m').first().waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('an activity of another day is entered by hand, planned again, moved and deleted', () =>
   journey(async (it) => {

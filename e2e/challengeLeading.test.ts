@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { openChallengeRulesTab } from '@/feature/community/challenges/actions';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -21,7 +21,7 @@ const challengeOf = ({ sandbox }: Journey, name: string) =>
   sandbox.business.challenges.find(({ challengeName }) => challengeName === name);
 const membersOf = (it: Journey, name: string) => challengeOf(it, name)?.members ?? {};
 
-test('a client finds a challenge from the home, joins it, meets it there again, and leaves it', () =>
+mainWay('a client finds a challenge from the home, joins it, meets it there again, and leaves it', () =>
   journey(async (it) => {
     const { page, open, errors } = it;
     await open('fullClient');
@@ -49,7 +49,8 @@ test('a client finds a challenge from the home, joins it, meets it there again, 
     await inFront(page, 'My Challenges').waitFor();
     await tile.waitFor({ state: 'detached' });
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('a trainer brings people into a challenge by name and by tag, shares its lead, leaves it and deletes another', () =>
   journey(async (it) => {

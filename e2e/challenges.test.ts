@@ -5,7 +5,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openChallengeScreen } from '@/feature/community/challenges/actions';
 import { challengePaths as paths } from '@/feature/community/challenges/paths';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -116,7 +116,7 @@ test('a client sees that joining takes its time, and that the server keeps them 
     assert.equal(await page.getByText(/connection/).count(), 0);
   }));
 
-test('a leader finds and removes participants, and the challenge keeps its own list', () =>
+mainWay('a leader finds and removes participants, and the challenge keeps its own list', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'trainer');
@@ -144,7 +144,8 @@ test('a leader finds and removes participants, and the challenge keeps its own l
     await button(page, 'Back').click();
     await see(page, `${count - 1} participants`);
     assert.ok((await page.locator(idOf('leaderboard_participant_list_item')).count()) > 5);
-  }));
+  }),
+);
 
 test('a challenge that is gone says so, and opens nothing', () =>
   journey(async (it) => {

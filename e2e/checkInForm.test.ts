@@ -10,7 +10,7 @@ import { people } from '@/common/testing/people';
 import { openDailyCustomForm } from '@/feature/people/customForm/actions';
 import { customFormPaths } from '@/feature/people/customForm/paths';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -96,7 +96,7 @@ test('a client is asked to check in, answers on the business’s page, and the t
     await until(() => !planOf(business, CLARA).includes(item), 'it has been deleted for the client');
   }));
 
-test('a form whose day hasn’t come is only announced, and none is asked for where the business has none', () =>
+mainWay('a form whose day hasn’t come is only announced, and none is asked for where the business has none', () =>
   journey(async (trip) => {
     const { page, open } = trip;
     const item = putForm(trip, 0);
@@ -110,4 +110,5 @@ test('a form whose day hasn’t come is only announced, and none is asked for wh
     await text(page, 'Scheduled').waitFor();
     await shoot(page, 'form-scheduled');
     assert.equal(await page.getByText('Time to check in!').count(), 0);
-  }));
+  }),
+);

@@ -2,6 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { resumeApp } from '@/core/appState/actions';
@@ -13,32 +14,37 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { isBookedBy, wait } from '../sandbox/classBooking';
 import { findClass } from '../sandbox/seed/classes';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
 const MIA = people.clubClient.profile.id;
 
+const enter = async ({ page, open }: Journey, look: string) => {
+  await open(`clubClient&look=${look}`);
+  await page.getByRole('tab').first().waitFor();
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+};
+const pressIn = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const answerIn = (page: Page) => async (title: string, button: string) => {
+  const dialog = page.getByRole('alertdialog', { name: title });
+  await dialog.getByRole('button', { name: button, exact: true }).click();
+  await dialog.waitFor({ state: 'detached' });
+};
+
 for (const look of ['classic', 'redesigned']) {
-  test(`a member books, cancels, waits for a place, gives up, and takes one that became free after the app was killed: ${look}`, () =>
-    journey(async ({ page, open, join, sandbox, errors }) => {
+  test(`a member books, cancels, waits for a place and gives up: ${look}`, () =>
+    journey(async (it) => {
+      const { page, sandbox, errors } = it;
       const { business, requests, faults } = sandbox;
       const { openClassAction } = look === 'classic' ? classActions : xolClassActions;
-      const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
-      const answer = async (title: string, button: string) => {
-        const dialog = page.getByRole('alertdialog', { name: title });
-        await dialog.getByRole('button', { name: button, exact: true }).click();
-        await dialog.waitFor({ state: 'detached' });
-      };
+      const [press, answer] = [pressIn(page), answerIn(page)];
       const show = ({ externalID, externalApplicationID }: (typeof business.classes)[number]) =>
         send(page, openClassAction(externalID, externalApplicationID));
       const closed = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor({ state: 'detached' });
       const calendar = () => page.evaluate(() => JSON.stringify(globalThis.quillmoorStore.getState().calendar.data));
 
-      await open(`clubClient&look=${look}`);
-      await page.getByRole('tab').first().waitFor();
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
-
+      await enter(it, look);
       const vinyasa = findClass(business, 'Sunrise Vinyasa', 1);
       await show(vinyasa);
       faults.delay = 400;
@@ -82,7 +88,17 @@ for (const look of ['classic', 'redesigned']) {
       await answer('Leave waitlist?', 'Leave');
       await closed('Rhythm Ride');
       assert.deepEqual(later.waitlist?.entries, []);
+      assert.deepEqual(
+        errors.filter((text) => !text.includes('406')),
+        [],
+      );
+    }));
 
+  inBrowser(`a member takes a place that became free after the app was killed: ${look}`, () =>
+    journey(async (it) => {
+      const { page, join, sandbox, errors } = it;
+      const { business } = sandbox;
+      await enter(it, look);
       const { appointmentID = 0, ...ride } = findClass(business, 'Rhythm Ride', 1);
       const paul = await join('prospect');
       await paul.getByRole('tab').first().waitFor();
@@ -93,24 +109,25 @@ for (const look of ['classic', 'redesigned']) {
       const pressed = JSON.stringify({ data: { action: JSON.stringify(action) } });
       await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(pressed)}`);
       await page.getByText('YOU ARE ON THE WAITLIST').waitFor();
-      await press('AGREE AND BOOK');
-      await answer('Class Booked', 'OK');
+      await pressIn(page)('AGREE AND BOOK');
+      await answerIn(page)('Class Booked', 'OK');
       assert.ok(isBookedBy(business, findClass(business, 'Rhythm Ride', 1), MIA));
       assert.deepEqual(
         errors.filter((text) => !text.includes('406')),
         [],
       );
-    }));
+    }),
+  );
 
   test(`an open class follows its club, and nobody is booked at a time that they haven't seen: ${look}`, () =>
-    journey(async ({ page, open, sandbox: { business } }) => {
+    journey(async (it) => {
+      const { page, sandbox } = it;
+      const { business } = sandbox;
       const { openClassAction } = look === 'classic' ? classActions : xolClassActions;
       const ride = findClass(business, 'Rhythm Ride', 2);
       const { externalID, externalApplicationID } = ride;
       wait(ride, MIA);
-      await open(`clubClient&look=${look}`);
-      await page.getByRole('tab').first().waitFor();
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+      await enter(it, look);
       await send(page, openClassAction(externalID, externalApplicationID));
       await page.getByText('YOU ARE ON THE WAITLIST').waitFor();
       const book = page.getByRole('button', { name: 'AGREE AND BOOK' }).last();

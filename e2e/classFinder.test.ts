@@ -9,7 +9,7 @@ import { people } from '@/common/testing/people';
 import { findAClassPaths } from '@/feature/schedule/classes/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -74,7 +74,7 @@ test('a member narrows the coming week by club, type, instructor and time, and t
     assert.deepEqual(errors, []);
   }));
 
-test('a member looks through the days, and each choice shows its own classes', () =>
+mainWay('a member looks through the days, and each choice shows its own classes', () =>
   journey(async (opened) => {
     const { page, sandbox, errors } = opened;
     const { rows, shows, inDays } = await enter(opened, 'redesigned');
@@ -120,4 +120,5 @@ test('a member looks through the days, and each choice shows its own classes', (
     await rows.first().getByText('Early Ride').waitFor();
     await page.getByText(inDays(2).format('MMMM Do')).waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

@@ -79,6 +79,7 @@ for (const look of ['classic', 'redesigned']) {
 
       await page.goBack();
       await page.goBack();
+      await tile('booked').waitFor();
       await send(page, selfCancelAppointment(mobility.id, 'illness'));
       await tile('booked').waitFor({ state: 'detached' });
       assert.ok(!isIn(mobility));

@@ -11,7 +11,7 @@ import { userTagPaths } from '@/feature/people/userTags/paths';
 import { accomplishmentPaths } from '@/feature/progress/accomplishments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -37,7 +37,7 @@ const openClient = async (page: Page, id: number, name: string) => {
   await text(page, name).waitFor();
 };
 
-test("a client's profile opens with their own totals, badges and tags, and takes tags once the server has", () =>
+mainWay("a client's profile opens with their own totals, badges and tags, and takes tags once the server has", () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     await enter(it, 'trainer');
@@ -79,7 +79,8 @@ test("a client's profile opens with their own totals, badges and tags, and takes
     await button(page, 'OK').click();
     await page.getByRole('checkbox', { name: 'Knee' }).click();
     assert.ok(!sandbox.requests.some(({ path, status }) => path === userTagPaths.getList && status !== 200));
-  }));
+  }),
+);
 
 test("a client's badges are there again after another client's profile was opened over them", () =>
   journey(async (it) => {

@@ -9,7 +9,7 @@ import { openDailyWorkout, setStatusDailyWorkout } from '@/feature/training/work
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -144,7 +144,7 @@ test('what was written before a workout arrives when it is done on another phone
     assert.deepEqual(written(it, 'dailyWorkout', item.id), [[CLARA, 'Looking forward to this one']]);
   }));
 
-test('client and trainer talk about a meal and a photo, and react', () =>
+mainWay('client and trainer talk about a meal and a photo, and react', () =>
   journey(async (it) => {
     const { page, open, join, sandbox } = it;
     const plan = planOf(sandbox.business, CLARA);
@@ -173,4 +173,5 @@ test('client and trainer talk about a meal and a photo, and react', () =>
         [people.trainer.profile.id, '👍'],
       ]);
     }
-  }));
+  }),
+);

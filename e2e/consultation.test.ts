@@ -1,12 +1,12 @@
 // About: profile
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, journey, until, untilStored } from './journey';
+import { closeBrowser, journey, mainWay, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -19,7 +19,7 @@ const open = async (page: Page) => {
   await page.getByTestId('test:id/nav_routes_profile_consultation').last().click();
 };
 
-test('what is refused or cut off by a kill stays in the form, and what others answer meanwhile stays, too', () =>
+mainWay('what is refused or cut off by a kill stays in the form, and what others answer meanwhile stays, too', () =>
   journey(async ({ page, context, sandbox, open: enter }) => {
     const answers = () => sandbox.business.consultations[CLARA];
     sandbox.business.consultations[CLARA] = { doctor: 'Dr Reed' };
@@ -65,4 +65,5 @@ test('what is refused or cut off by a kill stays in the form, and what others an
     await press(second, 'Save');
     await until(() => answers().medication === 'Aspirin, ibuprofen');
     assert.equal(answers().injuries, 'Both knees');
-  }));
+  }),
+);

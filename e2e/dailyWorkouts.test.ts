@@ -14,7 +14,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -138,7 +138,7 @@ test('killed before it hears that a workout is saved, the app saves the same one
     assert.deepEqual(workouts, [item]);
   }));
 
-test("a client moves and deletes a workout of their own, and not the trainer's", () =>
+mainWay("a client moves and deletes a workout of their own, and not the trainer's", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const item = planToday(it, CLARA);
@@ -184,7 +184,8 @@ test("a client moves and deletes a workout of their own, and not the trainer's",
     await button(page, 'More').click();
     await shows(page, "Scheduled by your trainer. Can't delete.");
     assert.ok(await button(page, 'Delete').isDisabled());
-  }));
+  }),
+);
 
 test('exercises are replaced, added and built anew while a workout is being written down', () =>
   journey(async (it) => {

@@ -13,7 +13,7 @@ import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilQuiet, untilStored } from './journey';
 import { fingerOf, glide, middleOf, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -91,7 +91,7 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     assert.equal(await page.evaluate(() => quillmoorStore.getState().clientDashboard.configuration.inProgress), false);
   }));
 
-test('the list of tiles is scrolled by the finger on a small phone', () =>
+mainWay('the list of tiles is scrolled by the finger on a small phone', () =>
   journey(async (it) => {
     const { page } = it;
     await start(it, 'fullClient');
@@ -103,7 +103,8 @@ test('the list of tiles is scrolled by the finger on a small phone', () =>
     await glide(it, finger, from, { ...from, y: from.y - 250 });
     await finger.up();
     await until(async () => (await middleOf(page.getByText('HIDDEN', { exact: true }))).y < 640);
-  }));
+  }),
+);
 
 test("a trainer who goes from one client to another sees nothing of the first on the second one's home", () =>
   journey(async (it) => {

@@ -4,8 +4,8 @@ import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
-import { after, test } from 'node:test';
-import { closeBrowser, journey, until } from './journey';
+import { after } from 'node:test';
+import { closeBrowser, inBrowser, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -30,37 +30,42 @@ const startBuilder = async () => {
   return { build, app: `http://localhost:${(server.address() as AddressInfo).port}`, close: () => server.close() };
 };
 
-test('what is wrong with the code stands on the page of a developer, which goes on once it is mended', async () => {
-  const { build, app, close } = await startBuilder();
-  const message = `SyntaxError: ${path.resolve('app/index.ts')}: Unexpected token (3:1)`;
-  build(500, JSON.stringify({ message }));
-  await journey(
-    async ({ page, open }) => {
-      const told: string[] = [];
-      page.on('request', (request) => {
-        if (request.url().endsWith('/_mistake')) told.push(request.postDataJSON().message);
-      });
-      await open();
-      const mistake = page.getByRole('alert');
-      await until(async () => (await mistake.textContent()) === 'SyntaxError: app/index.ts: Unexpected token (3:1)');
-      build(200, 'throw new Error("no such theme")');
-      await until(async () => /^no such theme\s+app\/root\/Root.tsx:12 Root/.test((await mistake.textContent()) ?? ''));
+inBrowser(
+  'what is wrong with the code stands on the page of a developer, which goes on once it is mended',
+  async () => {
+    const { build, app, close } = await startBuilder();
+    const message = `SyntaxError: ${path.resolve('app/index.ts')}: Unexpected token (3:1)`;
+    build(500, JSON.stringify({ message }));
+    await journey(
+      async ({ page, open }) => {
+        const told: string[] = [];
+        page.on('request', (request) => {
+          if (request.url().endsWith('/_mistake')) told.push(request.postDataJSON().message);
+        });
+        await open();
+        const mistake = page.getByRole('alert');
+        await until(async () => (await mistake.textContent()) === 'SyntaxError: app/index.ts: Unexpected token (3:1)');
+        build(200, 'throw new Error("no such theme")');
+        await until(async () =>
+          /^no such theme\s+app\/root\/Root.tsx:12 Root/.test((await mistake.textContent()) ?? ''),
+        );
 
-      // What a reducer or an epic throws is only logged, like a refused request, which is nobody's mistake.
-      build(
-        200,
-        `console.error(Object.assign(new Error('Request failed'), { isAxiosError: true }));
+        // What a reducer or an epic throws is only logged, like a refused request, which is nobody's mistake.
+        build(
+          200,
+          `console.error(Object.assign(new Error('Request failed'), { isAxiosError: true }));
         console.error(new TypeError('no such day'));`,
-      );
-      await page.reload();
-      await until(async () => /^no such day\s+app\/root\/Root.tsx:12 Root/.test((await mistake.textContent()) ?? ''));
-      assert.deepEqual(told.slice(-2), ['no such theme', 'no such day']);
+        );
+        await page.reload();
+        await until(async () => /^no such day\s+app\/root\/Root.tsx:12 Root/.test((await mistake.textContent()) ?? ''));
+        assert.deepEqual(told.slice(-2), ['no such theme', 'no such day']);
 
-      build(200, 'document.getElementById("root").textContent = "Home"');
-      await page.reload();
-      await page.getByText('Home').waitFor();
-      assert.equal(await mistake.count(), 0);
-    },
-    { app },
-  ).finally(close);
-});
+        build(200, 'document.getElementById("root").textContent = "Home"');
+        await page.reload();
+        await page.getByText('Home').waitFor();
+        assert.equal(await mistake.count(), 0);
+      },
+      { app },
+    ).finally(close);
+  },
+);

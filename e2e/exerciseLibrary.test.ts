@@ -8,7 +8,7 @@ import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -35,7 +35,7 @@ const builtOf = (page: Page) =>
     quillmoorStore.getState().workoutBuilder.workout.data.map((row) => row.type !== 'superset' && row.exercise.name),
   );
 
-test('a trainer finds exercises by word, muscle, movement and equipment, and sorts them', () =>
+mainWay('a trainer finds exercises by word, muscle, movement and equipment, and sorts them', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -93,7 +93,8 @@ test('a trainer finds exercises by word, muscle, movement and equipment, and sor
       other.added.localeCompare(one.added),
     );
     await page.getByText(newest.name, { exact: true }).waitFor();
-  }));
+  }),
+);
 
 test('exercises picked in several searches join the workout in the order of the picks, with a new one among them', () =>
   journey(async (it) => {

@@ -2,7 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey, rest, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, rest, until } from './journey';
 import { fingerOf, glide, middleOf, slide } from './pointers';
 
 after(closeBrowser);
@@ -32,7 +32,7 @@ test('a search field filters as one types, and is cleared with the focus kept', 
     assert.equal(await clear.count(), 0);
   }));
 
-test('a note is saved, and one that has changed is not lost without asking', () =>
+mainWay('a note is saved, and one that has changed is not lost without asking', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'noteEditor', 'A note that can be pinned');
@@ -61,7 +61,8 @@ test('a note is saved, and one that has changed is not lost without asking', () 
     await input.waitFor({ state: 'detached' });
     await entry.getByText('Shoulder hurts.').waitFor();
     assert.equal(await page.getByRole('alertdialog').count(), 0);
-  }));
+  }),
+);
 
 test('what fast fingers have typed before a field has selected its text stays', () =>
   journey(async (it) => {
@@ -77,7 +78,7 @@ test('what fast fingers have typed before a field has selected its text stays', 
     assert.equal(await field.inputValue(), '24');
   }));
 
-test('the page of an iPhone isn’t enlarged at small fields, and others keep their zoom', () =>
+inBrowser('the page of an iPhone isn’t enlarged at small fields, and others keep their zoom', () =>
   journey(async ({ page, open }) => {
     const limit = async () =>
       /maximum-scale=\S+/.exec((await page.locator('meta[name=viewport]').getAttribute('content')) ?? '')?.[0];
@@ -89,7 +90,8 @@ test('the page of an iPhone isn’t enlarged at small fields, and others keep th
     });
     await open();
     assert.equal(await limit(), 'maximum-scale=1');
-  }));
+  }),
+);
 
 test('a slider stays as it was when the finger on it scrolls the page', () =>
   journey(async (it) => {

@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, journey, mainWay, until } from './journey';
 import { restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -14,7 +14,7 @@ const topOfHead = async (page: Page) => {
   return box && box.x < 390 ? box.y : undefined;
 };
 
-test('what floats over a list makes way while it is scrolled, and covers nothing at its end', () =>
+mainWay('what floats over a list makes way while it is scrolled, and covers nothing at its end', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await page.getByLabel(/^Notifications/).click();
@@ -39,7 +39,8 @@ test('what floats over a list makes way while it is scrolled, and covers nothing
     const row = await last.boundingBox();
     const head = await topOfHead(page);
     assert.ok(row && head && row.y + row.height < head, 'the last row stands above the chat head');
-  }));
+  }),
+);
 
 test('a screen that has slid in is no higher than the window, and what lies at its end can be tapped', () =>
   journey(async ({ page, open }) => {

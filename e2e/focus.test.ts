@@ -1,14 +1,14 @@
 // About: clientHome, addMenu
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, journey, send, until } from './journey';
 
 after(closeBrowser);
 
-test("the keyboard's focus stays on the screen in front, and is back in its place after the way back", () =>
+inBrowser("the keyboard's focus stays on the screen in front, and is back in its place after the way back", () =>
   journey(async ({ page, open }) => {
     await open('trainer');
     await page.getByText('VIEW ALL').waitFor();
@@ -29,7 +29,8 @@ test("the keyboard's focus stays on the screen in front, and is back in its plac
     await page.getByRole('tab', { name: 'Details' }).waitFor();
     await page.goBack();
     await until(async () => (await holder()).startsWith('Ada Abbott'), 'the focus is on the client again');
-  }));
+  }),
+);
 
 const nameInFocus = (page: Page) =>
   page.evaluate(() => {
@@ -46,7 +47,7 @@ const tabTo = async (page: Page, isThere: (name: string) => boolean, most: numbe
   return passed;
 };
 
-test('the redesigned home is told by headings, and its days take one press of the Tab key', () =>
+inBrowser('the redesigned home is told by headings, and its days take one press of the Tab key', () =>
   journey(async ({ page, open, errors }) => {
     await open('clubClient&look=redesigned');
     await page.getByText('Got it!').click();
@@ -76,9 +77,10 @@ test('the redesigned home is told by headings, and its days take one press of th
     await until(async () => !(await strip.getByRole('button', { name: tomorrow }).count()));
     assert.equal(await strip.locator('[tabindex="0"]').count(), 1);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test("a picker's calendar keeps the focus, and gives it back to what has opened it", () =>
+inBrowser("a picker's calendar keeps the focus, and gives it back to what has opened it", () =>
   journey(async ({ page, open, errors }) => {
     await open('fullClient');
     await page.getByRole('tab').first().waitFor();
@@ -97,9 +99,10 @@ test("a picker's calendar keeps the focus, and gives it back to what has opened 
     await page.getByRole('button', { name: 'Cancel' }).press('Enter');
     await until(async () => / - /.test(await nameInFocus(page)), 'the focus is on the range again');
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test('an open add menu keeps the focus, and gives it back to its button', () =>
+inBrowser('an open add menu keeps the focus, and gives it back to its button', () =>
   journey(async ({ page, open, errors }) => {
     await open('trainer');
     await page.getByRole('tab', { name: 'Clients' }).click();
@@ -120,9 +123,10 @@ test('an open add menu keeps the focus, and gives it back to its button', () =>
     await menu.waitFor({ state: 'detached' });
     await until(async () => (await nameInFocus(page)) === 'Add');
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test('the days of an open add menu cover it, and give the focus back', () =>
+inBrowser('the days of an open add menu cover it, and give the focus back', () =>
   journey(async ({ page, open }) => {
     await open('trainer');
     await page.getByRole('button', { name: 'Add', exact: true }).click();
@@ -132,4 +136,5 @@ test('the days of an open add menu cover it, and give the focus back', () =>
     await tabTo(page, (name) => name === 'Cancel', 1);
     await page.keyboard.press('Enter');
     await until(async () => (await nameInFocus(page)) === 'TODAY');
-  }));
+  }),
+);

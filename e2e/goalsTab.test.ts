@@ -14,7 +14,7 @@ import * as guides from '@/ui/guide/types/names';
 import { addGoal } from '../sandbox/seed/goals';
 import { habitsOf } from '../sandbox/seed/habits';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 import { slide } from './pointers';
 
 after(closeBrowser);
@@ -48,7 +48,7 @@ const switchInto = async (page: Page, clientID: number) => {
   await page.getByRole('tab', { name: TAB }).click();
 };
 
-test('a client follows goals and habits, reaches one, and finds it in the past', () =>
+mainWay('a client follows goals and habits, reaches one, and finds it in the past', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const goal = 'Run 10 km without a break';
@@ -94,7 +94,8 @@ test('a client follows goals and habits, reaches one, and finds it in the past',
     await press(page, 'Delete');
     await until(() => !goalOf());
     await text(page, goal).waitFor({ state: 'detached' });
-  }));
+  }),
+);
 
 test('each entry of the menus leads somewhere', () =>
   journey(async (it) => {

@@ -7,8 +7,7 @@ import { people } from '@/common/testing/people';
 import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
-import { turnWheel } from './pointers';
+import { closeBrowser, type Journey, journey, kill, mainWay, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -32,7 +31,7 @@ const enter = async ({ page, open }: Journey) => {
   await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
 };
 
-test('a client shops for two days of the plan, and finds the list again as it was', () =>
+mainWay('a client shops for two days of the plan, and finds the list again as it was', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     sandbox.business.groceryLists[CLARA] = undefined;
@@ -53,7 +52,7 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await daySwitch(1).click();
     await press(page, mealName);
     await button(page, /^Number of people/).click();
-    await turnWheel(page, '3');
+    await press(page, '3');
     await untilStored(page);
     await page.reload();
     sandbox.faults.refuse = { [plain(paths.generate)]: { status: 406, times: 1 } };
@@ -100,7 +99,8 @@ test('a client shops for two days of the plan, and finds the list again as it wa
     await press(again, 'Delete');
     await shows(again, 'Select days or meals');
     assert.equal(listOf(it), undefined);
-  }));
+  }),
+);
 
 test('foods are sorted by category, also those that nobody has sorted', () =>
   journey(async (it) => {

@@ -1,7 +1,7 @@
 // About: healthSync
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
@@ -12,7 +12,7 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, inBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -27,7 +27,7 @@ const sharedWith = (page: Page) =>
       .sort(),
   );
 
-test('values are entered by hand, corrected, and shown in the graph of their kind', () =>
+mainWay('values are entered by hand, corrected, and shown in the graph of their kind', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const input = page.getByTestId('test:id/health_data_input');
@@ -111,9 +111,15 @@ test('values are entered by hand, corrected, and shown in the graph of their kin
     await page.getByText(`${hours} h of sleep added`).waitFor();
     const [night] = sandbox.business.healthData.sleep[CLARA];
     assert.equal(night.startTime, convertToUtc(bedTime));
+  }),
+);
 
+inBrowser('what the watch and the widgets read is gone with its user', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
     await until(async () => (await sharedWith(page)).includes('@shared:calendar'));
     assert.ok((await sharedWith(page)).includes('@shared:clientRole'));
     await send(page, logoutUser());
     await until(async () => (await sharedWith(page)).length === 0);
-  }));
+  }),
+);

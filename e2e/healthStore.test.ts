@@ -1,7 +1,7 @@
 // About: healthSync, health
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
@@ -11,7 +11,7 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 import { cardioPaths } from '@/feature/training/cardio/paths';
 import type { PhoneRecord } from '@/platform/health/sandboxHealth';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -59,7 +59,7 @@ const sentBy = ({ sandbox: { requests } }: Journey, userID: number) =>
 const wake = (page: Page) =>
   page.evaluate(() => Promise.race([globalThis.quillmoorWake(), new Promise((resolve) => setTimeout(resolve, 3000))]));
 
-test('Android sends what is new while nobody looks, until the user leaves', () =>
+inBrowser('Android sends what is new while nobody looks, until the user leaves', () =>
   journey(
     async (it) => {
       const { page, open } = it;
@@ -87,13 +87,14 @@ test('Android sends what is new while nobody looks, until the user leaves', () =
       await until(async () => (await wake(page)) === false, 'the phone has forgotten the app');
     },
     { os: 'android' },
-  ));
+  ),
+);
 
 for (const [os, name] of [
   ['ios', 'Apple Health'],
   ['android', 'Health Connect'],
 ] as const) {
-  test(`${name} brings what the phone has recorded, once, until it is disconnected`, () =>
+  inBrowser(`${name} brings what the phone has recorded, once, until it is disconnected`, () =>
     journey(
       async (it) => {
         const { context, page, open, sandbox } = it;
@@ -199,5 +200,6 @@ for (const [os, name] of [
         assert.equal(await page.evaluate(() => quillmoorStore.getState().userSettings[11].healthKit?.connected), false);
       },
       { os },
-    ));
+    ),
+  );
 }

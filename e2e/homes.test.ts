@@ -12,7 +12,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilQuiet } from './journey';
 import { glide, middleOf, mouseOf } from './pointers';
 import { scan } from './scanner';
 
@@ -70,7 +70,7 @@ const inOrder = async (page: Page, texts: string[]) => {
   );
 };
 
-test('the home tells what there is to do today, and on the days around it', () =>
+mainWay('the home tells what there is to do today, and on the days around it', () =>
   journey(async (here) => {
     const { page, sandbox } = here;
     plan(here, [
@@ -105,7 +105,8 @@ test('the home tells what there is to do today, and on the days around it', () =
     await page.getByLabel('Delete Leg day').click();
     await page.getByText('Leg day').waitFor({ state: 'detached' });
     await until(() => !sandbox.business.plans[CLIENT].some(({ title }) => title === 'Leg day'));
-  }));
+  }),
+);
 
 test('the home goes on past what this version doesn’t know, and ends where the accomplishments do', () =>
   journey(async (here) => {

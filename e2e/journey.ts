@@ -260,6 +260,9 @@ export const pressSignOut = async (page: Page) => {
   await row.click();
 };
 
+/** As a phone's user does. While it is up, some headers have "Done" in place of "Save". */
+export const putKeyboardAway = (page: Page) => page.evaluate(() => (document.activeElement as HTMLElement).blur());
+
 /** Dispatches what no control of the app would, or none that this journey is about. */
 export const send = (page: Page, ...actions: Action[]) =>
   page.evaluate((all) => {
@@ -305,8 +308,11 @@ export async function closeBrowser() {
   browser = undefined;
 }
 
-/** A text that came from outside, within the frame that keeps it from leading elsewhere. */
-export const textFrame = (page: Page) => page.frameLocator('iframe').frameLocator('iframe');
+/** A text that came from outside. In the browser it lies within another frame, which keeps it from leading elsewhere. */
+export const textFrame = (page: Page) => {
+  const frame = page.frameLocator('iframe');
+  return PHONE ? frame : frame.frameLocator('iframe');
+};
 
 /** Scrolls through it. Which of its paragraphs are in sight before depends on the computer's fonts. */
 export const readToEnd = (page: Page) =>

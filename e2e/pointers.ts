@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import type { Journey } from './journey';
+import { isAndroid, type Journey } from './journey';
 
 type Point = { x: number; y: number };
 /** One finger, or one mouse, that goes down, moves and is let go. */
@@ -77,6 +77,15 @@ export const turnWheel = async (page: Page, row: string) => {
   await page.evaluate(() => new Promise(requestAnimationFrame));
   await restingMiddleOf(label);
   await label.click();
+};
+
+/** Picks one of a few values: an iPhone's wheel is turned and then applied, Android has a list in which a press chooses. */
+export const pickRow = async (page: Page, row: string) => {
+  if (!isAndroid) await turnWheel(page, row);
+  await page
+    .getByText(isAndroid ? row : 'Apply', { exact: true })
+    .last()
+    .click();
 };
 
 export const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to: Point) => {

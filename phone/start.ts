@@ -27,7 +27,15 @@ const load = (address: string) =>
     document.head.append(script);
   });
 
+/** The page counts as loaded once the app runs, as the browser's own does: a frame that is being written keeps it waiting. */
+const holdPage = () => {
+  const frame = document.documentElement.appendChild(document.createElement('iframe'));
+  frame.contentDocument!.open();
+  return () => frame.remove();
+};
+
 const start = async () => {
+  const letPageGo = holdPage();
   await Promise.all([
     loadFiles(),
     loadFont(SYSTEM, addressOf(SYSTEM_FONT)),
@@ -50,7 +58,10 @@ const start = async () => {
   phone.quillmoorSandbox = { ...window.quillmoorSandbox, os: OS };
   phone.location = { origin: location.origin, search: location.search };
   await load('/app.js');
-  Object.assign(window, { quillmoorStore: phone.quillmoorStore });
+  // Most modules are evaluated when they are first used.
+  for (const name of ['quillmoorStore', 'quillmoorUsage'])
+    Object.defineProperty(window, name, { get: () => phone[name] });
   call('AppRegistry').runApplication('main', { rootTag: 11, initialProps: {}, fabric: true });
+  letPageGo();
 };
 start();

@@ -3,9 +3,8 @@ import { isIOS, phone } from '../engine/world';
 
 /** An iPhone has no button for "back", so its user presses the one that the screen in front has, once it's there. */
 const pressWayBack = (tries = 20) => {
-  const buttons = [
-    ...document.querySelectorAll<HTMLElement>('[aria-label=Back], [aria-label=Close], [aria-label="Go back"]'),
-  ];
+  const all = [...document.querySelectorAll<HTMLElement>('[aria-label], [role=button]')];
+  const buttons = all.filter((one) => /^(Back|Cancel|Close|Go back)$/.test(one.ariaLabel ?? one.textContent));
   const isInFront = (button: HTMLElement) => {
     const { left, top, width, height } = button.getBoundingClientRect();
     return button.contains(document.elementFromPoint(left + width / 2, top + height / 2));

@@ -36,6 +36,8 @@ export const watchPage = () => {
   const tellConnection = () => emit('netInfo.networkStatusDidChange', connection());
   addEventListener('online', tellConnection);
   addEventListener('offline', tellConnection);
-  document.addEventListener('visibilitychange', () => tellState(document.hidden ? 'background' : 'active'));
+  document.addEventListener('visibilitychange', () =>
+    tellState(document.visibilityState === 'hidden' ? 'background' : 'active'),
+  );
   addEventListener('quillmoor-link', (event) => emit('url', { url: (event as CustomEvent<string>).detail }));
 };

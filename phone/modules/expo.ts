@@ -1,10 +1,12 @@
 import { isIOS, phone } from '../engine/world';
 import { screen } from '../screen/size';
 import { knows, loadFont } from '../screen/text';
+import { addressBook } from './addressBook';
 import { addressOf } from './addresses';
 import { anything, EventEmitter, resolving, SharedObject } from './anything';
 import { fileSystem, olderFileSystem } from './files';
 import { expoFetch } from './network';
+import { openingPress, pushTokens } from './notifications';
 import { documentPicker, imagePicker } from './pickers';
 import { imageManipulator } from './pictures';
 import { AudioPlayer, VideoPlayer } from './players';
@@ -52,6 +54,16 @@ const localization = {
   ],
 };
 
+/** The browser knows where it is. */
+const whereAmI = () =>
+  new Promise((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude, accuracy }, timestamp }) =>
+        resolve({ coords: { latitude, longitude, accuracy }, timestamp }),
+      reject,
+    ),
+  );
+
 const fonts = {
   getLoadedFonts: () => [],
   loadAsync: async (name: string, uri: string) => {
@@ -82,6 +94,7 @@ const partly: Record<string, object> = {
     nativeBuildVersion: '1',
   },
   ExpoAudio: { AudioPlayer },
+  ExpoContacts: addressBook,
   ExpoDevice: {
     deviceType: Math.min(screen.width, screen.height) >= 600 ? 2 : 1,
     osVersion: isIOS ? '18.2' : '15',
@@ -91,6 +104,9 @@ const partly: Record<string, object> = {
   },
   ExpoDocumentPicker: documentPicker,
   ExpoLocalization: localization,
+  ExpoLocation: { getLastKnownPositionAsync: resolving(null), getCurrentPositionAsync: whereAmI },
+  ExpoNotificationsEmitter: openingPress,
+  ExpoPushTokenManager: pushTokens,
   ExponentFileSystem: olderFileSystem,
   ExponentImagePicker: imagePicker,
   ExpoVideo: { VideoPlayer },

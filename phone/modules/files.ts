@@ -141,8 +141,11 @@ class FileSystemUploadTask extends SharedObject {
     const form = new FormData();
     for (const [name, text] of Object.entries(parameters ?? {})) form.append(name, text);
     if (uploadType) form.append(fieldName, file, uri.split('/').pop());
+    const own = new Headers(headers);
+    // Each phone puts the form's own in its place, which names where a part ends.
+    if (uploadType) own.delete('content-type');
     const body = uploadType ? form : file;
-    const answer = await fetch(url, { method, headers, body, signal: this.controller.signal });
+    const answer = await fetch(url, { method, headers: own, body, signal: this.controller.signal });
     return { status: answer.status, headers: Object.fromEntries(answer.headers), body: await answer.text() };
   };
 }

@@ -71,6 +71,7 @@ const known: Record<string, object> = {
       console.error(message, JSON.stringify(stack?.slice(0, 4))),
   },
   FileReaderModule: blobReader,
+  FileViewerTurbo: { open: async (path: string) => void open(addressOf(path), '_blank') },
   ImageLoader: {
     getSize: (uri: string) => sizeOf(uri).then(({ width, height }) => (isIOS ? [width, height] : { width, height })),
     getSizeWithHeaders: sizeOf,

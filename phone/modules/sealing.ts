@@ -39,6 +39,11 @@ class EncryptionKey extends SharedObject {
 }
 
 class SealedData extends SharedObject {
+  ivSize = NONCE;
+  tagSize = TAG;
+  get combinedSize() {
+    return this.content.length;
+  }
   constructor(public content: Bytes) {
     super();
     if (content.length < NONCE + TAG) throw new Error('Invalid SealedData config');

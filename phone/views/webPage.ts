@@ -9,21 +9,28 @@ export const webPage: Kind = {
     frame.title = 'Web page';
     frame.style.cssText = 'position:absolute;inset:0;width:100%;height:100%;border:0';
     view.element.append(frame);
+    /** Where the page has led to since. What comes from elsewhere doesn't say. */
+    const address = () => {
+      const shown = frame.contentDocument?.URL;
+      return !shown || shown.startsWith('about:') ? view.state.address : shown;
+    };
     const describe = () => ({
-      url: view.state.address,
+      url: address(),
       title: frame.contentDocument?.title ?? '',
       loading: false,
       canGoBack: false,
       canGoForward: false,
       navigationType: 'other',
     });
+    const hear = (data: string) => happen(view.family, 'topMessage', { ...describe(), data });
+    // A phone's page has its way to the app before its first script. Here that finds none, and tells the page around it.
+    view.state.listen = ({ source, data }: MessageEvent) => source === frame.contentWindow && hear(String(data));
+    addEventListener('message', view.state.listen);
     frame.addEventListener('load', () => {
       const { injectedJavaScript } = propsOf(view);
       try {
         const inside = frame.contentWindow as any;
-        inside.ReactNativeWebView = {
-          postMessage: (data: string) => happen(view.family, 'topMessage', { ...describe(), data }),
-        };
+        inside.ReactNativeWebView = { postMessage: hear };
         if (injectedJavaScript) inside.eval(injectedJavaScript);
       } catch {
         // A page from elsewhere keeps to itself.
@@ -44,6 +51,7 @@ export const webPage: Kind = {
     // Before a quick page has come.
     queueMicrotask(() => happen(view.family, 'topLoadingStart', start, 'DEFAULT'));
   },
+  remove: ({ state }) => removeEventListener('message', state.listen),
   commands: {
     injectJavaScript: ({ element }, script: string) => {
       try {

@@ -1,6 +1,5 @@
 import { build } from '@/platform/build/build';
-import { sandbox } from '@/platform/sandbox/sandbox';
-import { createRecorder, createTracker, type Message, recorded } from './tracker';
+import { createRecorder, createTracker, type Message } from './tracker';
 
 const stranger = `$device:${Math.random().toString(36).slice(2)}`;
 
@@ -20,6 +19,3 @@ const send = async (token: string, { userId = stranger, event, properties }: Mes
 const connect = (token: string) => createTracker((message) => send(token, message).catch(() => undefined));
 
 export const analytics = build.mixpanelToken ? connect(build.mixpanelToken) : createRecorder();
-
-/** For whoever looks into the browser's console, and for the journeys. */
-if (sandbox) Object.assign(globalThis, { quillmoorUsage: recorded });

@@ -1,3 +1,4 @@
+import { sandbox } from '@/platform/sandbox/sandbox';
 import type { Analytics, Properties } from './types';
 
 /** An event, or with the name "$set" what is known of a user. */
@@ -25,6 +26,8 @@ export const createTracker = (deliver: (message: Message) => void): Analytics =>
 
 /** The last messages of a build that has no account with the service, oldest first. */
 export const recorded: Message[] = [];
+/** For whoever looks into the browser's console, and for the journeys. */
+if (sandbox) Object.assign(globalThis, { quillmoorUsage: recorded });
 
 export const createRecorder = () =>
   createTracker((message) => {

@@ -20,6 +20,8 @@ export const useScrollToSelected = <Value>(data: readonly { value: Value }[], se
       // A bar that can't be scrolled at all would keep browsers from scrolling the page under the finger.
       alwaysBounceHorizontal: false,
       horizontal: true,
+      // A tab is chosen by the first tap, also while the keyboard is up.
+      keyboardShouldPersistTaps: 'handled',
       onContentSizeChange: setRowWidth,
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
       ref: bar,
