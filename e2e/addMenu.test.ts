@@ -9,7 +9,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
-import { pickRow } from './pointers';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -38,7 +38,7 @@ for (const size of ['phone', 'tablet'] as const) {
         await openMenu(page);
         await page.getByTestId('test:id/add_menu_add_to').click();
         await press(page, 'Never');
-        await pickRow(page, 'Weekly');
+        await chooseRow(page, 'Weekly', 'Apply');
         await press(page, 'Select days');
         await press(page, 'Friday');
         await press(page, 'Monday');

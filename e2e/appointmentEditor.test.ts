@@ -10,7 +10,7 @@ import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, isAndroid, type Journey, journey, kill, mainWay, send, until, untilStored } from './journey';
-import { pickRow } from './pointers';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -155,7 +155,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
     await page.getByLabel('DESCRIPTION').fill('For beginners');
     await pickTime('09:00');
     await press('Repeat: Never');
-    await pickRow(page, 'Weekly');
+    await chooseRow(page, 'Weekly', 'Apply');
     await page.getByRole('button', { name: 'Repeat on: Mon', exact: true }).waitFor();
     await press('Save');
     await untilClosed();

@@ -9,7 +9,7 @@ import { convertProspectPaths as paths } from '@/feature/purchases/convertProspe
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, journey, kill, readToEnd, send, until, untilQuiet, untilStored } from './journey';
-import { pickRow } from './pointers';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -52,7 +52,7 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByLabel('Postal code', { exact: true }).fill('98105');
       const choose = async (question: string, answer: string) => {
         await page.getByRole('button', { name: new RegExp(`^${question}`) }).click();
-        await pickRow(page, answer);
+        await chooseRow(page, answer, 'Apply');
         await page.getByLabel(`${question}, ${answer}`).waitFor();
       };
       await choose('State or province', 'Oregon');
@@ -177,7 +177,7 @@ test('what a guest enters belongs to the joining: other plans and a kill leave i
     await street().fill('9 Beacon Road');
     await page.getByLabel('Postal code', { exact: true }).fill('98105');
     await page.getByRole('button', { name: /^State/ }).click();
-    await pickRow(page, 'Washington');
+    await chooseRow(page, 'Washington', 'Apply');
 
     // This one stands on the second page of the list.
     await goBack();

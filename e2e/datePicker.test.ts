@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after } from 'node:test';
 import { closeBrowser, journey, mainWay } from './journey';
-import { pickRow } from './pointers';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -15,7 +15,7 @@ mainWay('a day is planned for several weeks', () =>
     const button = (name: string) => entry.getByRole('button', { name, exact: true });
 
     await button('Repeat: Never').click();
-    await pickRow(page, 'Weekly');
+    await chooseRow(page, 'Weekly', 'Apply');
 
     await button('Save').click();
     await page.getByRole('alertdialog', { name: 'Please select a date.' }).getByRole('button').click();

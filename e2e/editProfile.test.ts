@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { userPaths } from '@/common/user/paths';
 import { closeBrowser, type Journey, journey, until } from './journey';
-import { pickRow } from './pointers';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -19,7 +19,7 @@ const fill = async (page: Page, values: Record<string, string>) => {
 /** Whatever was chosen before. */
 const choose = async (page: Page, name: string, row: string) => {
   await button(page, new RegExp(`^${name}, `)).click();
-  await pickRow(page, row);
+  await chooseRow(page, row, 'Apply');
   await button(page, `${name}, ${row}`).waitFor();
 };
 const save = async (page: Page) => {

@@ -154,6 +154,8 @@ export const slowDown = async (page: Page, rate = Number(SLOW)) => {
 /** `PHONE=ios npm test -- goals` presses the app that iPhones have, `PHONE=android` Android's. */
 const { PHONE, APP = PHONE ? `dist-${PHONE}` : 'dist' } = process.env;
 export const isAndroid = PHONE === 'android';
+/** Browsers pass as either. */
+export const systems = ['ios', 'android'].filter((os) => !PHONE || os === PHONE) as ('ios' | 'android')[];
 /** In place of `test`: the main way through a feature, which `npm test` also takes on a phone. */
 export const mainWay = PHONE ? test.only : test;
 /** In place of `test`: asks for what only browsers have, such as a mouse, an address or tabs. */

@@ -9,7 +9,7 @@ import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { loginUser, logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, inBrowser, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -80,7 +80,7 @@ test('killed right after a sign-in, the app goes on with the set-up', () =>
     await next.getByText('Turn on in-app notifications').waitFor();
   }));
 
-test('who signs in on one tab is signed in on the others, and nobody else can be', () =>
+inBrowser('who signs in on one tab is signed in on the others, and nobody else can be', () =>
   journey(async ({ page, context, open, sandbox }) => {
     const other = await context.newPage();
     await Promise.all([open(), other.goto(sandbox.url)]);
@@ -88,9 +88,10 @@ test('who signs in on one tab is signed in on the others, and nobody else can be
     await signIn(page);
     await other.getByText('Turn on in-app notifications').waitFor();
     assert.equal(await other.evaluate(() => quillmoorStore.getState().user.userid), CLARA);
-  }));
+  }),
+);
 
-test('two people who sign in on two tabs at the same moment end as one', () =>
+inBrowser('two people who sign in on two tabs at the same moment end as one', () =>
   journey(async ({ page, context, sandbox }) => {
     const tabs = [page, await context.newPage()];
     const emails = ['clara@northside.example.com', 'tara@northside.example.com'];
@@ -115,7 +116,8 @@ test('two people who sign in on two tabs at the same moment end as one', () =>
       await send(page, logoutUser());
       await tabs[1].getByLabel('Email').waitFor();
     }
-  }));
+  }),
+);
 
 test('what changes in the background, where timers stand still, is there after a kill', () =>
   journey(async ({ page, context, open, sandbox }) => {
@@ -152,7 +154,7 @@ test("a trainer who was killed in a client's session is in it again", () =>
     assert.equal(await home(next).count(), 0);
   }));
 
-test('two tabs renew one token for both, and a sign-out in one ends the other', () =>
+inBrowser('two tabs renew one token for both, and a sign-out in one ends the other', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await home(page).waitFor();
@@ -184,4 +186,5 @@ test('two tabs renew one token for both, and a sign-out in one ends the other', 
     await page.reload();
     await page.getByLabel('Email').waitFor();
     assert.doesNotMatch(await page.evaluate(() => JSON.stringify({ ...localStorage })), /Clara/);
-  }));
+  }),
+);

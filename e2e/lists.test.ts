@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { closeBrowser, type Journey, journey } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey } from './journey';
 
 after(closeBrowser);
 
@@ -14,6 +14,7 @@ const openEntry = async ({ page, sandbox }: Journey, title: string) => {
   return entry;
 };
 
+type Place = { x: number; y: number };
 /** Where a text stands, once it has come to rest. */
 const placeOf = async (entry: Locator, text: string) => {
   const measure = async () => {
@@ -30,19 +31,23 @@ const placeOf = async (entry: Locator, text: string) => {
   }
 };
 
+/** A phone's pixels are finer than the page's. */
+const staysAt = (place: Place, before: Place) =>
+  assert.ok(Math.abs(place.x - before.x) + Math.abs(place.y - before.y) <= 1, `${place.y} instead of ${before.y}`);
+
 test('a list that grows at its start keeps its place, also at the very start', () =>
   journey(async (it) => {
     const entry = await openEntry(it, 'A list that grows at its start');
     const grow = () => entry.getByText('Load the month before').click();
     const start = await placeOf(entry, 'Day 1');
     await grow();
-    assert.deepEqual(await placeOf(entry, 'Day 1'), start);
+    staysAt(await placeOf(entry, 'Day 1'), start);
 
     await entry.getByText('Day 1', { exact: true }).hover();
     await it.page.mouse.wheel(0, -900);
     const above = await placeOf(entry, 'Day -9');
     await grow();
-    assert.deepEqual(await placeOf(entry, 'Day -9'), above);
+    staysAt(await placeOf(entry, 'Day -9'), above);
   }));
 
 test('a chat shows a new message to those at its end, and leaves others where they read', () =>
@@ -55,10 +60,10 @@ test('a chat shows a new message to those at its end, and leaves others where th
     const reading = await placeOf(entry, 'Message 55');
     await receive();
     await receive();
-    assert.deepEqual(await placeOf(entry, 'Message 55'), reading);
+    staysAt(await placeOf(entry, 'Message 55'), reading);
   }));
 
-test('what lies behind a row is reached by mouse and by keyboard', () =>
+inBrowser('what lies behind a row is reached by mouse and by keyboard', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'Swipeable rows');
@@ -88,7 +93,8 @@ test('what lies behind a row is reached by mouse and by keyboard', () =>
     await page.keyboard.press('Enter');
     await entry.getByText('Blueberries').waitFor({ state: 'detached' });
     assert.equal(await entry.getByRole('button', { name: 'Delete' }).count(), 3);
-  }));
+  }),
+);
 
 test('a row says whether it is chosen, and a title whether its section is open', () =>
   journey(async ({ page, sandbox }) => {

@@ -3,7 +3,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { bars, closeBrowser, isAndroid, journey, raiseKeyboard, rest, until } from './journey';
+import { bars, closeBrowser, journey, raiseKeyboard, rest, until } from './journey';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -13,12 +14,6 @@ const fillIn = async (page: Page, email: string, password = 'demo') => {
   await page.getByLabel(/email$/i).fill(email);
   await page.getByLabel('Password').fill(password);
 };
-/** Android has a list in place of the wheel. */
-const chooseFirst = (page: Page) =>
-  page
-    .getByText(isAndroid ? 'Northside Studio' : 'Apply', { exact: true })
-    .last()
-    .click();
 const signIn = (page: Page) => page.getByText('SIGN IN', { exact: true }).click();
 const closeAlert = (page: Page) => page.getByText('OK', { exact: true }).click();
 const isIn = (page: Page) => page.getByText('Setting up').waitFor();
@@ -76,7 +71,7 @@ test('whose e-mail belongs to two businesses chooses one first, and chooses anew
     // The answer comes while the user is typing there.
     assert.ok(Math.abs((await top()) - before) <= 1);
     await page.getByText('Choose your business').click();
-    await chooseFirst(page);
+    await chooseRow(page, 'Northside Studio', 'Apply');
     await page.getByText('Northside Studio').waitFor();
     await page.getByText('Change', { exact: true }).waitFor();
 
@@ -84,7 +79,7 @@ test('whose e-mail belongs to two businesses chooses one first, and chooses anew
     await page.getByText('Northside Studio').waitFor({ state: 'hidden' });
     await page.getByLabel('Email').fill('robin.vale@mail.example.com');
     await page.getByText('Choose your business').click();
-    await chooseFirst(page);
+    await chooseRow(page, 'Northside Studio', 'Apply');
     await signIn(page);
     await isIn(page);
     const sent = sandbox.requests.filter(({ path }) => path === authorize);
@@ -103,7 +98,7 @@ test('a forgotten password is reset from the e-mail that was typed, whose busine
     await page.getByText('Reset Password').waitFor();
     assert.equal(await page.getByLabel('Email').last().inputValue(), email);
     await page.getByText('Choose your business').last().click();
-    await chooseFirst(page);
+    await chooseRow(page, 'Northside Studio', 'Apply');
     await page.getByText('SEND', { exact: true }).click();
     await page.getByText('Check your email').waitFor();
     assert.deepEqual(sandbox.business.emails.at(-1), { to: email, about: 'new password' });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, type Journey, journey, pressSignOut, untilStored } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, pressSignOut, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -20,7 +20,7 @@ const title = ({ page }: Journey, text: string) => page.getByText(text, { exact:
 const next = ({ page }: Journey) => page.getByText('Next', { exact: true }).click();
 const homeTab = ({ page }: Journey, name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
 
-test('a client sets a picture, turns e-mails off and comes home', () =>
+inBrowser('a client sets a picture, turns e-mails off and comes home', () =>
   journey(
     async (one) => {
       const { page, sandbox } = one;
@@ -83,9 +83,10 @@ test('a client sets a picture, turns e-mails off and comes home', () =>
       assert.deepEqual(userSettings[11].email, { newMessage: false, reminders: false, trainerUpdates: false });
     },
     { hasWatch: true },
-  ));
+  ),
+);
 
-test('a trainer whose app is killed on the way goes on at the same step', () =>
+inBrowser('a trainer whose app is killed on the way goes on at the same step', () =>
   journey(async (one) => {
     await one.open();
     await signIn(one, 'tara@northside.example.com');
@@ -108,7 +109,8 @@ test('a trainer whose app is killed on the way goes on at the same step', () =>
     await title(one, 'See how it works');
     await one.page.getByText('Skip', { exact: true }).click();
     await homeTab(one, 'Overview');
-  }));
+  }),
+);
 
 test('a set-up that fails can be left by signing out, or tried again', () =>
   journey(async (one) => {
@@ -125,7 +127,7 @@ test('a set-up that fails can be left by signing out, or tried again', () =>
     await title(one, 'Turn on in-app notifications');
   }));
 
-test('whose e-mail belongs to two businesses comes home to the one they pick', () =>
+inBrowser('whose e-mail belongs to two businesses comes home to the one they pick', () =>
   journey(async (one) => {
     const { page } = one;
     await one.open();
@@ -160,9 +162,10 @@ test('whose e-mail belongs to two businesses comes home to the one they pick', (
     await page.getByText('Skip', { exact: true }).click();
     await homeTab(one, 'Home');
     assert.equal(await page.evaluate(() => quillmoorStore.getState().user.groupID), 20);
-  }));
+  }),
+);
 
-test('a member of a business with an app of its own comes home to its colours', () =>
+inBrowser('a member of a business with an app of its own comes home to its colours', () =>
   journey(async (one) => {
     const { page } = one;
     await one.open();
@@ -182,4 +185,5 @@ test('a member of a business with an app of its own comes home to its colours', 
       return behind.find((color) => color !== 'rgba(0, 0, 0, 0)');
     });
     assert.equal(bar, 'rgb(140, 28, 43)');
-  }));
+  }),
+);

@@ -13,7 +13,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { sumUp } from '../sandbox/mealPlanner';
 import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
-import { turnWheel } from './pointers';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -59,8 +59,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     await calories(breakfast.multiplier + 1);
     await button(page, /Recommended/).click();
     const more = breakfast.multiplier + 2;
-    await turnWheel(page, String(Math.floor(more)));
-    await press(page, 'Save');
+    await chooseRow(page, String(Math.floor(more)), 'Save');
     await calories(more);
 
     await button(page, 'Swap Meal').click();

@@ -1,9 +1,9 @@
 // About: video, images
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { bars, closeBrowser, journey } from './journey';
+import { bars, closeBrowser, inBrowser, journey } from './journey';
 
 after(closeBrowser);
 
@@ -17,7 +17,7 @@ const playsBeyond = (video: Locator, seconds: number) =>
   }, seconds);
 
 for (const os of ['ios', 'android'] as const) {
-  test(`a video goes on where it was when it fills the screen and when it comes back (${os})`, () =>
+  inBrowser(`a video goes on where it was when it fills the screen and when it comes back (${os})`, () =>
     journey(
       async ({ sandbox, page }) => {
         await page.goto(`${sandbox.url}/?catalogue=video`);
@@ -45,10 +45,11 @@ for (const os of ['ios', 'android'] as const) {
         await entry.getByTestId(START).waitFor();
       },
       { os },
-    ));
+    ),
+  );
 }
 
-test('photos are there without a server, the private ones too, and never in the place of another', () =>
+inBrowser('photos are there without a server, the private ones too, and never in the place of another', () =>
   journey(async ({ sandbox, page }) => {
     const meal = page.getByTestId('catalogue/A photo for signed-in users only, also inside a drawing');
     const keyed = page.getByTestId('catalogue/A picture with a key');
@@ -75,4 +76,5 @@ test('photos are there without a server, the private ones too, and never in the 
     await keyed.getByText('Found by its key').waitFor();
     for (const place of [meal, keyed, row]) await photo(place).waitFor({ state: 'attached' });
     await meal.locator('image[href^="blob:"]').waitFor({ state: 'attached' });
-  }));
+  }),
+);

@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { closeBrowser, journey, until, untilQuiet } from './journey';
+import { closeBrowser, inBrowser, journey, until, untilQuiet } from './journey';
 import { scan } from './scanner';
 
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`the pass scans, renews in time and can’t be photographed, in the ${look} look`, () =>
+  inBrowser(`the pass scans, renews in time and can’t be photographed, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
@@ -53,5 +53,6 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('Make a payment').waitFor();
       await until(takeScreenshot);
       await until(async () => (await brightness()) === 0.5);
-    }));
+    }),
+  );
 }

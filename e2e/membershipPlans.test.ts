@@ -6,7 +6,7 @@ import { checkoutMembershipPlan, getMembership } from '@/feature/purchases/membe
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { setProspectExpirationStatus } from '@/feature/signIn/prospectSignUp/actions';
-import { closeBrowser, journey, send, textFrame, until, untilQuiet } from './journey';
+import { closeBrowser, journey, mainWay, send, textFrame, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -27,7 +27,7 @@ const agreeTo = async (page: Page, policy: string) => {
 };
 
 for (const [look, { overview, plans }] of Object.entries(looks)) {
-  test(`a member changes the plan and pays once, in the ${look} look, though the answer gets lost`, () =>
+  mainWay(`a member changes the plan and pays once, in the ${look} look, though the answer gets lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { business, faults } = sandbox;
@@ -75,7 +75,8 @@ for (const [look, { overview, plans }] of Object.entries(looks)) {
       await page.goBack();
       await page.waitForTimeout(500);
       assert.equal(await pay.count(), 0, 'back in a checkout that is paid');
-    }));
+    }),
+  );
 }
 
 test('who has paid for another plan is told of it elsewhere, and finds no plans on the way back', () =>

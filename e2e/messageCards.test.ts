@@ -7,7 +7,7 @@ import { people } from '@/common/testing/people';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -44,7 +44,7 @@ const opens = async (context: Journey['context'], press: () => Promise<void>) =>
   return outside;
 };
 
-test('a client opens the workout, the payment page and the free times that a trainer has shared', () =>
+mainWay('a client opens the workout, the payment page and the free times that a trainer has shared', () =>
   journey(async (it) => {
     const { page, context, sandbox, errors } = it;
     const shared = sandbox.business.threads.get(THREAD)?.messages.find(({ workoutID }) => workoutID);
@@ -84,7 +84,8 @@ test('a client opens the workout, the payment page and the free times that a tra
     await see(page, 'Save');
     await until(() => copies().length === 1, 'the workout has begun');
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('what a trainer shares stands in the thread at once, and a retry sends all of it', () =>
   journey(async (it) => {

@@ -7,7 +7,7 @@ import { filePaths } from '@/core/files/paths';
 import { openGroup, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import type { SandboxMessage } from '../sandbox/seed/messenger';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -135,7 +135,7 @@ test('another user’s file name leads to no other folder, a refused file is not
     assert.match((await keptFiles(page)).filter(isIt).join(), /^\/files\/\/documents\/user\d+file\d+-user_\.pdf$/);
   }));
 
-test('a video plays on the whole screen and is saved on the device, unless that is aborted', () =>
+inBrowser('a video plays on the whole screen and is saved on the device, unless that is aborted', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await openThread(it, 'fullClient');
@@ -162,9 +162,10 @@ test('a video plays on the whole screen and is saved on the device, unless that 
     assert.equal(file.suggestedFilename(), 'Jumping jacks.mp4');
     await until(async () => !(await button(page, 'Close').count()), 'it is over');
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test('a photo and a video are taken in the thread and sent with a text', () =>
+inBrowser('a photo and a video are taken in the thread and sent with a text', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await context.grantPermissions(['camera', 'microphone']);
@@ -205,7 +206,8 @@ test('a photo and a video are taken in the thread and sent with a text', () =>
     const [photo, video] = messagesOf(it).slice(-2);
     assert.deepEqual([photo.file?.contentType, video.file?.contentType], ['image/jpeg', 'video/mp4']);
     assert.ok((video.file?.image?.width ?? 0) > 0, 'the video has its picture');
-  }));
+  }),
+);
 
 test('a group’s panel lists what was shared there, page by page, to trainers and clients', () =>
   journey(async (it) => {

@@ -5,7 +5,7 @@ import { people } from '@/common/testing/people';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -23,7 +23,7 @@ const openMessages = async ({ page, open }: Journey) => {
   await page.getByText('Clara Hill', { exact: true }).waitFor();
 };
 
-test('threads are found by a name as it is typed, and opened from there', () =>
+mainWay('threads are found by a name as it is typed, and opened from there', () =>
   journey(async (it) => {
     const { page } = it;
     await openMessages(it);
@@ -43,7 +43,8 @@ test('threads are found by a name as it is typed, and opened from there', () =>
     await page.getByRole('button', { name: 'Clear' }).click();
     await until(async () => !(await titles(page).count()));
     await page.getByText('Clara Hill', { exact: true }).waitFor();
-  }));
+  }),
+);
 
 test('a search that fails can be repeated, goes on into other threads, and loads as one scrolls', () =>
   journey(

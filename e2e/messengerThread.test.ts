@@ -8,7 +8,7 @@ import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, type Journey, journey, scrollUpTo, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, scrollUpTo, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -61,59 +61,62 @@ const visible = (page: Page) =>
   });
 const newest = async (page: Page) => (await visible(page)).at(-1)?.number ?? 0;
 
-test('a long thread opens on the newest message, is read with the keyboard, and is found again where it was left', () =>
-  journey(async (it) => {
-    const { page, sandbox, join, errors } = it;
-    fill(sandbox, 5000);
-    await enter(it);
-    await openThread(page);
-    await see(page, /^No\. 5000/);
-    const seen = (await visible(page)).map(({ number }) => number);
-    assert.deepEqual(seen, seen.toSorted(), 'they stand on the page as they were written');
+inBrowser(
+  'a long thread opens on the newest message, is read with the keyboard, and is found again where it was left',
+  () =>
+    journey(async (it) => {
+      const { page, sandbox, join, errors } = it;
+      fill(sandbox, 5000);
+      await enter(it);
+      await openThread(page);
+      await see(page, /^No\. 5000/);
+      const seen = (await visible(page)).map(({ number }) => number);
+      assert.deepEqual(seen, seen.toSorted(), 'they stand on the page as they were written');
 
-    await inFront(page, /^No\. 5000/).click();
-    while ((await newest(page)) > 4950) {
-      await page.keyboard.press('PageUp');
-      await page.waitForTimeout(300);
-    }
-    await page.waitForTimeout(500);
-    const before = await visible(page);
-    sandbox.faults.delay = { [paths.getMessages]: 1000 };
-    await button(page, 'Back').last().click();
-    await until(async () => (await list(page).count()) === 0, 'the thread is closed');
-    await openThread(page);
-    await list(page).waitFor();
-    // One that peeked in at the end stands there whole, and the next one may peek in.
-    const isBack = async () => Math.abs((await newest(page)) - (before.at(-1)?.number ?? 0)) <= 2;
-    await until(isBack, 'the reader is where they were');
-    await page.waitForTimeout(2500);
-    assert.ok(await isBack(), 'also after it has loaded again');
+      await inFront(page, /^No\. 5000/).click();
+      while ((await newest(page)) > 4950) {
+        await page.keyboard.press('PageUp');
+        await page.waitForTimeout(300);
+      }
+      await page.waitForTimeout(500);
+      const before = await visible(page);
+      sandbox.faults.delay = { [paths.getMessages]: 1000 };
+      await button(page, 'Back').last().click();
+      await until(async () => (await list(page).count()) === 0, 'the thread is closed');
+      await openThread(page);
+      await list(page).waitFor();
+      // One that peeked in at the end stands there whole, and the next one may peek in.
+      const isBack = async () => Math.abs((await newest(page)) - (before.at(-1)?.number ?? 0)) <= 2;
+      await until(isBack, 'the reader is where they were');
+      await page.waitForTimeout(2500);
+      assert.ok(await isBack(), 'also after it has loaded again');
 
-    // What comes meanwhile moves nothing, and is a press away.
-    const place = await visible(page);
-    const other = await join('fullClient');
-    await until(() => sandbox.sockets.count === 2, 'both are connected');
-    await send(other, sendThreadTyping(THEIR_THREAD));
-    await see(page, /Clara is typing/);
-    assert.deepEqual(await visible(page), place);
-    await send(other, postTextMessage(THEIR_THREAD, 'Are you there?'));
-    await button(page, 'New').waitFor();
-    assert.deepEqual(await visible(page), place);
-    await button(page, 'New').click();
-    await see(page, 'Are you there?');
-    await button(page, 'New').waitFor({ state: 'detached' });
-    await page.getByPlaceholder('Type a message').fill('Sure');
-    await button(page, 'Send').click();
-    await see(page, 'Sure');
+      // What comes meanwhile moves nothing, and is a press away.
+      const place = await visible(page);
+      const other = await join('fullClient');
+      await until(() => sandbox.sockets.count === 2, 'both are connected');
+      await send(other, sendThreadTyping(THEIR_THREAD));
+      await see(page, /Clara is typing/);
+      assert.deepEqual(await visible(page), place);
+      await send(other, postTextMessage(THEIR_THREAD, 'Are you there?'));
+      await button(page, 'New').waitFor();
+      assert.deepEqual(await visible(page), place);
+      await button(page, 'New').click();
+      await see(page, 'Are you there?');
+      await button(page, 'New').waitFor({ state: 'detached' });
+      await page.getByPlaceholder('Type a message').fill('Sure');
+      await button(page, 'Send').click();
+      await see(page, 'Sure');
 
-    // Who comes back to something new begins there.
-    await button(page, 'Back').last().click();
-    await openThread(page);
-    await see(page, 'Sure');
-    assert.deepEqual(errors, []);
-  }));
+      // Who comes back to something new begins there.
+      await button(page, 'Back').last().click();
+      await openThread(page);
+      await see(page, 'Sure');
+      assert.deepEqual(errors, []);
+    }),
+);
 
-test('what can be done with a message is reached with a mouse, the keyboard and a long press', () =>
+inBrowser('what can be done with a message is reached with a mouse, the keyboard and a long press', () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -151,9 +154,10 @@ test('what can be done with a message is reached with a mouse, the keyboard and 
     await button(page, 'Save photo').waitFor();
     await page.keyboard.press('Escape');
     assert.equal(sandbox.business.messageReports.length, 0);
-  }));
+  }),
+);
 
-test('the header leads to the other threads, the files and the client, and puts the thread away or marks it', () =>
+mainWay('the header leads to the other threads, the files and the client, and puts the thread away or marks it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const thread = sandbox.business.threads.get(THEIR_THREAD);
@@ -190,7 +194,8 @@ test('the header leads to the other threads, the files and the client, and puts 
     await button(page, 'Archive').last().click();
     await until(() => thread?.archivedBy.includes(TARA), 'it is in the archive');
     await until(async () => !(await inFront(page, 'Clara Hill').count()), 'it has left the list');
-  }));
+  }),
+);
 
 test('a client may switch to the trainer, and reads what can’t be answered', () =>
   journey(async (it) => {

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
@@ -7,7 +7,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -80,7 +80,7 @@ const untilWhole = (page: Page) =>
   );
 const guide = 'Hold to record, release to send';
 
-test('a held button records and letting go sends; a tap, a short touch and a slide send nothing', () =>
+inBrowser('a held button records and letting go sends; a tap, a short touch and a slide send nothing', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -116,9 +116,10 @@ test('a held button records and letting go sends; a tap, a short touch and a sli
       .last()
       .filter({ hasText: /0:0[12]/ })
       .waitFor();
-  }));
+  }),
+);
 
-test('a recording that has become too long stays to be heard when the finger lifts', () =>
+inBrowser('a recording that has become too long stays to be heard when the finger lifts', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -135,9 +136,10 @@ test('a recording that has become too long stays to be heard when the finger lif
     await page.waitForTimeout(500);
     await press(page, 'Discard the recording');
     assert.equal(sent(it).length, 1);
-  }));
+  }),
+);
 
-test('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
+inBrowser('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
   journey(async (it) => {
     const { page, context } = it;
     await openThread(it);
@@ -186,9 +188,10 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     await send(page, logoutUser());
     await page.getByPlaceholder('Email').waitFor();
     await until(isOff, 'the microphone is off after signing out');
-  }));
+  }),
+);
 
-test('a voice message is heard at three speeds, from any place, and one at a time', () =>
+inBrowser('a voice message is heard at three speeds, from any place, and one at a time', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -234,9 +237,10 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
       .nth(1)
       .filter({ hasText: /0:0[123]/ })
       .waitFor();
-  }));
+  }),
+);
 
-test('a recording waits while a message is changed, is sent once, and is heard on when it has arrived', () =>
+inBrowser('a recording waits while a message is changed, is sent once, and is heard on when it has arrived', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openThread(it);
@@ -260,9 +264,10 @@ test('a recording waits while a message is changed, is sent once, and is heard o
     await page.waitForTimeout(300);
     assert.equal((await heard(page)).length, 1);
     assert.equal(sent(it).length, 2);
-  }));
+  }),
+);
 
-test('a voice message that did not get through is sent by a retry, also after a restart', () =>
+inBrowser('a voice message that did not get through is sent by a retry, also after a restart', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it);
@@ -279,9 +284,10 @@ test('a voice message that did not get through is sent by a retry, also after a 
     await again.getByRole('dialog').getByRole('button', { name: 'Retry', exact: true }).click();
     await until(() => sent(it).length === 2, 'it is sent');
     await until(async () => !(await again.getByText('Failed to send. Tap to retry').count()));
-  }));
+  }),
+);
 
-test('what was said and not sent yet is there after the phone has ended the app, until its user leaves it', () =>
+inBrowser('what was said and not sent yet is there after the phone has ended the app, until its user leaves it', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it);
@@ -308,9 +314,10 @@ test('what was said and not sent yet is there after the phone has ended the app,
     assert.ok((sent(it)[1].file?.duration ?? 0) > 1);
     await untilStored(again);
     assert.deepEqual(await again.evaluate(() => quillmoorStore.getState().messengerV4.drafts), {});
-  }));
+  }),
+);
 
-test('a voice message to several clients reaches each alone, and stays to be sent again when it fails', () =>
+inBrowser('a voice message to several clients reaches each alone, and stays to be sent again when it fails', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;
     await listen(page);
@@ -341,4 +348,5 @@ test('a voice message to several clients reaches each alone, and stays to be sen
     assert.deepEqual(reached().sort(), [['Clara'], ['Priya']]);
     await page.getByLabel('New message').waitFor();
     assert.ok(!(await isMicrophoneOn(page)));
-  }));
+  }),
+);

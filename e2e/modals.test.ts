@@ -2,12 +2,12 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, journey, until } from './journey';
-import { turnWheel } from './pointers';
+import { closeBrowser, inBrowser, journey, systems, until } from './journey';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
-for (const os of ['ios', 'android'] as const) {
+for (const os of systems) {
   test(`whatever opens above a screen opens above a modal on ${os}, too`, () =>
     journey(
       async ({ sandbox, page }) => {
@@ -24,10 +24,8 @@ for (const os of ['ios', 'android'] as const) {
         await page.getByText('Reply').click();
         await chosen('Reply');
         await page.getByText('3 meals').click();
-        if (os === 'ios') {
-          await turnWheel(page, '5 meals');
-          await page.getByText('Apply').click();
-        } else await page.getByText('5 meals').click();
+        if (os === 'ios') await chooseRow(page, '5 meals', 'Apply');
+        else await page.getByText('5 meals').click();
         await page.getByText('Hint').click();
         await page.getByText('Got it!').click();
         await page.getByText('Prompt').click();
@@ -45,7 +43,7 @@ for (const os of ['ios', 'android'] as const) {
     ));
 }
 
-test('a menu holds the keyboard’s focus, and Escape closes nothing else', () =>
+inBrowser('a menu holds the keyboard’s focus, and Escape closes nothing else', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=screen`);
     const focused = () => page.evaluate(() => document.activeElement?.textContent?.trim());
@@ -61,7 +59,8 @@ test('a menu holds the keyboard’s focus, and Escape closes nothing else', () =
     await until(async () => (await focused()) === 'Option menu');
     await page.keyboard.press('Escape');
     await page.getByText('Option menu').waitFor({ state: 'detached' });
-  }));
+  }),
+);
 
 test('who has asked the system for less motion gets none', () =>
   journey(async ({ sandbox, page }) => {

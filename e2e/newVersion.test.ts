@@ -1,7 +1,7 @@
 // About: codeFetching, recovery
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
@@ -18,7 +18,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { celebration } from './celebration';
-import { closeBrowser, type Journey, journey, rest, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, rest, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -75,7 +75,7 @@ const replaceBelow = async (...pages: Page[]) => {
   return asked;
 };
 
-test('in a page that has rested, a newer version disturbs no recording, no file under way and no challenge', () =>
+inBrowser('in a page that has rested, a newer version disturbs no recording, no file under way and no challenge', () =>
   journey(async (it) => {
     const { page, open, sandbox, errors } = it;
     const { business, faults } = sandbox;
@@ -107,9 +107,10 @@ test('in a page that has rested, a newer version disturbs no recording, no file 
     const arrived = () => business.files.filter((file) => file?.data.fileName === 'plan.pdf').length;
     await until(() => arrived() === 1);
     assert.deepEqual([asked, errors], [[], []]);
-  }));
+  }),
+);
 
-test('in pages that have rested, people meet in a call and celebrate, whatever the server has by then', () =>
+inBrowser('in pages that have rested, people meet in a call and celebrate, whatever the server has by then', () =>
   journey(async (it) => {
     const { page: trainer, open, join, sandbox, errors } = it;
     book(it);
@@ -137,7 +138,8 @@ test('in pages that have rested, people meet in a call and celebrate, whatever t
     await button(client, 'COMPLETE').click();
     await celebration(client).waitFor();
     assert.deepEqual([asked, errors], [[], []]);
-  }));
+  }),
+);
 
 /**
  * A newer version comes onto the server, which answers so for these files of the older one until the page is loaded anew, or
@@ -159,66 +161,72 @@ const release = async (
 
 const startPage = { contentType: 'text/html', body: '<!doctype html><title>Quillmoor</title>' };
 for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 404': { status: 404 } })) {
-  test(`a server that has ${what} in place of old code has the newer version loaded, which goes on from there`, () =>
-    journey(async (it) => {
-      const { page, context, open } = it;
-      await open('trainer');
-      await page.getByRole('tab', { name: 'Clients' }).click();
-      const ofTab = await release(it, /ProfileTrainerNotes-/, answer);
-      await page.getByText('Jonas Weber').click();
-      await page.getByText('Total workouts').waitFor();
-      await page.getByTestId('test:id/nav_routes_profile_notes').last().click();
-      await page.getByLabel('Add note', { exact: true }).waitFor();
-      assert.equal(ofTab(), 1);
+  inBrowser(
+    `a server that has ${what} in place of old code has the newer version loaded, which goes on from there`,
+    () =>
+      journey(async (it) => {
+        const { page, context, open } = it;
+        await open('trainer');
+        await page.getByRole('tab', { name: 'Clients' }).click();
+        const ofTab = await release(it, /ProfileTrainerNotes-/, answer);
+        await page.getByText('Jonas Weber').click();
+        await page.getByText('Total workouts').waitFor();
+        await page.getByTestId('test:id/nav_routes_profile_notes').last().click();
+        await page.getByLabel('Add note', { exact: true }).waitFor();
+        assert.equal(ofTab(), 1);
 
-      const ofScreen = await release(it, /EditProfile-/, answer);
-      await page.getByRole('button', { name: 'Close', exact: true }).click();
-      await page.getByRole('tab', { name: 'More' }).click();
-      await page.getByText('My profile', { exact: true }).click();
-      await page.getByRole('button', { name: 'Edit', exact: true }).click();
-      await page.getByLabel('First name', { exact: true }).last().waitFor();
-      assert.equal(ofScreen(), 1);
+        const ofScreen = await release(it, /EditProfile-/, answer);
+        await page.getByRole('button', { name: 'Close', exact: true }).click();
+        await page.getByRole('tab', { name: 'More' }).click();
+        await page.getByText('My profile', { exact: true }).click();
+        await page.getByRole('button', { name: 'Edit', exact: true }).click();
+        await page.getByLabel('First name', { exact: true }).last().waitFor();
+        assert.equal(ofScreen(), 1);
 
-      // A page without a connection learns nothing of versions. Where loading it anew doesn't help, once is enough.
-      await context.route(/ClientRecipes-/, (route) => route.abort());
-      await send(page, openClientRecipes(false));
-      await page.getByText('No connection').waitFor();
-      await rest(page, 2000);
-      assert.equal(ofScreen(), 1);
-      const ofMissing = await release(it, /ClientRecipes-/, answer, true);
-      await page.getByText('Something went wrong').waitFor();
-      await rest(page, 3000);
-      assert.equal(ofMissing(), 1);
-      await context.unroute(/ClientRecipes-/);
-      await page.getByText('TRY AGAIN', { exact: true }).click();
-      await page.getByText('Something went wrong').waitFor({ state: 'detached' });
-      await page.getByText(strings.mealTrackerStrings.clientRecipes.title).waitFor();
-      assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
-    }));
+        // A page without a connection learns nothing of versions. Where loading it anew doesn't help, once is enough.
+        await context.route(/ClientRecipes-/, (route) => route.abort());
+        await send(page, openClientRecipes(false));
+        await page.getByText('No connection').waitFor();
+        await rest(page, 2000);
+        assert.equal(ofScreen(), 1);
+        const ofMissing = await release(it, /ClientRecipes-/, answer, true);
+        await page.getByText('Something went wrong').waitFor();
+        await rest(page, 3000);
+        assert.equal(ofMissing(), 1);
+        await context.unroute(/ClientRecipes-/);
+        await page.getByText('TRY AGAIN', { exact: true }).click();
+        await page.getByText('Something went wrong').waitFor({ state: 'detached' });
+        await page.getByText(strings.mealTrackerStrings.clientRecipes.title).waitFor();
+        assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
+      }),
+  );
 
-  test(`with ${what} in place of a sheet, what was entered before it was opened is there in the newer version`, () =>
-    journey(async (it) => {
-      const { page, open } = it;
-      await open('fullClient');
-      await page.getByRole('tab').first().waitFor();
-      await send(page, openClientRecipes(false));
-      await page.getByText('ADD NEW RECIPE').click();
-      const name = page.getByRole('textbox', { name: 'Recipe name' });
-      await name.fill('Porridge');
-      const loads = await release(it, /OpenSheet-/, answer);
-      const preparation = page.getByText('Preparation time').last();
-      await preparation.click();
-      await until(() => loads() === 1);
-      await preparation.click();
-      await page.getByRole('dialog').getByText('5 min', { exact: true }).waitFor();
-      assert.equal(await name.inputValue(), 'Porridge');
-      assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
-    }));
+  inBrowser(
+    `with ${what} in place of a sheet, what was entered before it was opened is there in the newer version`,
+    () =>
+      journey(async (it) => {
+        const { page, open } = it;
+        await open('fullClient');
+        await page.getByRole('tab').first().waitFor();
+        await send(page, openClientRecipes(false));
+        await page.getByText('ADD NEW RECIPE').click();
+        const name = page.getByRole('textbox', { name: 'Recipe name' });
+        await name.fill('Porridge');
+        const loads = await release(it, /OpenSheet-/, answer);
+        const preparation = page.getByText('Preparation time').last();
+        await preparation.click();
+        await until(() => loads() === 1);
+        await preparation.click();
+        await page.getByRole('dialog').getByText('5 min', { exact: true }).waitFor();
+        assert.equal(await name.inputValue(), 'Porridge');
+        assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), null);
+      }),
+  );
 }
 
 const notFound = { status: 404 };
 
-test('for missing code nothing that was spoken is given up, and the newer version comes afterwards', () =>
+inBrowser('for missing code nothing that was spoken is given up, and the newer version comes afterwards', () =>
   journey(async (it) => {
     const { page, open } = it;
     await open('trainer');
@@ -237,31 +245,35 @@ test('for missing code nothing that was spoken is given up, and the newer versio
     await send(page, openProfile(CLARA));
     await page.getByText('Total workouts').waitFor();
     assert.equal(loads(), 1);
-  }));
+  }),
+);
 
-test('a credit list, a challenge and a call that had to wait for the newer version are there as they were opened', () =>
-  journey(async (it) => {
-    const { page, open } = it;
-    book(it);
-    await open('trainer');
-    await page.getByRole('tab').first().waitFor();
-    const ofCredits = await release(it, /\/SessionCredit-/, notFound);
-    await send(page, openSessionCredits(CLARA));
-    await page.getByText(strings.sessionCredit.appointments).waitFor();
-    assert.equal(ofCredits(), 1);
+inBrowser(
+  'a credit list, a challenge and a call that had to wait for the newer version are there as they were opened',
+  () =>
+    journey(async (it) => {
+      const { page, open } = it;
+      book(it);
+      await open('trainer');
+      await page.getByRole('tab').first().waitFor();
+      const ofCredits = await release(it, /\/SessionCredit-/, notFound);
+      await send(page, openSessionCredits(CLARA));
+      await page.getByText(strings.sessionCredit.appointments).waitFor();
+      assert.equal(ofCredits(), 1);
 
-    const ofChallenge = await release(it, /\/ChallengeDetails-/, notFound);
-    await send(page, openChallengeScreen(62));
-    await page
-      .getByText(/^\d+ participants$/)
-      .last()
-      .waitFor();
-    assert.equal(ofChallenge(), 1);
+      const ofChallenge = await release(it, /\/ChallengeDetails-/, notFound);
+      await send(page, openChallengeScreen(62));
+      await page
+        .getByText(/^\d+ participants$/)
+        .last()
+        .waitFor();
+      assert.equal(ofChallenge(), 1);
 
-    const ofCall = await release(it, /\/sandboxRoom-/, notFound);
-    await send(page, openVideoCall(CALL));
-    await button(page, /^join video call$/i).click();
-    await until(() => ofCall() === 1);
-    await button(page, /^join video call$/i).click();
-    await page.getByTestId(ROOM).waitFor();
-  }));
+      const ofCall = await release(it, /\/sandboxRoom-/, notFound);
+      await send(page, openVideoCall(CALL));
+      await button(page, /^join video call$/i).click();
+      await until(() => ofCall() === 1);
+      await button(page, /^join video call$/i).click();
+      await page.getByTestId(ROOM).waitFor();
+    }),
+);

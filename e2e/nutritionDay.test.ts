@@ -18,7 +18,7 @@ import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
 import { closeBrowser, type Journey, journey, keepPicture, kill, send, until, untilStored } from './journey';
-import { turnWheel } from './pointers';
+import { chooseRow, takeTime } from './pointers';
 
 after(closeBrowser);
 
@@ -112,7 +112,7 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
     await button(page, 'Options of Lunch, 12:00 PM').click();
     await press(page, 'Change time');
     await page.locator('input[type=time]').fill('13:30');
-    await press(page, 'Apply');
+    await takeTime(page);
     await page.getByText('Add description', { exact: true }).first().click();
     await page.getByRole('textbox').last().fill('At the office');
     await press(page, 'Save');
@@ -182,7 +182,7 @@ test('a food is added to those of a meal, in the serving that is chosen for it',
       .click();
     const unit = milk.serving[1].name;
     await button(page, `Serving size: ${milk.serving[0].name}`).click();
-    await turnWheel(page, unit);
+    await chooseRow(page, unit);
     await press(page, 'Apply');
     await until(() => day.meals[0].foods[2].unit === unit);
     assert.deepEqual(namesOf(day), ['Egg', 'Toast', milk.name]);

@@ -11,15 +11,15 @@ import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { favoriteMealPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
 import { CLARA, control, openMealTabs, press, shows } from './nutrition';
-import { turnWheel } from './pointers';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
 const tile = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
 
-test('recipes to discover are searched, filtered, picked and logged', () =>
+mainWay('recipes to discover are searched, filtered, picked and logged', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = await openMealTabs(it);
@@ -62,7 +62,8 @@ test('recipes to discover are searched, filtered, picked and logged', () =>
       day.meals.map(({ foods }) => foods.length),
       [first, second].map(({ foods }) => foods.length),
     );
-  }));
+  }),
+);
 
 test('a recipe is marked, and logged in as many servings as it is shown for', () =>
   journey(async (it) => {
@@ -92,8 +93,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await until(() => business.favoriteMeals[CLARA]?.includes(id));
     sandbox.faults.delay = 0;
     await servings().click();
-    await turnWheel(page, '3');
-    await press(page, 'Save');
+    await chooseRow(page, '3', 'Save');
     await page
       .getByText(/^3 servings/)
       .last()

@@ -8,7 +8,7 @@ import type { MealFoodEntry } from '@/common/nutrition/types';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openScanFoodBarcode } from '@/feature/nutrition/mealTracker/actions/food';
 import { holdBarcode } from './barcode';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
 import { CLARA, control, emptyDay, enter, openDay, press, sent, shows } from './nutrition';
 
 after(closeBrowser);
@@ -139,7 +139,7 @@ test('a favourite is there after a restart, and a refused one is none', () =>
     );
   }));
 
-test('a food of one’s own is added, changed and deleted', () =>
+mainWay('a food of one’s own is added, changed and deleted', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openLunch(it);
@@ -196,7 +196,8 @@ test('a food of one’s own is added, changed and deleted', () =>
     await until(() => own().length === before);
     await row(page, 'Plum jam').waitFor({ state: 'detached' });
     await shows(page, '2 foods selected');
-  }));
+  }),
+);
 
 test('a food that was sent before the app was killed is there once', () =>
   journey(async (it) => {

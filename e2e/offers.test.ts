@@ -1,21 +1,21 @@
 // About: storeProducts, paymentInfo
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { refreshPaymentAccount } from '@/feature/purchases/paymentInfo/actions';
 import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, journey, send, until, untilStored } from './journey';
+import { closeBrowser, journey, mainWay, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
 const [CLARA, TARA] = [people.fullClient, people.trainer].map(({ profile }) => profile.id);
 const THREAD = 5001;
 
-test('a trainer offers a product at a discount, and the client buys it from the card', () =>
+mainWay('a trainer offers a product at a discount, and the client buys it from the card', () =>
   journey(async ({ page, open, join, sandbox, errors }) => {
     const { business } = sandbox;
     await open('trainer');
@@ -75,4 +75,5 @@ test('a trainer offers a product at a discount, and the client buys it from the 
       [...business.threads.values()].filter(({ messages }) => messages.at(-1)?.product?.planID === 801);
     await until(() => offered().length === clients.length, 'each has the offer');
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { holdBarcode } from './barcode';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, inBrowser, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -18,53 +18,56 @@ const trial = (page: Page, title: string) => {
   };
 };
 
-test('a push comes in front, in the background and as what opens the app, and is answered from where it stands', () =>
-  journey(async ({ sandbox, page, errors }) => {
-    const { id } = people.fullClient.profile;
-    const open = async (pressed = '') => {
-      await page.goto(`${sandbox.url}/?catalogue=phone${pressed}`);
-      const pushes = trial(page, 'Pushes and notifications');
-      await pushes.sees(/Token: [\w-]+/);
-      return pushes;
-    };
-    const { entry, press, sees } = await open();
-    const [, token] = /Token: ([\w-]+)/.exec(await entry.innerText()) ?? [];
-    sandbox.business.devices.set(token, { userID: id, isAndroid: false, authorization: 'mine' });
-    const message = { title: 'Tara', body: 'See you at six?', category: 'message', action: { action: 'msg.open' } };
+inBrowser(
+  'a push comes in front, in the background and as what opens the app, and is answered from where it stands',
+  () =>
+    journey(async ({ sandbox, page, errors }) => {
+      const { id } = people.fullClient.profile;
+      const open = async (pressed = '') => {
+        await page.goto(`${sandbox.url}/?catalogue=phone${pressed}`);
+        const pushes = trial(page, 'Pushes and notifications');
+        await pushes.sees(/Token: [\w-]+/);
+        return pushes;
+      };
+      const { entry, press, sees } = await open();
+      const [, token] = /Token: ([\w-]+)/.exec(await entry.innerText()) ?? [];
+      sandbox.business.devices.set(token, { userID: id, isAndroid: false, authorization: 'mine' });
+      const message = { title: 'Tara', body: 'See you at six?', category: 'message', action: { action: 'msg.open' } };
 
-    sandbox.pushes.send([id], message, 'mine');
-    sandbox.pushes.send([id], message);
-    await sees(/Push in front: {.*"action":"msg.open"/);
-    assert.equal((await entry.innerText()).match(/Push in front/g)?.length, 1);
-    const shown = page.getByRole('alert').filter({ hasText: 'See you at six?' });
-    await shown.getByText('Reply').click();
-    await shown.getByPlaceholder('Message').fill('On my way');
-    await page.keyboard.press('Enter');
-    await sees(/Pressed: reply On my way/);
-    assert.equal(await shown.count(), 0);
+      sandbox.pushes.send([id], message, 'mine');
+      sandbox.pushes.send([id], message);
+      await sees(/Push in front: {.*"action":"msg.open"/);
+      assert.equal((await entry.innerText()).match(/Push in front/g)?.length, 1);
+      const shown = page.getByRole('alert').filter({ hasText: 'See you at six?' });
+      await shown.getByText('Reply').click();
+      await shown.getByPlaceholder('Message').fill('On my way');
+      await page.keyboard.press('Enter');
+      await sees(/Pressed: reply On my way/);
+      assert.equal(await shown.count(), 0);
 
-    // The phone shows by itself what comes while the app is away.
-    await page.evaluate(() => {
-      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    });
-    sandbox.pushes.send([id], { ...message, body: 'Still there?' });
-    await page.getByRole('alert').getByText('Still there?').click();
-    await sees(/Pressed: open {2}{"action":"{.*\\"action\\":\\"msg\.open\\"/);
-    sandbox.pushes.send([id], { action: { action: 'refreshCal' } });
-    await sees(/Push in the background: {.*"action":"refreshCal"/);
+      // The phone shows by itself what comes while the app is away.
+      await page.evaluate(() => {
+        Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      });
+      sandbox.pushes.send([id], { ...message, body: 'Still there?' });
+      await page.getByRole('alert').getByText('Still there?').click();
+      await sees(/Pressed: open {2}{"action":"{.*\\"action\\":\\"msg\.open\\"/);
+      sandbox.pushes.send([id], { action: { action: 'refreshCal' } });
+      await sees(/Push in the background: {.*"action":"refreshCal"/);
 
-    await press('Set the badge');
-    await sees(/The badge is set/);
-    sandbox.pushes.renew(token, 'renewed');
-    await sees(/Token: renewed/);
-    assert.deepEqual(errors, []);
+      await press('Set the badge');
+      await sees(/The badge is set/);
+      sandbox.pushes.renew(token, 'renewed');
+      await sees(/Token: renewed/);
+      assert.deepEqual(errors, []);
 
-    const opening = JSON.stringify({ data: { action: 'calendar.open' } });
-    await (await open(`&pressed=${encodeURIComponent(opening)}`)).sees(/Pressed: open {2}{"action":"calendar.open"}/);
-  }));
+      const opening = JSON.stringify({ data: { action: 'calendar.open' } });
+      await (await open(`&pressed=${encodeURIComponent(opening)}`)).sees(/Pressed: open {2}{"action":"calendar.open"}/);
+    }),
+);
 
-test('a voice message is recorded into a file that lasts, and played', () =>
+inBrowser('a voice message is recorded into a file that lasts, and played', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await context.grantPermissions(['microphone']);
     await page.goto(`${sandbox.url}/?catalogue=phone`);
@@ -81,9 +84,10 @@ test('a voice message is recorded into a file that lasts, and played', () =>
     const [, duration] = /Played (\d+) ms/.exec(await entry.innerText()) ?? [];
     assert.ok(Number(duration) > 900 && Number(duration) < 6000, duration);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test('a watch follows a workout when there is one', () =>
+inBrowser('a watch follows a workout when there is one', () =>
   journey(
     async ({ sandbox, page }) => {
       await page.goto(`${sandbox.url}/?catalogue=phone`);
@@ -98,9 +102,10 @@ test('a watch follows a workout when there is one', () =>
       await sees(/No watch follows/);
     },
     { hasWatch: true },
-  ));
+  ),
+);
 
-test('documents are picked and shown, and pictures picked, cut, taken of videos and pages, and mailed', () =>
+inBrowser('documents are picked and shown, and pictures picked, cut, taken of videos and pages, and mailed', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await page.goto(`${sandbox.url}/?catalogue=phone`);
     const { press, sees } = trial(page, 'Documents, pictures and mails');
@@ -137,7 +142,8 @@ test('documents are picked and shown, and pictures picked, cut, taken of videos 
       .getByText(/Attached: .*\.jpg/)
       .waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('a video goes to the storage, and the server hears of its end', () =>
   journey(async ({ sandbox, page }) => {
@@ -150,7 +156,7 @@ test('a video goes to the storage, and the server hears of its end', () =>
     assert.deepEqual(stored.data, { attachTo: 1, attachType: 'exerciseVideo', videoIsVertical: false });
   }));
 
-test('a barcode is held before the camera', () =>
+inBrowser('a barcode is held before the camera', () =>
   journey(async ({ sandbox, context, page }) => {
     await context.grantPermissions(['camera']);
     await page.goto(`${sandbox.url}/?catalogue=camera`);
@@ -158,7 +164,8 @@ test('a barcode is held before the camera', () =>
     await holdBarcode(page, '4006381333931');
     await page.getByText('Scan a barcode').click();
     await page.getByText('4006381333931').waitFor();
-  }));
+  }),
+);
 
 test('two people are there at once, and hear of each other, also after the connection was lost', () =>
   journey(async ({ sandbox, page, open, join }) => {

@@ -79,14 +79,19 @@ export const turnWheel = async (page: Page, row: string) => {
   await label.click();
 };
 
-/** Picks one of a few values: an iPhone's wheel is turned and then applied, Android has a list in which a press chooses. */
-export const pickRow = async (page: Page, row: string) => {
-  if (!isAndroid) await turnWheel(page, row);
-  await page
-    .getByText(isAndroid ? row : 'Apply', { exact: true })
+/** Chooses from a list. An iPhone has a wheel, often with a button that takes its row; on Android a press does. */
+export const chooseRow = async (page: Page, row: string, confirm?: string) => {
+  if (isAndroid) return page.getByText(row, { exact: true }).last().click();
+  await turnWheel(page, row);
+  if (confirm) await page.getByText(confirm, { exact: true }).last().click();
+};
+
+/** Takes the day or the time that has just been typed. Android asks for it in a dialog of its own. */
+export const takeTime = (page: Page) =>
+  page
+    .getByText(isAndroid ? 'OK' : 'Apply', { exact: true })
     .last()
     .click();
-};
 
 export const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to: Point) => {
   for (let step = 1; step <= 10; step += 1) {

@@ -10,8 +10,8 @@ import { programPaths } from '@/feature/training/programs/paths';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
-import { turnWheel } from './pointers';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -41,7 +41,7 @@ const keptPhases = ({ sandbox }: Journey) => {
 };
 const keeps = (it: Journey, ...phases: string[]) => until(() => keptPhases(it).join() === phases.join(), `${phases}`);
 
-test('a trainer builds a program phase by phase, and the client trains by it', () =>
+mainWay('a trainer builds a program phase by phase, and the client trains by it', () =>
   journey(async (it) => {
     const { page, sandbox, open, join, errors } = it;
     sandbox.business.ownPhases[CLARA] = [];
@@ -81,8 +81,7 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
     await openMenu('Base');
     await press(page, 'Edit');
     await press(page, 'Duration');
-    await turnWheel(page, '5 weeks');
-    await press(page, 'Apply');
+    await chooseRow(page, '5 weeks', 'Apply');
     await text(page, '5 weeks').waitFor();
     await press(page, 'Save');
     await press(page, 'Continue');
@@ -125,7 +124,8 @@ test('a trainer builds a program phase by phase, and the client trains by it', (
       errors.filter((error) => !error.includes('406')),
       [],
     );
-  }));
+  }),
+);
 
 test('an on-demand program is scrolled through to its last workout, and narrowed', () =>
   journey(async ({ page, open, sandbox }) => {

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { messengerPaths } from '@/feature/community/messenger/paths';
@@ -8,7 +8,7 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { celebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -41,7 +41,7 @@ const startWith = async ({ page, sandbox }: Journey, press: object) => {
 };
 const about = (action: object) => ({ data: { action: JSON.stringify(action) } });
 
-test('a message is shown over any screen but its own conversation, and opens that', () =>
+inBrowser('a message is shown over any screen but its own conversation, and opens that', () =>
   journey(async (app) => {
     const { page, sandbox, errors } = app;
     await enterAsClara(app);
@@ -56,9 +56,10 @@ test('a message is shown over any screen but its own conversation, and opens tha
     await notification(page, 'We open at six').waitFor();
     assert.equal(await notification(page, 'Are you there?').count(), 0);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test('a notification that leads to a tab brings it to the front', () =>
+inBrowser('a notification that leads to a tab brings it to the front', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enterAsClara(app);
@@ -70,9 +71,10 @@ test('a notification that leads to a tab brings it to the front', () =>
     await notification(page, body).getByText('Tara').click();
     await until(async () => (await tab.getAttribute('aria-selected')) === 'true' && (await tab.isVisible()));
     assert.equal(await page.getByText('Notifications', { exact: true }).filter({ visible: true }).count(), 0);
-  }));
+  }),
+);
 
-test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
+inBrowser('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
   journey(
     async (app) => {
       const { page, sandbox, join } = app;
@@ -112,9 +114,10 @@ test('a reply typed into a notification arrives, and one that can’t be sent is
     },
     // There the app itself shows the messages that come in the background.
     { os: 'android' },
-  ));
+  ),
+);
 
-test('a notification that starts the app to celebrate is celebrated', () =>
+inBrowser('a notification that starts the app to celebrate is celebrated', () =>
   journey(async (app) => {
     await enterAsClara(app);
     const [challenge] = app.sandbox.business.challenges;
@@ -125,9 +128,10 @@ test('a notification that starts the app to celebrate is celebrated', () =>
     };
     await startWith(app, about(passed));
     await celebration(app.page).waitFor();
-  }));
+  }),
+);
 
-test('what is done on a notification while the app isn’t running is done when it has started', () =>
+inBrowser('what is done on a notification while the app isn’t running is done when it has started', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enterAsClara(app);
@@ -142,9 +146,10 @@ test('what is done on a notification while the app isn’t running is done when 
       ({ path, body }) => path === messengerPaths.getMessages && !(body as { start?: number }).start,
     );
     assert.equal(opened.length, 1, 'it is opened once');
-  }));
+  }),
+);
 
-test('each silent push brings up to date what it names', () =>
+inBrowser('each silent push brings up to date what it names', () =>
   journey(async (app) => {
     const { sandbox, page } = app;
     await enterAsClara(app);
@@ -170,4 +175,5 @@ test('each silent push brings up to date what it names', () =>
       await until(() => sandbox.requests.slice(before).some((request) => path.test(request.path)), `${path}`);
     }
     assert.equal(await page.getByRole('alert').count(), 0, 'nobody sees them');
-  }));
+  }),
+);

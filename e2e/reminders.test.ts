@@ -1,7 +1,7 @@
 // About: calendarSync
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
@@ -9,7 +9,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, type Journey, journey, pressSignOut, until, untilQuiet } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, pressSignOut, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -61,7 +61,7 @@ const chooseCalendar = async ({ page }: Journey, name: string) => {
 
 const startOf = (startDate: string) => dayjs.utc(startDate).valueOf();
 
-test("the phone's calendar and reminders follow a client's appointments until they sign out", () =>
+inBrowser("the phone's calendar and reminders follow a client's appointments until they sign out", () =>
   journey(async (journey) => {
     const { page, sandbox, errors } = journey;
     const { business } = sandbox;
@@ -111,9 +111,10 @@ test("the phone's calendar and reminders follow a client's appointments until th
     await page.getByText('OK', { exact: true }).click();
     await untilEmpty(journey);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test("a trainer's own outlast a client's session, and go when they sign out from there", () =>
+inBrowser("a trainer's own outlast a client's session, and go when they sign out from there", () =>
   journey(async (journey) => {
     const { page, errors } = journey;
     await enter(journey, 'trainer');
@@ -131,9 +132,10 @@ test("a trainer's own outlast a client's session, and go when they sign out from
     await send(journey, logoutUser());
     await untilEmpty(journey);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
-test('a press on a reminder opens the appointment that it is for', () =>
+inBrowser('a press on a reminder opens the appointment that it is for', () =>
   journey(async (journey) => {
     const { page, errors } = journey;
     await enter(journey, 'fullClient');
@@ -149,4 +151,5 @@ test('a press on a reminder opens the appointment that it is for', () =>
     const appointment = journey.sandbox.business.appointments.find((one) => one.id === Number(id));
     await page.getByText(appointment?.appointmentType?.name ?? '', { exact: true }).waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

@@ -13,6 +13,7 @@ import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import { takeTime } from './pointers';
 import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
@@ -93,7 +94,7 @@ test('what a colleague has written and chosen meanwhile is read before it is rep
     await page.getByRole('textbox', { name: 'Notes' }).fill('Bring shoes');
     await page.getByText('Time', { exact: true }).last().click();
     await page.getByLabel('Time', { exact: true }).fill('11:00');
-    await press(page, 'Apply');
+    await takeTime(page);
 
     // It reaches the phone beneath the trainer's own words.
     Object.assign(appointment, { notes: 'Knee operated: no squats', startDate: at(14), endDate: at(15) });

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -38,7 +38,7 @@ const openMore = async ({ page, open }: Journey, account: string) => {
   await page.getByRole('tab', { name: 'More' }).click();
 };
 
-test('a business’s welcome video fails, is recorded anew, processed, played and removed', () =>
+inBrowser('a business’s welcome video fails, is recorded anew, processed, played and removed', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business, faults, requests } = sandbox;
@@ -85,9 +85,10 @@ test('a business’s welcome video fails, is recorded anew, processed, played an
     await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
     await text(page, 'Welcome your clients').waitFor();
     assert.equal(business.groups[10].welcomeVideo, null);
-  }));
+  }),
+);
 
-test('a trainer records a profile video, and the notice that it is ready gets lost', () =>
+inBrowser('a trainer records a profile video, and the notice that it is ready gets lost', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business } = sandbox;
@@ -104,4 +105,5 @@ test('a trainer records a profile video, and the notice that it is ready gets lo
     await plays(page);
     await shoot(page, 'profile-ready');
     assert.equal(business.profiles[people.trainer.profile.id].coverVideo?.status, 'ready');
-  }));
+  }),
+);

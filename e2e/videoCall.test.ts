@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -105,7 +105,7 @@ const openLobby = async (page: Page) => {
 };
 const showControls = (page: Page) => page.getByLabel('Show call controls').click();
 
-test('a trainer and a client meet, are cut off, come back, and leave nothing running', () =>
+inBrowser('a trainer and a client meet, are cut off, come back, and leave nothing running', () =>
   journey(async (phones) => {
     const { page: trainer, open, join, sandbox, errors } = phones;
     book(phones);
@@ -193,4 +193,5 @@ test('a trainer and a client meet, are cut off, come back, and leave nothing run
     await until(async () => (await countOpen(client)) === 0, 'the sign-out turns the camera off');
     assert.equal(await countEnds(client), 2);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

@@ -11,7 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { billingPaths } from '@/feature/training/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, kill, until, untilStored } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, kill, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -56,7 +56,7 @@ const remaining = async (page: Page) => {
   return minutes * 60 + seconds;
 };
 
-test('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
+inBrowser('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
   journey(
     async (travel) => {
       const { page, errors } = travel;
@@ -111,7 +111,8 @@ test('a video workout is paid for by the minute, followed by the watch, rated an
       assert.deepEqual(errors, []);
     },
     { hasWatch: true },
-  ));
+  ),
+);
 
 test('without credit nothing is streamed', () =>
   journey(async (travel) => {
@@ -125,7 +126,7 @@ test('without credit nothing is streamed', () =>
     await text(page, 'START NOW').waitFor();
   }));
 
-test('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
+inBrowser('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
   journey(async (travel) => {
     const { page } = travel;
     await begin(travel);
@@ -142,39 +143,43 @@ test('the phone hands the video to a TV, which goes on from the same place, and 
     await until(async () => !(await playing(page)).isPaused);
     const back = await playing(page);
     assert.ok(back.at > at + 2 && back.at < at + 15, `from ${at} to ${back.at}`);
-  }));
+  }),
+);
 
-test('killed in the middle and offline at the end, a video workout comes back as it was, and the time away does not count', () =>
-  journey(async (travel) => {
-    const { page, context, sandbox } = travel;
-    await begin(travel);
-    await until(async () => (await playing(page)).at > 1);
-    await jumpTo(page, 300);
-    await until(async () => (await playing(page)).at > 306);
-    await untilStored(page);
-    const next = await kill(page, context);
-    await next.waitForTimeout(8000);
-    await next.goto(sandbox.url);
-    await label(next, 'Play').waitFor();
-    await until(async () => (await playing(next)).at > 300);
-    await context.setOffline(true);
-    await text(next, 'No internet connection').waitFor();
-    await press(next, 'End workout');
-    await press(next, 'Save workout');
-    await press(next, 'OK');
-    await context.setOffline(false);
-    await untilStored(next);
-    await next.goto(sandbox.url);
-    await text(next, 'End of workout').waitFor();
-    await press(next, 'Save workout');
-    await press(next, 'Done');
-    await until(() => told(travel, dailyWorkoutPaths.set).length);
-    const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
-    const { workDuration, endTime } = dailyWorkouts[0];
-    assert.ok(workDuration < 16 && endTime, `worked ${workDuration} s until ${endTime}`);
-  }));
+inBrowser(
+  'killed in the middle and offline at the end, a video workout comes back as it was, and the time away does not count',
+  () =>
+    journey(async (travel) => {
+      const { page, context, sandbox } = travel;
+      await begin(travel);
+      await until(async () => (await playing(page)).at > 1);
+      await jumpTo(page, 300);
+      await until(async () => (await playing(page)).at > 306);
+      await untilStored(page);
+      const next = await kill(page, context);
+      await next.waitForTimeout(8000);
+      await next.goto(sandbox.url);
+      await label(next, 'Play').waitFor();
+      await until(async () => (await playing(next)).at > 300);
+      await context.setOffline(true);
+      await text(next, 'No internet connection').waitFor();
+      await press(next, 'End workout');
+      await press(next, 'Save workout');
+      await press(next, 'OK');
+      await context.setOffline(false);
+      await untilStored(next);
+      await next.goto(sandbox.url);
+      await text(next, 'End of workout').waitFor();
+      await press(next, 'Save workout');
+      await press(next, 'Done');
+      await until(() => told(travel, dailyWorkoutPaths.set).length);
+      const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
+      const { workDuration, endTime } = dailyWorkouts[0];
+      assert.ok(workDuration < 16 && endTime, `worked ${workDuration} s until ${endTime}`);
+    }),
+);
 
-test('a definition is only looked at, with captions where the video has them', () =>
+inBrowser('a definition is only looked at, with captions where the video has them', () =>
   journey(async (travel) => {
     const { page } = travel;
     await travel.open('trainer');
@@ -197,4 +202,5 @@ test('a definition is only looked at, with captions where the video has them', (
     await jumpTo(page, 1199);
     await player(page).waitFor({ state: 'detached' });
     assert.deepEqual(told(travel, dailyWorkoutPaths.set), []);
-  }));
+  }),
+);

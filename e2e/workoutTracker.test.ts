@@ -13,7 +13,18 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  inBrowser,
+  type Journey,
+  journey,
+  kill,
+  mainWay,
+  send,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -72,7 +83,7 @@ const startTimer = async (page: Page, length: string) => {
   await clock(page).waitFor();
 };
 
-test("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
+mainWay("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
   journey(async (it) => {
     const { page, errors, sandbox } = it;
     const { id, title = '' } = planToday(it);
@@ -107,7 +118,8 @@ test("a client does today's workout from the calendar to the summary, with rests
       ['tracked'],
     );
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('killed and offline in the middle of a workout, all that was typed comes back, and it is saved once', () =>
   journey(async (it) => {
@@ -151,7 +163,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     assert.deepEqual([kept.exercises[0].stats[0].reps, kept.exercises[0].stats[0].weight], [8, 42]);
   }));
 
-test('in the background the phone rings once, and nothing of a discarded workout comes back', () =>
+inBrowser('in the background the phone rings once, and nothing of a discarded workout comes back', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { title = '' } = planToday(it);
@@ -178,7 +190,8 @@ test('in the background the phone rings once, and nothing of a discarded workout
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
     assert.equal(await text(page, 'Scheduled').count(), 0);
-  }));
+  }),
+);
 
 test('a workout that was planned only to be begun at once is gone when it is given up', () =>
   journey(async (it) => {
@@ -252,7 +265,7 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await until(() => firstOfPhase() === 'Romanian Deadlift');
   }));
 
-test('a workout that ends on the watch is handed over to it, with all that was typed on the phone', () =>
+inBrowser('a workout that ends on the watch is handed over to it, with all that was typed on the phone', () =>
   journey(
     async (it) => {
       const { page, errors } = it;
@@ -276,7 +289,8 @@ test('a workout that ends on the watch is handed over to it, with all that was t
       assert.deepEqual(errors, []);
     },
     { hasWatch: true },
-  ));
+  ),
+);
 
 test('a workout that a lost connection keeps away is loaded by another try, and one that is forbidden is left', () =>
   journey(async (it) => {
@@ -301,7 +315,7 @@ test('a workout that a lost connection keeps away is loaded by another try, and 
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
   }));
 
-test('the next user of the phone finds no timer and no alarm of the last one', () =>
+inBrowser('the next user of the phone finds no timer and no alarm of the last one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { title = '' } = planToday(it);
@@ -317,4 +331,5 @@ test('the next user of the phone finds no timer and no alarm of the last one', (
       [],
     );
     assert.ok(sandbox);
-  }));
+  }),
+);

@@ -6,7 +6,7 @@ import { addressOf } from './addresses';
 import { anything, EventEmitter, resolving, SharedObject } from './anything';
 import { fileSystem, olderFileSystem } from './files';
 import { expoFetch } from './network';
-import { openingPress, pushTokens } from './notifications';
+import { iosScheduler, openingPress, pushTokens } from './notifications';
 import { documentPicker, imagePicker } from './pickers';
 import { imageManipulator } from './pictures';
 import { AudioPlayer, VideoPlayer } from './players';
@@ -109,6 +109,7 @@ const partly: Record<string, object> = {
   ExpoPushTokenManager: pushTokens,
   ExponentFileSystem: olderFileSystem,
   ExponentImagePicker: imagePicker,
+  ExpoNotificationScheduler: iosScheduler,
   ExpoVideo: { VideoPlayer },
   ExpoWebBrowser: browser,
   FileSystem: fileSystem,

@@ -9,6 +9,7 @@ import { anything, resolving } from './anything';
 import { appState, netInfo, sizes } from './appState';
 import { datePickers } from './dates';
 import { blobReader, blobStore, networking, webSocket } from './network';
+import { androidScheduler } from './notifications';
 import { textStore } from './storage';
 
 /* The native modules of React Native and of its libraries. */
@@ -89,18 +90,12 @@ const known: Record<string, object> = {
   Networking: networking,
   NotifeeApiModule: {
     ...promising(
-      ...[
-        'createChannel',
-        'createChannels',
-        'createTriggerNotification',
-        'displayNotification',
-        'getInitialNotification',
-      ],
+      ...['createChannel', 'createChannels', 'displayNotification', 'getInitialNotification'],
       ...['cancelNotification', 'cancelAllNotifications', 'cancelDisplayedNotifications', 'cancelTriggerNotifications'],
       ...['cancelDisplayedNotificationsWithIds', 'cancelTriggerNotificationsWithIds', 'cancelAllNotificationsWithIds'],
     ),
     getDisplayedNotifications: resolving([]),
-    getTriggerNotifications: resolving([]),
+    ...androidScheduler,
   },
   ReanimatedModule: { installTurboModule: () => true },
   RNCAsyncStorage: textStore,

@@ -15,7 +15,7 @@ export const picture: Kind = {
   looks: ({ resizeMode }) => ({
     objectFit: { contain: 'contain', stretch: 'fill', center: 'none' }[resizeMode as string] ?? 'cover',
   }),
-  words: () => ({ role: undefined, 'aria-label': undefined }),
+  words: () => ({ role: undefined }),
   update: (view) => {
     const picture = view.element.firstElementChild as HTMLImageElement;
     const { source, src, tintColor, accessibilityLabel } = propsOf(view);

@@ -2,6 +2,13 @@ import { addressOf } from '../modules/addresses';
 import { happen } from '../screen/events';
 import { type Kind, propsOf } from '../screen/view';
 
+/** The app's way to a text is there before any script of it. */
+const withWay = (html: string) => {
+  const say = "(data) => frameElement.dispatchEvent(new CustomEvent('said', { detail: data }))";
+  const script = `<script>window.ReactNativeWebView = { postMessage: ${say} }</script>`;
+  return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + script);
+};
+
 export const webPage: Kind = {
   isLeaf: true,
   create: (view) => {
@@ -26,6 +33,7 @@ export const webPage: Kind = {
     // A phone's page has its way to the app before its first script. Here that finds none, and tells the page around it.
     view.state.listen = ({ source, data }: MessageEvent) => source === frame.contentWindow && hear(String(data));
     addEventListener('message', view.state.listen);
+    frame.addEventListener('said', (event) => hear((event as CustomEvent<string>).detail));
     frame.addEventListener('load', () => {
       const { injectedJavaScript } = propsOf(view);
       try {
@@ -45,7 +53,7 @@ export const webPage: Kind = {
     if (said === view.state.source) return;
     view.state.source = said;
     view.state.address = source?.uri ?? 'about:blank';
-    if (source?.html) frame.srcdoc = source.html;
+    if (source?.html) frame.srcdoc = withWay(source.html);
     else if (source?.uri) frame.src = addressOf(source.uri);
     const start = { url: view.state.address, loading: true, canGoBack: false, canGoForward: false, title: '' };
     // Before a quick page has come.
