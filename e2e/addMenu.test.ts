@@ -8,7 +8,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, putKeyboardAway, send, until } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -73,7 +73,7 @@ for (const size of ['phone', 'tablet'] as const) {
     ));
 }
 
-mainWay('a client adds an activity that is done already', () =>
+test('a client adds an activity that is done already', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await enter(it, 'fullClient');
@@ -82,14 +82,14 @@ mainWay('a client adds an activity that is done already', () =>
     await press(page, 'Jump rope');
     await press(page, 'Mark as Complete');
     await page.getByRole('textbox', { name: 'Minutes', exact: true }).fill('5');
+    await putKeyboardAway(page);
     const saved = page.waitForResponse(/dailyCardio\/set/);
     await press(page, 'Save');
     await saved;
     const { path, body } = sandbox.requests.findLast((request) => request.path === 'dailyCardio/set') ?? {};
     assert.deepEqual([path, body.status], ['dailyCardio/set', 'tracked']);
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
 test('a client walks through the pages, back one at a time, and out beside them', () =>
   journey(async ({ page, open, sandbox, errors }) => {

@@ -2,7 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey, mainWay } from './journey';
+import { closeBrowser, type Journey, journey } from './journey';
 import { fingerOf, glide, middleOf, mouseOf } from './pointers';
 
 after(closeBrowser);
@@ -42,7 +42,7 @@ for (const [name, pointerOf] of Object.entries(pointers)) {
     }));
 }
 
-mainWay('a row is carried through a long list by holding it at the edge, and stays where it is let go', () =>
+test('a row is carried through a long list by holding it at the edge, and stays where it is let go', () =>
   journey(async (it) => {
     const entry = await openEntry(it, 'A year of days');
     const pointer = await fingerOf(it);
@@ -63,5 +63,4 @@ mainWay('a row is carried through a long list by holding it at the edge, and sta
 
     const row = await middleOf(entry.getByText('Run 1', { exact: true }));
     assert.ok(Math.abs(row.y - middle.y) < 80, `let go at ${middle.y}, it lies at ${row.y}`);
-  }),
-);
+  }));

@@ -10,7 +10,7 @@ import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -32,17 +32,7 @@ const weightsOf = ({ sandbox: { business } }: Journey, name: string) =>
     .flatMap((item) => dayOf(business, CLARA, item).exercises?.filter(({ def }) => def.name === name) ?? [])
     .map(({ stats = [] }) => stats);
 
-inBrowser('the clip of an exercise plays by itself', () =>
-  journey(async (all) => {
-    const { page, sandbox } = all;
-    await enter(all);
-    await send(page, openExerciseDetails(findExercise(sandbox.business, BENCH_PRESS).id));
-    const clip = page.locator('video').last();
-    await until(() => clip.evaluate((video: HTMLVideoElement) => video.currentTime > 0 && !video.paused));
-  }),
-);
-
-mainWay('a client opens an exercise of a workout: how it is done, the bests and all past results', () =>
+inBrowser('a client opens an exercise of a workout: its clip, how it is done, the bests and all past results', () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     const days = weightsOf(all, BENCH_PRESS);
@@ -61,6 +51,8 @@ mainWay('a client opens an exercise of a workout: how it is done, the bests and 
 
     await text(page, 'Personal Best To Beat').waitFor();
     await page.getByText('Lie on the bench').waitFor();
+    const clip = page.locator('video').last();
+    await until(() => clip.evaluate((video: HTMLVideoElement) => video.currentTime > 0 && !video.paused));
     const best = Math.round(heaviest / 0.45359237) + 10;
     await text(page, String(best)).waitFor();
     await page.getByText('+10 lbs on your last best').first().waitFor();

@@ -8,7 +8,7 @@ import { openEditExercise, openNewExercise, openSearchExercise } from '@/feature
 import { refreshExercise } from '@/feature/training/exerciseLibrary/edit/actions';
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -180,7 +180,7 @@ test('a video whose connection was cut is sent again, also after a restart; a ne
     assert.equal(await page.evaluate(() => quillmoorStore.getState().uploader.queue.length), 0);
   }));
 
-mainWay('a half-made exercise outlives a kill, and late answers neither close nor change what was opened since', () =>
+test('a half-made exercise outlives a kill, and late answers neither close nor change what was opened since', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business, faults } = sandbox;
@@ -214,8 +214,7 @@ mainWay('a half-made exercise outlives a kill, and late answers neither close no
     await page.waitForTimeout(2000);
     await text(page, 'Arnold Press').waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().manageExercise.currentExercise.id), press1.id);
-  }),
-);
+  }));
 
 test('instructions that a colleague writes while one writes are read before they are replaced', () =>
   journey(async (it) => {

@@ -14,7 +14,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { fmsOf, testsOf } from '../sandbox/seed/fms';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -173,7 +173,7 @@ test('killed while a score is chosen, the app comes back to it, and keeps what w
     assert.deepEqual([lunges?.leftScore, lunges?.notes], [0, 'Loses the balance']);
   }));
 
-mainWay('a client looks at a movement screen, moves and deletes it', () =>
+test('a client looks at a movement screen, moves and deletes it', () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     const item = planOne(it, today, 'tracked');
@@ -211,5 +211,4 @@ mainWay('a client looks at a movement screen, moves and deletes it', () =>
     await send(page, openFMS(item.id, today));
     await page.getByText('Entry has been deleted.').waitFor();
     assert.equal(await page.getByText('TRY AGAIN').count(), 0);
-  }),
-);
+  }));
