@@ -5,12 +5,12 @@ import { strings } from '@/core/strings/strings';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  mainWay(`a member ends a service in the ${look} look, and pays the fee once though the answer gets lost`, () =>
+  test(`a member ends a service in the ${look} look, and pays the fee once though the answer gets lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { business, faults } = sandbox;
@@ -72,8 +72,7 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('Recovery').waitFor();
       await until(async () => (await page.getByText('Two trainings a week').count()) === 0);
       assert.equal(agreements().length, 11);
-    }),
-  );
+    }));
 }
 
 test('who owes the club something pays before cancelling', () =>

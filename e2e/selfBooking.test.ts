@@ -9,7 +9,7 @@ import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 import { workday } from './today';
 
 after(closeBrowser);
@@ -50,71 +50,68 @@ const enter = async ({ page, open, sandbox }: Journey, look: 'classic' | 'redesi
   };
 };
 
-mainWay(
-  'a client books with the last credit, after somebody was faster, takes another time without one, and cancels',
-  () =>
-    journey(async (opened) => {
-      const { page, sandbox } = opened;
-      const { press, answer, booked, leftToPayWith, statuses } = await enter(opened, 'redesigned');
-      const openTypes = async () => {
-        await page.getByTestId('test:id/add_menu_add').click();
-        await page.getByRole('button', { name: 'Appointment', exact: true }).click();
-        await page.getByText('Book & Reserve').waitFor();
-      };
-      await openTypes();
-      await page.getByRole('button', { name: /Personal training.*1 session left/ }).click();
-      await press(/^Date:/);
-      const day = page.locator(`[data-testid*="${workday.format('YYYY-MM-DD')}"]`).last();
-      if (!(await day.isVisible())) await press(/next/i);
-      await day.click();
+test('a client books with the last credit, after somebody was faster, takes another time without one, and cancels', () =>
+  journey(async (opened) => {
+    const { page, sandbox } = opened;
+    const { press, answer, booked, leftToPayWith, statuses } = await enter(opened, 'redesigned');
+    const openTypes = async () => {
+      await page.getByTestId('test:id/add_menu_add').click();
+      await page.getByRole('button', { name: 'Appointment', exact: true }).click();
+      await page.getByText('Book & Reserve').waitFor();
+    };
+    await openTypes();
+    await page.getByRole('button', { name: /Personal training.*1 session left/ }).click();
+    await press(/^Date:/);
+    const day = page.locator(`[data-testid*="${workday.format('YYYY-MM-DD')}"]`).last();
+    if (!(await day.isVisible())) await press(/next/i);
+    await day.click();
 
-      await press('9:00 AM');
-      const [other] = sandbox.business.appointments.filter(({ userID }) => userID === TARA);
-      sandbox.business.appointments.push({ ...other, id: 1, attendents: [], startDate: at(9), endDate: at(10) });
-      await press('Book');
-      await answer('Unable to book appointment', 'OK');
-      await page.getByRole('button', { name: '9:00 AM', disabled: true }).waitFor();
-      assert.ok(await page.getByRole('button', { name: 'Book', exact: true }).isDisabled());
+    await press('9:00 AM');
+    const [other] = sandbox.business.appointments.filter(({ userID }) => userID === TARA);
+    sandbox.business.appointments.push({ ...other, id: 1, attendents: [], startDate: at(9), endDate: at(10) });
+    await press('Book');
+    await answer('Unable to book appointment', 'OK');
+    await page.getByRole('button', { name: '9:00 AM', disabled: true }).waitFor();
+    assert.ok(await page.getByRole('button', { name: 'Book', exact: true }).isDisabled());
 
-      await press('10:00 AM');
-      sandbox.faults.delay = 400;
-      await page.getByRole('button', { name: 'Book', exact: true }).evaluate((button: HTMLElement) => {
-        for (let tap = 0; tap < 3; tap += 1) button.click();
-      });
-      await until(() => statuses(appointmentPaths.selfBook).length > 1);
-      sandbox.faults.delay = 0;
+    await press('10:00 AM');
+    sandbox.faults.delay = 400;
+    await page.getByRole('button', { name: 'Book', exact: true }).evaluate((button: HTMLElement) => {
+      for (let tap = 0; tap < 3; tap += 1) button.click();
+    });
+    await until(() => statuses(appointmentPaths.selfBook).length > 1);
+    sandbox.faults.delay = 0;
 
-      // Both screens have closed, and know better when they open again.
-      await openTypes();
-      await page.getByRole('button', { name: /Personal training.*0 sessions left/ }).click();
-      await page.getByText('You have no session credits left').waitFor();
-      assert.equal(await page.getByRole('button', { name: 'Book', exact: true }).count(), 0);
-      assert.deepEqual(statuses(appointmentPaths.selfBook), [406, 200]);
-      await press('Close');
-      await press('Back');
+    // Both screens have closed, and know better when they open again.
+    await openTypes();
+    await page.getByRole('button', { name: /Personal training.*0 sessions left/ }).click();
+    await page.getByText('You have no session credits left').waitFor();
+    assert.equal(await page.getByRole('button', { name: 'Book', exact: true }).count(), 0);
+    assert.deepEqual(statuses(appointmentPaths.selfBook), [406, 200]);
+    await press('Close');
+    await press('Back');
 
-      await page.getByRole('tab', { name: 'Calendar' }).click();
-      await page.getByText('10:00 AM Personal training').first().waitFor({ state: 'attached' });
-      const [{ id }] = booked();
-      await send(page, openAppointment({ id }));
-      await press('More options');
-      await press('Reschedule appointment');
-      await press('11:00 AM');
-      await press('Reschedule');
-      await page.getByText('11:00 AM – 12:00 PM').waitFor();
-      assert.deepEqual(
-        booked().map(({ startDate }) => startDate),
-        [at(11)],
-      );
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await page.getByText('10:00 AM Personal training').first().waitFor({ state: 'attached' });
+    const [{ id }] = booked();
+    await send(page, openAppointment({ id }));
+    await press('More options');
+    await press('Reschedule appointment');
+    await press('11:00 AM');
+    await press('Reschedule');
+    await page.getByText('11:00 AM – 12:00 PM').waitFor();
+    assert.deepEqual(
+      booked().map(({ startDate }) => startDate),
+      [at(11)],
+    );
 
-      await press('More options');
-      await press('Cancel appointment');
-      await answer('Cancel this appointment?', 'Yes');
-      await until(() => !booked().length, 'it is cancelled');
-      await page.getByText('11:00 AM Personal training').waitFor({ state: 'detached' });
-      assert.equal(leftToPayWith(), 1);
-    }),
-);
+    await press('More options');
+    await press('Cancel appointment');
+    await answer('Cancel this appointment?', 'Yes');
+    await until(() => !booked().length, 'it is cancelled');
+    await page.getByText('11:00 AM Personal training').waitFor({ state: 'detached' });
+    assert.equal(leftToPayWith(), 1);
+  }));
 
 test('nobody reads that a booking failed which was made, or pays for a second one', () =>
   journey(async (opened) => {

@@ -29,7 +29,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { findClass } from '../sandbox/seed/classes';
-import { bars, closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { bars, closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -60,7 +60,7 @@ const start = async ({ page, open, sandbox }: Journey) => {
   await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
 };
 
-mainWay("a trainer works in a client's tabs, goes to their own and back, and leaves", () =>
+test("a trainer works in a client's tabs, goes to their own and back, and leaves", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await start(it);
@@ -120,8 +120,7 @@ mainWay("a trainer works in a client's tabs, goes to their own and back, and lea
     await tab(page, 'Clients').waitFor();
     await until(() => !sandbox.business.profiles[JONAS]);
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);
-  }),
-);
+  }));
 
 test("what a trainer does in a client's session is done for the client", () =>
   journey(async (it) => {

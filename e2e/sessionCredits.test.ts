@@ -13,7 +13,7 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { addCredit } from '../sandbox/seed/sessionCredits';
-import { closeBrowser, journey, kill, mainWay, send, until, untilStored } from './journey';
+import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
 import { takeTime } from './pointers';
 
 after(closeBrowser);
@@ -31,7 +31,7 @@ const handsOf = (page: Page) => ({
   },
 });
 
-mainWay('a trainer gives credits once, and the client books with them', () =>
+test('a trainer gives credits once, and the client books with them', () =>
   journey(async ({ page, open, join, sandbox, errors }) => {
     const { business, requests } = sandbox;
     const left = () =>
@@ -94,8 +94,7 @@ mainWay('a trainer gives credits once, and the client books with them', () =>
     const action = { action: PUSH_ACTIONS.SESSION_CREDIT_GIFTED };
     sandbox.pushes.send([CLARA], { title: 'A present for you', body: 'You have been given 3 sessions.', action });
     await phone.getByText('3 credits').waitFor();
-  }),
-);
+  }));
 
 for (const moment of ['before the answer', 'right after it']) {
   test(`who lacks credits gets them once, though the app dies ${moment}, and the trainer is back in the calendar`, () =>

@@ -13,7 +13,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, mainWay, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, kill, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -124,7 +124,7 @@ test('auto-fill begins with the results of the time before, and leaves those as 
     assert.deepEqual(errors, []);
   }));
 
-mainWay('supersets and circuits are written down set by set, with a round more than planned', () =>
+test('supersets and circuits are written down set by set, with a round more than planned', () =>
   journey(async (it) => {
     const { page } = it;
     const id = plan(it, [toEntry(inGroup(lunge)), toEntry(inGroup(dip))]);
@@ -142,8 +142,7 @@ mainWay('supersets and circuits are written down set by set, with a round more t
       [1, 3, 5],
       [2, 4, 6],
     ]);
-  }),
-);
+  }));
 
 test('a circuit workout gets a round more in all its exercises', () =>
   journey(async (it) => {

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -85,7 +85,7 @@ for (const [look, who] of [
     }));
 }
 
-mainWay('a trainer chooses what clients do that is worth a word, and which e-mails come', () =>
+test('a trainer chooses what clients do that is worth a word, and which e-mails come', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await app.open('trainer');
@@ -116,8 +116,7 @@ mainWay('a trainer chooses what clients do that is worth a word, and which e-mai
     await back(page);
     await says(page, 'Automations', 'None');
     assert.equal(settings.email?.zapierEvents, false);
-  }),
-);
+  }));
 
 test('units, voice, video quality and app icon are set', () =>
   journey(async (app) => {

@@ -3,14 +3,14 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { closeBrowser, journey, mainWay, systems, until } from './journey';
+import { closeBrowser, journey, systems, until } from './journey';
 import { glide, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
 const gone = (element: Locator) => element.waitFor({ state: 'detached' });
 
-mainWay('a sheet is dragged up to its last row and down out of sight, and the back button leaves it first', () =>
+test('a sheet is dragged up to its last row and down out of sight, and the back button leaves it first', () =>
   journey(async (it) => {
     const { sandbox, page } = it;
     await page.goto(`${sandbox.url}/?catalogue=sheet`);
@@ -45,8 +45,7 @@ mainWay('a sheet is dragged up to its last row and down out of sight, and the ba
     await page.goBack();
     await gone(header);
     await page.getByText('Short sheet').waitFor();
-  }),
-);
+  }));
 
 test('a shared sheet that is opened again while it closes shows the new record, and stays', () =>
   journey(async ({ sandbox, page }) => {

@@ -7,7 +7,7 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateWorkflowRoute, updateWorkflowState } from '@/common/workflow/actions';
 import type { Action } from '@/core/store/action';
 import { openCustomGoal, updateGoalCustom } from '@/feature/progress/goals/actions';
-import { closeBrowser, journey, mainWay, untilStored } from './journey';
+import { closeBrowser, journey, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -53,7 +53,7 @@ test('a cold start brings the user back, and an expired token is renewed once', 
     );
   }));
 
-mainWay('a form that was being filled in is in front again, with what was entered, after the app was killed', () =>
+test('a form that was being filled in is in front again, with what was entered, after the app was killed', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await page.getByRole('tab', { name: 'Plan' }).click();
@@ -75,8 +75,7 @@ mainWay('a form that was being filled in is in front again, with what was entere
 
     await dispatch(next, navigateBack());
     await next.getByRole('tab', { name: 'Plan', selected: true }).waitFor();
-  }),
-);
+  }));
 
 test('what is asked for while offline waits for the connection, over a restart too', () =>
   journey(async ({ page, context, open, sandbox }) => {

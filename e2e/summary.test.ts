@@ -16,7 +16,7 @@ import { saveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -121,7 +121,7 @@ test('a workout that breaks records is celebrated with each of them, and its pic
     assert.deepEqual(errors, []);
   }));
 
-mainWay('a workout without records counts, and one that was done already is saved in silence', () =>
+test('a workout without records counts, and one that was done already is saved in silence', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     benchWeekAgo(it);
@@ -136,8 +136,7 @@ mainWay('a workout without records counts, and one that was done already is save
     await until(() => sandbox.requests.filter(({ path }) => path === dailyWorkoutPaths.set).length === 2);
     await page.waitForTimeout(1000);
     assert.equal(await celebration(page).count(), 0);
-  }),
-);
+  }));
 
 test('the seventh day of a habit earns its badge', () =>
   journey(async (it) => {

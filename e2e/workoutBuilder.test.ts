@@ -15,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -86,7 +86,7 @@ const build = (it: Journey, name: string, type: 'workoutRegular' | 'workoutCircu
 const kept = ({ sandbox }: Journey, name: string) =>
   [...sandbox.business.workoutDefs.values()].filter((workout) => workout.name === name);
 
-mainWay('a trainer builds a workout, and finds it in the phase as built', () =>
+test('a trainer builds a workout, and finds it in the phase as built', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await page.setViewportSize({ width: 360, height: 640 });
@@ -155,8 +155,7 @@ mainWay('a trainer builds a workout, and finds it in the phase as built', () =>
     await page.getByText('Superset of 2 sets').waitFor();
     await page.getByText(/4 sets x 8 reps at 20 kg/).waitFor();
     assert.deepEqual(it.errors, []);
-  }),
-);
+  }));
 
 test('killed in the middle of building, the app comes back with the workout, the open editor and what was picked', () =>
   journey(async (it) => {

@@ -13,18 +13,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import {
-  closeBrowser,
-  inBrowser,
-  type Journey,
-  journey,
-  kill,
-  mainWay,
-  send,
-  until,
-  untilQuiet,
-  untilStored,
-} from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -83,7 +72,7 @@ const startTimer = async (page: Page, length: string) => {
   await clock(page).waitFor();
 };
 
-mainWay("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
+test("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
   journey(async (it) => {
     const { page, errors, sandbox } = it;
     const { id, title = '' } = planToday(it);
@@ -118,8 +107,7 @@ mainWay("a client does today's workout from the calendar to the summary, with re
       ['tracked'],
     );
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
 test('killed and offline in the middle of a workout, all that was typed comes back, and it is saved once', () =>
   journey(async (it) => {
