@@ -49,13 +49,18 @@ it('ends above the keyboard of an iPhone, also where that is up before the scree
   const { height } = Dimensions.get('window');
   const { unmount } = render(<KeyboardAvoidingContainer />);
   const room = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
+  const inWindow: jest.Mock = (View as any).prototype.measureInWindow;
+  const stand = (ownHeight: number, y: number) => {
+    fireEvent(screen.root, 'layout', {});
+    act(() => inWindow.mock.lastCall?.[0](0, y, 375, ownHeight));
+  };
   send('keyboardWillShow', 300);
   // Its screen is on its way up, and leaves 50 points below it.
-  layOut(height - 64 - 50, height + 64)();
+  stand(height - 64 - 50, height + 64);
   expect(room()).toBe(250);
-  layOut(height - 64 - 350, 64)();
+  stand(height - 64 - 350, 64);
   expect(room()).toBe(0);
-  layOut(height - 64, 64)();
+  stand(height - 64, 64);
   expect(room()).toBe(300);
   send('keyboardWillHide');
   expect(room()).toBe(0);
