@@ -21,7 +21,7 @@ export type Journey = {
   errors: string[];
 };
 
-type Options = Partial<SandboxOptions> & { size?: keyof typeof sizes; longest?: number };
+type Options = Partial<SandboxOptions> & { size?: keyof typeof sizes };
 
 let browser: Promise<Browser> | undefined;
 
@@ -160,23 +160,21 @@ export const systems = ['ios', 'android'].filter((os) => !PHONE || os === PHONE)
 export const mainWay = PHONE ? test.only : test;
 /** In place of `test`: asks for what only browsers have, such as a mouse, an address or tabs. */
 export const inBrowser = PHONE ? test.skip : test;
-/** In place of `test`: asks for what only phones have. `npm test` takes it on both. */
-export const onPhone = PHONE ? test.only : test.skip;
 
 type Run = (journey: Journey) => Promise<void>;
 
 /** Nothing else ends a wait for a page's own promise. The longest journeys take two minutes on a busy machine. */
 const LONGEST = 5 * 60_000;
-const inTime = async (running: Promise<void>, longest: number) => {
+const inTime = async (running: Promise<void>) => {
   let timer: NodeJS.Timeout | undefined;
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The journey waits for something that never comes')), longest);
+    timer = setTimeout(() => reject(new Error('The journey waits for something that never comes')), LONGEST);
   });
   await Promise.race([running, late]).finally(() => clearTimeout(timer));
 };
 
 /** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
-export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...options }: Options = {}) {
+export async function journey(run: Run, { size = 'phone', ...options }: Options = {}) {
   const sandbox = await startSandbox({ app: APP, fetchesWhenTold: true, ...options });
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
@@ -213,7 +211,7 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
     return other.page;
   };
   try {
-    await inTime(run({ sandbox, context, page, open, join, errors }), longest);
+    await inTime(run({ sandbox, context, page, open, join, errors }));
   } catch (error) {
     await page.screenshot({ path: `test-results/${Date.now()}.png` }).catch(() => undefined);
     throw error;

@@ -1,5 +1,5 @@
+import { call } from './engine/engine';
 import { phone } from './engine/world';
-import { open } from './hands/activity';
 import { watchBack } from './hands/back';
 import { watchFocus } from './hands/keyboard';
 import { scrollWithMouse } from './hands/mouse';
@@ -58,7 +58,10 @@ const start = async () => {
   phone.quillmoorSandbox = { ...window.quillmoorSandbox, os: OS };
   phone.location = { origin: location.origin, search: location.search };
   await load('/app.js');
-  Object.assign(window, { quillmoorStore: phone.quillmoorStore });
-  open();
+  // Most modules are evaluated when they are first used.
+  for (const name of ['quillmoorStore', 'quillmoorUsage'])
+    Object.defineProperty(window, name, { get: () => phone[name] });
+  call('AppRegistry').runApplication('main', { rootTag: 11, initialProps: {}, fabric: true });
+  letPageGo();
 };
 start();

@@ -9,7 +9,7 @@ import { anything, resolving } from './anything';
 import { appState, netInfo, sizes } from './appState';
 import { datePickers } from './dates';
 import { blobReader, blobStore, networking, webSocket } from './network';
-import { androidPermissions } from './permissions';
+import { androidScheduler } from './notifications';
 import { textStore } from './storage';
 
 /* The native modules of React Native and of its libraries. */
@@ -97,7 +97,6 @@ const known: Record<string, object> = {
     getDisplayedNotifications: resolving([]),
     ...androidScheduler,
   },
-  PermissionsAndroid: androidPermissions,
   ReanimatedModule: { installTurboModule: () => true },
   RNCAsyncStorage: textStore,
   RNCNetInfo: netInfo,

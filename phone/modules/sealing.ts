@@ -54,15 +54,7 @@ class SealedData extends SharedObject {
     return new SealedData(takeBytes(combined));
   };
   combined = async (format?: Format) => give(this.content, format);
-  ivSize = NONCE;
-  tagSize = TAG;
-  get combinedSize() {
-    return this.content.length;
-  }
 }
-
-/** Android 8 and 9 leave as many bytes behind an opened text as its end took. */
-const rest = new Uint8Array(isIOS ? 0 : TAG);
 
 export const sealing = {
   EncryptionKey,
@@ -74,8 +66,7 @@ export const sealing = {
   },
   decryptAsync: async ({ content }: SealedData, key: EncryptionKey, { output }: { output?: Format } = {}) => {
     const how = { name: CIPHER, iv: content.subarray(0, NONCE) };
-    const opened = await crypto.subtle.decrypt(how, await key.forPage(), content.subarray(NONCE));
-    return give(join(new Uint8Array(opened), rest), output);
+    return give(new Uint8Array(await crypto.subtle.decrypt(how, await key.forPage(), content.subarray(NONCE))), output);
   },
 };
 

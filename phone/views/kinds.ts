@@ -29,27 +29,9 @@ const navigated: Kind = {
   looks: ({ activityState, display }) => ({ display: activityState === 0 || display === 'none' ? 'none' : '' }),
 };
 
-/** Plays nothing, and is at its end at once unless it repeats. */
-const animation: Kind = {
-  update: (view) => {
-    if (view.state.isOpen) return;
-    view.state.isOpen = true;
-    const { autoPlay, loop } = propsOf(view);
-    if (autoPlay && !loop)
-      setTimeout(() => view.family.view && happen(view.family, 'topAnimationFinish', { isCancelled: false }), 300);
-  },
-  commands: { play: (view) => void tellLater(view, 'topAnimationFinish', { isCancelled: false }) },
-};
-
-/** No phone draws a text that stands outside of a `<Text>`. */
-const strayText: Kind = {
-  update: (view) => console.error(`"${propsOf(view).text}" stands outside of a <Text>`),
-};
-
 const plain: Kind = {};
 const kinds: [RegExp, Kind][] = [
   [/^RCT(Selectable)?Text$/, paragraph],
-  [/^RCTRawText$/, strayText],
   [/^RCTMultilineTextInputView$/, lines],
   [/^(RCTSinglelineTextInputView|AndroidTextInput)$/, line],
   [/^(RCTScrollView|AndroidHorizontalScrollView)$/, scroller],
