@@ -21,7 +21,7 @@ export type Journey = {
   errors: string[];
 };
 
-type Options = Partial<SandboxOptions> & { size?: keyof typeof sizes };
+type Options = Partial<SandboxOptions> & { size?: keyof typeof sizes; longest?: number };
 
 let browser: Promise<Browser> | undefined;
 
@@ -160,21 +160,23 @@ export const systems = ['ios', 'android'].filter((os) => !PHONE || os === PHONE)
 export const mainWay = PHONE ? test.only : test;
 /** In place of `test`: asks for what only browsers have, such as a mouse, an address or tabs. */
 export const inBrowser = PHONE ? test.skip : test;
+/** In place of `test`: asks for what only phones have. `npm test` takes it on both. */
+export const onPhone = PHONE ? test.only : test.skip;
 
 type Run = (journey: Journey) => Promise<void>;
 
 /** Nothing else ends a wait for a page's own promise. The longest journeys take two minutes on a busy machine. */
 const LONGEST = 5 * 60_000;
-const inTime = async (running: Promise<void>) => {
+const inTime = async (running: Promise<void>, longest: number) => {
   let timer: NodeJS.Timeout | undefined;
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The journey waits for something that never comes')), LONGEST);
+    timer = setTimeout(() => reject(new Error('The journey waits for something that never comes')), longest);
   });
   await Promise.race([running, late]).finally(() => clearTimeout(timer));
 };
 
 /** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
-export async function journey(run: Run, { size = 'phone', ...options }: Options = {}) {
+export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...options }: Options = {}) {
   const sandbox = await startSandbox({ app: APP, fetchesWhenTold: true, ...options });
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
@@ -185,6 +187,8 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     await giveBars(context);
     await bringToday(context);
     fetchBeforeOffline(context);
+    // tsx keeps the names of functions by this one, which a page that is handed them lacks.
+    await context.addInitScript({ content: 'globalThis.__name = (named) => named' });
     // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
@@ -211,7 +215,7 @@ export async function journey(run: Run, { size = 'phone', ...options }: Options 
     return other.page;
   };
   try {
-    await inTime(run({ sandbox, context, page, open, join, errors }));
+    await inTime(run({ sandbox, context, page, open, join, errors }), longest);
   } catch (error) {
     await page.screenshot({ path: `test-results/${Date.now()}.png` }).catch(() => undefined);
     throw error;

@@ -73,7 +73,8 @@ const build = (system: System) => {
   mkdirSync(path.join(page, 'assets'), { recursive: true });
   for (const file of new Set(Object.values(assets)))
     cpSync(path.join(builtFor(system), 'assets', file.split('.')[0]), path.join(page, 'assets', file));
-  const app = transformSync(changeLibraries(bundle), { define: meanPhone(), target: 'es2022', sourcefile: 'app.js' });
+  // Every journey reads it anew: short, it takes half the time.
+  const app = transformSync(changeLibraries(bundle), { define: meanPhone(), target: 'es2022', minify: true });
   writeFileSync(path.join(page, 'app.js'), app.code);
   buildPhone(system);
   const absent = readAbsent(system).map(({ name }) => name);

@@ -1,5 +1,5 @@
-import { call } from './engine/engine';
 import { phone } from './engine/world';
+import { open } from './hands/activity';
 import { watchBack } from './hands/back';
 import { watchFocus } from './hands/keyboard';
 import { scrollWithMouse } from './hands/mouse';
@@ -61,7 +61,7 @@ const start = async () => {
   // Most modules are evaluated when they are first used.
   for (const name of ['quillmoorStore', 'quillmoorUsage'])
     Object.defineProperty(window, name, { get: () => phone[name] });
-  call('AppRegistry').runApplication('main', { rootTag: 11, initialProps: {}, fabric: true });
+  open();
   letPageGo();
 };
 start();

@@ -42,6 +42,9 @@ export const findJourneys = (names) => {
   return names.length ? all.filter(isWanted) : all;
 };
 
+/** Whether a file holds journeys that only phones can make. */
+const isForPhones = (file) => /^onPhone\(/m.test(read(file));
+
 /** A journey waits for much: so many keep the processor busy without starving each other. */
 const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.75));
 
@@ -51,6 +54,8 @@ const MOST_JOURNEYS = 15;
 /** A loop makes about so many. */
 const IN_A_LOOP = 5;
 const countJourneys = (file) => {
+  // They lead through the whole app.
+  if (isForPhones(file)) return MOST_JOURNEYS;
   const count = (pattern) => read(file).match(pattern)?.length ?? 0;
   return count(/^(test|mainWay|inBrowser)\(/gm) + count(/^ +(test|mainWay|inBrowser)\(/gm) * IN_A_LOOP || 1;
 };
@@ -141,10 +146,11 @@ export const runJourneys = (files) => run(files);
 export const systems = ['android', 'ios'];
 /** A file keeps its phone when others join it. */
 const phoneOf = (file) => systems[file.length % 2];
-/** The main way through each feature, half of them on either phone. */
+/** The main way through each feature, half of them on either phone, and on both what only phones can do. */
 export const runMainWays = (files) => {
   for (const system of systems) {
-    const some = files.filter((file) => phoneOf(file) === system && /^ *mainWay\(/m.test(read(file)));
+    const isMainWay = (file) => phoneOf(file) === system && /^ *mainWay\(/m.test(read(file));
+    const some = files.filter((file) => isForPhones(file) || isMainWay(file));
     if (!some.length) continue;
     console.log(`On ${system}: ${some.map((file) => file.split('.')[0]).join(', ')}`);
     process.env.PHONE = system;

@@ -183,7 +183,6 @@ const commands = {
     npx('biome', 'ci', '--colors=off', '.');
     npx('tsx', 'tools/pictures/draw.ts', '--check');
     for (const system of systems) buildForPhone(system);
-    npx('tsx', 'tools/check/phones.ts');
     npx('tsx', 'tools/check/nativeCalls/main.ts');
     npx('tsx', 'tools/check/exampleRelease.ts');
   },

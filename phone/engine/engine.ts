@@ -1,4 +1,4 @@
-import { phone } from './world';
+import { isIOS, phone } from './world';
 
 /* What React Native's own half in C++ adds to the engine. */
 
@@ -43,7 +43,8 @@ Object.assign(phone, {
   HermesInternal: { hasPromise: () => true, getRuntimeProperties: () => ({}), enablePromiseRejectionTracker() {} },
   RN$Bridgeless: true,
   RN$enableMicrotasksInReact: true,
-  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  // An iPhone lists its views of the older kind.
+  RN$LegacyInterop_UIManager_getConstants: () => (isIOS ? { RCTTWLocalVideoView: {}, RCTTWRemoteVideoView: {} } : {}),
   RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
   RN$registerCallableModule: (name: string, make: () => unknown) => {
     callable[name] = make;

@@ -10,12 +10,17 @@ const LANGUAGE = `
 /** Of what all browsers have, or will have. Whatever calls it fails on phones. */
 const LACKING = `
   Array.fromAsync Array.prototype.toSorted ArrayBuffer.prototype.resize ArrayBuffer.prototype.transfer
-  ArrayBuffer.prototype.transferToFixedLength Iterator.prototype.drop Iterator.prototype.every Iterator.prototype.filter
-  Iterator.prototype.find Iterator.prototype.flatMap Iterator.prototype.forEach Iterator.prototype.map
-  Iterator.prototype.reduce Iterator.prototype.some Iterator.prototype.take Iterator.prototype.toArray Map.groupBy
-  Map.prototype.getOrInsert Map.prototype.getOrInsertComputed Math.f16round Math.sumPrecise Object.groupBy Promise.try
-  Promise.withResolvers RegExp.escape Uint8Array.fromBase64 Uint8Array.fromHex Uint8Array.prototype.toBase64
-  Uint8Array.prototype.toHex Intl.DateTimeFormat.prototype.formatRange Intl.NumberFormat.prototype.formatRange`;
+  ArrayBuffer.prototype.transferToFixedLength DataView.prototype.getFloat16 DataView.prototype.setFloat16
+  Iterator.prototype.drop Iterator.prototype.every Iterator.prototype.filter Iterator.prototype.find
+  Iterator.prototype.flatMap Iterator.prototype.forEach Iterator.prototype.includes Iterator.prototype.join
+  Iterator.prototype.map Iterator.prototype.reduce Iterator.prototype.some Iterator.prototype.take
+  Iterator.prototype.toArray Map.groupBy Map.prototype.getOrInsert Map.prototype.getOrInsertComputed Math.f16round
+  Math.sumPrecise Object.groupBy Promise.try Promise.withResolvers RegExp.escape Uint8Array.fromBase64 Uint8Array.fromHex
+  Uint8Array.prototype.setFromBase64 Uint8Array.prototype.setFromHex Uint8Array.prototype.toBase64
+  Uint8Array.prototype.toHex Uint8Array.prototype.__proto__.toReversed Uint8Array.prototype.__proto__.toSorted
+  Uint8Array.prototype.__proto__.with WeakMap.prototype.getOrInsert WeakMap.prototype.getOrInsertComputed
+  Intl.DateTimeFormat.prototype.formatRange Intl.DateTimeFormat.prototype.formatRangeToParts
+  Intl.NumberFormat.prototype.formatRange Intl.NumberFormat.prototype.formatRangeToParts`;
 
 const page: Record<string, any> = window;
 

@@ -1,3 +1,5 @@
+import { findPermission } from './permissions';
+
 /* What native modules are made of, and a stand-in for all that nobody looks into. */
 
 type Listener = (...values: unknown[]) => void;
@@ -21,19 +23,13 @@ export class SharedObject extends EventEmitter {
 /** A promise and a record are known by these: what is neither must lack them. */
 const isLacking = (key: string | symbol) => typeof key === 'symbol' || ['then', 'toJSON', '$$typeof'].includes(key);
 
-const isPermission = /^(get|request)\w*Permissions?(Async)?$/;
-const granted = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };
-
-/**
- * Whatever is asked of it: a function, a class and a record of more of the same. Only what is known differs. Whoever is asked
- * for a permission gives it.
- */
+/** Whatever is asked of it: a function, a class and a record of more of the same. Only what is known differs. */
 export const anything = (name: string, known: object = {}): any =>
   new Proxy(Object.assign(class extends SharedObject {}, known) as any, {
     get(made, key) {
       if (key in made || isLacking(key)) return made[key];
       const inner = String(key);
-      made[key] = isPermission.test(inner) ? resolving(granted) : anything(`${name}.${inner}`);
+      made[key] = findPermission(name, inner) ?? anything(`${name}.${inner}`);
       return made[key];
     },
     has: () => true,

@@ -49,6 +49,14 @@ const bodyOf = (data: Data = {}): BodyInit | undefined => {
   return data.blob ? blobs.get(data.blob.blobId) : data.string;
 };
 
+/** Android's library sends again what a broken connection hasn't answered, unless it is marked, and keeps the mark to itself. */
+const send = (url: string, asked: RequestInit & { headers: Record<string, string> }) => {
+  if (isIOS) return fetch(url, asked);
+  const { 'send-once': isSentOnce, ...headers } = asked.headers;
+  const sendOnce = () => fetch(url, { ...asked, headers });
+  return isSentOnce ? sendOnce() : sendOnce().catch(sendOnce);
+};
+
 const running = new Map<number, AbortController>();
 const request = async (id: number, url: string, { method, headers, data, responseType, timeout }: Asked) => {
   const controller = new AbortController();
@@ -65,7 +73,7 @@ const request = async (id: number, url: string, { method, headers, data, respons
       ? Object.fromEntries(Object.entries(headers).filter(([name]) => !/^content-type$/i.test(name)))
       : headers;
     const hasBody = !/^(get|head)$/i.test(method);
-    const answer = await fetch(url, {
+    const answer = await send(url, {
       method,
       headers: own,
       body: hasBody ? bodyOf(data) : undefined,

@@ -10,6 +10,7 @@ import { appState, netInfo, sizes } from './appState';
 import { datePickers } from './dates';
 import { blobReader, blobStore, networking, webSocket } from './network';
 import { androidScheduler } from './notifications';
+import { androidPermissions } from './permissions';
 import { textStore } from './storage';
 
 /* The native modules of React Native and of its libraries. */
@@ -97,6 +98,7 @@ const known: Record<string, object> = {
     getDisplayedNotifications: resolving([]),
     ...androidScheduler,
   },
+  PermissionsAndroid: androidPermissions,
   ReanimatedModule: { installTurboModule: () => true },
   RNCAsyncStorage: textStore,
   RNCNetInfo: netInfo,

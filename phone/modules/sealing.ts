@@ -56,6 +56,9 @@ class SealedData extends SharedObject {
   combined = async (format?: Format) => give(this.content, format);
 }
 
+/** Android 8 and 9 leave as many bytes behind an opened text as its end took. */
+const rest = new Uint8Array(isIOS ? 0 : TAG);
+
 export const sealing = {
   EncryptionKey,
   SealedData,
@@ -66,7 +69,8 @@ export const sealing = {
   },
   decryptAsync: async ({ content }: SealedData, key: EncryptionKey, { output }: { output?: Format } = {}) => {
     const how = { name: CIPHER, iv: content.subarray(0, NONCE) };
-    return give(new Uint8Array(await crypto.subtle.decrypt(how, await key.forPage(), content.subarray(NONCE))), output);
+    const opened = await crypto.subtle.decrypt(how, await key.forPage(), content.subarray(NONCE));
+    return give(join(new Uint8Array(opened), rest), output);
   },
 };
 

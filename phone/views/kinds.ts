@@ -1,5 +1,5 @@
 import { colorOf } from '../screen/looks';
-import type { Kind, Props } from '../screen/view';
+import { type Kind, type Props, propsOf } from '../screen/view';
 import { animation } from './animation';
 import { dates, slider, spinner, toggle } from './controls';
 import { drawing } from './drawing';
@@ -29,9 +29,15 @@ const navigated: Kind = {
   looks: ({ activityState, display }) => ({ display: activityState === 0 || display === 'none' ? 'none' : '' }),
 };
 
+/** No phone draws a text that stands outside of a `<Text>`. */
+const strayText: Kind = {
+  update: (view) => console.error(`"${propsOf(view).text}" stands outside of a <Text>`),
+};
+
 const plain: Kind = {};
 const kinds: [RegExp, Kind][] = [
   [/^RCT(Selectable)?Text$/, paragraph],
+  [/^RCTRawText$/, strayText],
   [/^RCTMultilineTextInputView$/, lines],
   [/^(RCTSinglelineTextInputView|AndroidTextInput)$/, line],
   [/^(RCTScrollView|AndroidHorizontalScrollView)$/, scroller],

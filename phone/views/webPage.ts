@@ -35,6 +35,8 @@ export const webPage: Kind = {
     addEventListener('message', view.state.listen);
     frame.addEventListener('said', (event) => hear((event as CustomEvent<string>).detail));
     frame.addEventListener('load', () => {
+      // The browser's own empty page, before it is told another one.
+      if (!view.state.source) return;
       const { injectedJavaScript } = propsOf(view);
       try {
         const inside = frame.contentWindow as any;

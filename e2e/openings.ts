@@ -1,8 +1,8 @@
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { RouteParams } from '@/common/navigation/types';
 import type { CalendarItemType } from '@/feature/schedule/calendar/types';
-import type { Business } from '../../sandbox/business';
-import { planOf } from '../../sandbox/seed/calendar';
+import type { Business } from '../sandbox/business';
+import { planOf } from '../sandbox/seed/calendar';
 
 /** The screens that can't open without being told something. */
 type Needing = {

@@ -1,0 +1,144 @@
+// About: navigation
+
+import assert from 'node:assert/strict';
+import { after } from 'node:test';
+import type { Page } from 'playwright-core';
+import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { people } from '@/common/testing/people';
+import type { Action } from '@/core/store/action';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, isAndroid, type Journey, journey, onPhone, send, until } from './journey';
+import { openingsFor } from './openings';
+
+after(closeBrowser);
+
+const CLARA = 11;
+/** Each phone shows either of them in one look, and the other phone in the other. */
+const looks = { fullClient: isAndroid ? 'redesigned' : 'classic', trainer: isAndroid ? 'classic' : 'redesigned' };
+type Account = keyof typeof looks;
+/** There are some three hundred screens. */
+const LONGEST = 15 * 60_000;
+/** These show what was chosen on the screen before, and nothing without it. */
+const empty: RouteName[] = [
+  'CancelMembershipScreen',
+  'CancelMembershipScreenReimagine',
+  'ChallengeParticipantList',
+  'CommentFileScreen',
+  'EmptyMainTrainerThread',
+  'MealItemEditDescription',
+  'PartnerAppConflictModal',
+  'SavedMealsEditDescription',
+  'SelfFreezeConfirmationScreen',
+  'SelfFreezeConfirmationScreenReimagine',
+];
+
+declare global {
+  /** Requests that the page waits for. */
+  var underWay: number;
+}
+const countRequests = () => {
+  const { fetch } = window;
+  Object.assign(window, {
+    underWay: 0,
+    fetch(...asked: Parameters<typeof fetch>) {
+      underWay += 1;
+      return fetch(...asked).finally(() => {
+        underWay -= 1;
+      });
+    },
+  });
+};
+
+/** Does all that within the page, each as soon as nothing is asked and drawn any more. */
+const dispatch = (page: Page, ...actions: Action[]) =>
+  page.evaluate(async (all) => {
+    let drawn = 0;
+    const observer = new MutationObserver(() => {
+      drawn = performance.now();
+    });
+    observer.observe(document, { childList: true, characterData: true, subtree: true });
+    for (const action of all) {
+      quillmoorStore.dispatch(action);
+      drawn = performance.now();
+      const end = drawn + 2000;
+      do await new Promise((resolve) => setTimeout(resolve, 10));
+      while ((underWay || performance.now() - drawn < 50) && performance.now() < end);
+    }
+    observer.disconnect();
+    for (const dialog of document.querySelectorAll('dialog')) dialog.remove();
+  }, actions);
+
+const isReadable = () =>
+  [...document.querySelectorAll('.text, [aria-label], [placeholder]')].some(
+    (element) => !element.closest('[inert], [aria-hidden=true]') && element.checkVisibility(),
+  );
+
+/** A row of so few may well have been meant as a column. */
+const FEWEST = 5;
+/** Names texts that are larger than their place, and rows whose last cell fell into the next one, as a week's Sunday. */
+const findCrowded = (fewest: number) => {
+  const inFront = (kind: string) =>
+    [...document.querySelectorAll(kind)].filter(
+      (one) => !one.closest('[inert], [aria-hidden=true]') && one.checkVisibility(),
+    );
+  const isCramped = (text: Element) => {
+    // Spaces at its end take none.
+    const slack = Number.parseFloat(getComputedStyle(text).fontSize) / 2;
+    return text.scrollWidth > text.clientWidth + slack || text.scrollHeight > text.clientHeight + slack;
+  };
+  const isBroken = ({ clientWidth, children }: Element) => {
+    const cells = [...children].map((cell) => cell.getBoundingClientRect());
+    const fit = Math.round(clientWidth / cells[0]?.width);
+    const isEven = cells.every(({ width }) => Math.abs(width * fit - clientWidth) < 2);
+    return fit >= fewest && cells.length >= fit && isEven && new Set(cells.map(({ x }) => Math.round(x))).size < fit;
+  };
+  return [
+    ...inFront('.text:not(.cut)')
+      .filter(isCramped)
+      .map((text) => `"${text.textContent}" has no room`),
+    ...inFront('.v')
+      .filter(isBroken)
+      .map((row) => `"${row.textContent}" breaks its row`),
+  ];
+};
+
+/** Opens every screen once, and gives what is wrong with each. */
+const visit = async (account: Account) => {
+  const look = looks[account];
+  const faults: string[] = [];
+  const visitAll = async ({ sandbox, page, open, errors }: Journey) => {
+    const openings: Partial<Record<RouteName, object>> = openingsFor(sandbox.business, CLARA);
+    const enter = async () => {
+      await open(`${account}&look=${look}`);
+      // All begin at once.
+      await page.getByRole('tab').first().waitFor({ timeout: 90_000 });
+      const { id } = people[account].profile;
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+    };
+    const visitOne = async (name: RouteName) => {
+      await dispatch(page, popToTop(), navigateTo(name, { ...openings[name] } as any));
+      if (!empty.includes(name)) await until(() => page.evaluate(isReadable), 'something is on the screen', 10_000);
+      faults.push(...(await page.evaluate(findCrowded, FEWEST)).map((fault) => `${name}: ${fault}`));
+    };
+    await page.addInitScript(countRequests);
+    await enter();
+    for (const name of Object.values(RouteNames)) {
+      await visitOne(name).catch(({ message }) => errors.push(message));
+      // The sandbox doesn't know all that the openings name.
+      const wrong = errors.splice(0).filter((error) => !error.startsWith('Failed to load resource'));
+      if (!wrong.length) continue;
+      faults.push(`${name}: ${wrong.join('\n')}`);
+      // An error may have ended the app.
+      await enter();
+    }
+  };
+  await journey(visitAll, { longest: LONGEST }).catch(({ message }) => faults.push(message));
+  return faults.map((fault) => `${account}, ${look}: ${fault}`);
+};
+
+onPhone('every screen opens, for a client and a trainer, and has room for what is on it', async () => {
+  const all = await Promise.all([visit('fullClient'), visit('trainer')]);
+  assert.equal(all.flat().join('\n'), '');
+});
