@@ -156,48 +156,51 @@ test('a file is there once, when the answer to its upload gets lost, and that to
     }
   }));
 
-test('a file that somebody sent never runs as the app: what could is saved under its name, the rest is shown', () =>
-  journey(async (it) => {
-    const { page, context, sandbox } = it;
-    const [file] = filesOf(it, CLARA);
-    assert.ok(file);
-    const steal = 'localStorage.stolen = document.URL';
-    const html = `<!doctype html><p>Leg day</p><script>${steal}</script>`;
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg"><script>${steal}</script></svg>`;
-    const add = (fileName: string, type: string, content = html) =>
-      sandbox.business.files.push({
-        ...file,
-        type,
-        content: Buffer.from(content),
-        data: { ...file.data, fileName, contentType: type },
-      });
-    const saved = ['Your plan.html', 'Your plan.svg', 'Your plan'];
-    add(saved[0], 'text/html');
-    add(saved[1], 'image/svg+xml', svg);
-    add(saved[2], 'text/html');
-    // Whoever sends a file may call it what they like.
-    const shown = ['Notes.txt', 'Picture.PNG'];
-    for (const name of shown) add(name, 'text/html');
+inBrowser(
+  'a file that somebody sent never runs as the app: what could is saved under its name, the rest is shown',
+  () =>
+    journey(async (it) => {
+      const { page, context, sandbox } = it;
+      const [file] = filesOf(it, CLARA);
+      assert.ok(file);
+      const steal = 'localStorage.stolen = document.URL';
+      const html = `<!doctype html><p>Leg day</p><script>${steal}</script>`;
+      const svg = `<svg xmlns="http://www.w3.org/2000/svg"><script>${steal}</script></svg>`;
+      const add = (fileName: string, type: string, content = html) =>
+        sandbox.business.files.push({
+          ...file,
+          type,
+          content: Buffer.from(content),
+          data: { ...file.data, fileName, contentType: type },
+        });
+      const saved = ['Your plan.html', 'Your plan.svg', 'Your plan'];
+      add(saved[0], 'text/html');
+      add(saved[1], 'image/svg+xml', svg);
+      add(saved[2], 'text/html');
+      // Whoever sends a file may call it what they like.
+      const shown = ['Notes.txt', 'Picture.PNG'];
+      for (const name of shown) add(name, 'text/html');
 
-    await enter(it);
-    await openFiles(page);
-    const downloads: string[] = [];
-    page.on('download', (download) => downloads.push(download.suggestedFilename()));
-    const before = context.pages().length;
-    for (const [index, name] of saved.entries()) {
-      await press(page, name);
-      await until(() => downloads.length + context.pages().length - before > index, `${name} is there`);
-    }
-    const stolen = () => page.evaluate(() => localStorage.stolen);
-    assert.deepEqual([await stolen(), downloads], [undefined, saved]);
-    for (const name of shown) {
-      const [opened] = await Promise.all([context.waitForEvent('page'), press(page, name)]);
-      await opened.waitForLoadState();
-      assert.equal(await opened.evaluate(() => globalThis.opener), null);
-      await opened.close();
-    }
-    assert.equal(await stolen(), undefined);
-  }));
+      await enter(it);
+      await openFiles(page);
+      const downloads: string[] = [];
+      page.on('download', (download) => downloads.push(download.suggestedFilename()));
+      const before = context.pages().length;
+      for (const [index, name] of saved.entries()) {
+        await press(page, name);
+        await until(() => downloads.length + context.pages().length - before > index, `${name} is there`);
+      }
+      const stolen = () => page.evaluate(() => localStorage.stolen);
+      assert.deepEqual([await stolen(), downloads], [undefined, saved]);
+      for (const name of shown) {
+        const [opened] = await Promise.all([context.waitForEvent('page'), press(page, name)]);
+        await opened.waitForLoadState();
+        assert.equal(await opened.evaluate(() => globalThis.opener), null);
+        await opened.close();
+      }
+      assert.equal(await stolen(), undefined);
+    }),
+);
 
 test('a file opens under its plain name, whatever folder that names, and only while the client’s files are open', () =>
   journey(async (it) => {

@@ -163,7 +163,7 @@ test('the redesigned home greets by name, and marks the days that hold anything'
     const day = (offset: number) => page.getByLabel(dayjs().add(offset, 'day').format('dddd, MMMM D'), { exact: true });
     // Today stands at the left edge.
     assert.ok((await middleOf(day(0))).x < 60);
-    const dots = (offset: number) => day(offset).locator('> div:not([dir])').count();
+    const dots = (offset: number) => day(offset).locator('> div:empty').count();
     await until(async () => (await dots(3)) === 1);
     // Appointments of the demo business fall on some of the days between.
     const between = await Promise.all([1, 2, 4, 5].map(dots));

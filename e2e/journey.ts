@@ -154,6 +154,7 @@ export const slowDown = async (page: Page, rate = Number(SLOW)) => {
 /** `PHONE=ios npm test -- goals` presses the app that iPhones have, `PHONE=android` Android's. */
 const { PHONE, APP = PHONE ? `dist-${PHONE}` : 'dist' } = process.env;
 export const isAndroid = PHONE === 'android';
+export const isPhone = Boolean(PHONE);
 /** Browsers pass as either. */
 export const systems = ['ios', 'android'].filter((os) => !PHONE || os === PHONE) as ('ios' | 'android')[];
 /** In place of `test`: the main way through a feature, which `npm test` also takes on a phone. */
@@ -266,8 +267,10 @@ export const pressSignOut = async (page: Page) => {
   await row.click();
 };
 
-/** As a phone's user does. While it is up, some headers have "Done" in place of "Save". */
-export const putKeyboardAway = (page: Page) => page.evaluate(() => (document.activeElement as HTMLElement).blur());
+/** As a phone's user does: while it is up, some headers have "Done" in place of "Save". Browsers have none, and save at once. */
+export const putKeyboardAway = async (page: Page) => {
+  if (PHONE) await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+};
 
 /** Dispatches what no control of the app would, or none that this journey is about. */
 export const send = (page: Page, ...actions: Action[]) =>
@@ -317,7 +320,7 @@ export async function closeBrowser() {
 /** A text that came from outside. In the browser it lies within another frame, which keeps it from leading elsewhere. */
 export const textFrame = (page: Page) => {
   const frame = page.frameLocator('iframe');
-  return PHONE ? frame : frame.frameLocator('iframe');
+  return isPhone ? frame : frame.frameLocator('iframe');
 };
 
 /** Scrolls through it. Which of its paragraphs are in sight before depends on the computer's fonts. */

@@ -7,7 +7,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { openSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_TIMELINE_ARRANGE_TILES } from '@/ui/guide/types/names';
-import { closeBrowser, journey, rest, send, untilQuiet } from './journey';
+import { closeBrowser, journey, rest, send, systems, untilQuiet } from './journey';
 import { fingerOf, glide, middleOf } from './pointers';
 
 after(closeBrowser);
@@ -21,13 +21,14 @@ test('a menu of the header opens under it, hands over the choice, and closes', (
     await page.getByRole('heading', { name: 'Ben Shore' }).waitFor();
     await item.waitFor({ state: 'detached' });
 
-    // A long one scrolls inside the window, and the back button closes it.
+    // A long one scrolls inside the window, and the back button closes it. An iPhone has none.
     await page.getByTestId('test:id/nav_bar_timer').click();
     await page.getByText('5:00', { exact: true }).click();
     await page.getByRole('heading', { name: '5:00' }).waitFor();
     await page.getByTestId('test:id/nav_bar_timer').click();
     await page.getByText('Start stopwatch').waitFor();
-    await page.goBack();
+    if (systems.includes('android')) await page.goBack();
+    else await page.mouse.click(20, 700);
     await page.getByText('Start stopwatch').waitFor({ state: 'detached' });
   }));
 
@@ -74,7 +75,8 @@ test('the hint on the tiles waits until nothing covers the button that it is abo
     const { page, open } = it;
     await page.setViewportSize({ width: 360, height: 640 });
     await open('fullClient');
-    const button = page.getByRole('button', { name: 'Arrange tiles' });
+    // On phones the hint hides all else from screen readers.
+    const button = page.getByRole('button', { name: 'Arrange tiles', includeHidden: true });
     await button.waitFor();
     await untilQuiet(it);
     const hint = page.getByText(/^Tap the setup/);
@@ -88,7 +90,7 @@ test('the hint on the tiles waits until nothing covers the button that it is abo
       await rest(page, 1000);
     }
     const { y } = await middleOf(button);
-    const floating = await middleOf(page.getByRole('button', { name: 'Add' }).last());
+    const floating = await middleOf(page.getByRole('button', { name: 'Add', exact: true, includeHidden: true }).last());
     assert.ok(y < floating.y - 36, `${y} lies above what floats at ${floating.y}`);
   }));
 

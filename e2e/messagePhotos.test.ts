@@ -15,7 +15,17 @@ import { messengerPaths } from '@/feature/community/messenger/paths';
 import { MessageSendType } from '@/feature/community/messenger/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, keepPicture, scrollUpTo, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  keepPicture,
+  scrollUpTo,
+  send,
+  until,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -80,7 +90,8 @@ test('photos that were sent together stand together, and each opens on the whole
       page.getByRole('button', { name: 'Save photo' }).click(),
     ]);
     assert.match(file.suggestedFilename(), /\.png$/);
-    await page.keyboard.press('Escape');
+    if (isPhone) await page.getByRole('button', { name: 'Close', exact: true }).click();
+    else await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Close', exact: true }).waitFor({ state: 'detached' });
   }));
 

@@ -9,7 +9,7 @@ import { openCommentFileScreen } from '@/feature/community/messenger/actions/med
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, keepPicture, send, until } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, keepPicture, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -80,8 +80,8 @@ test('a message goes on in the thread that its reader has, and Back leads to the
     assert.ok(await isWhole, 'what is typed isn’t cut off');
     // The keyboard's own key searches, and what was found stays.
     await page.keyboard.press('Enter');
-    await page.keyboard.press('Tab');
-    await page.keyboard.press('Enter');
+    if (isPhone) await press(page, 'Clara Hill');
+    else for (const key of ['Tab', 'Enter']) await page.keyboard.press(key);
     await see(page, 'Deal. See you at nine?');
     await field(page).fill('Nine it is!');
     await sendButton(page).dblclick();

@@ -8,7 +8,17 @@ import { getThreadMessages, openMessengerThread } from '@/feature/community/mess
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, scrollUpTo, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  inBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  scrollUpTo,
+  send,
+  until,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -63,7 +73,8 @@ test('people are mentioned in the middle of a sentence, and stand out wherever i
     await page.keyboard.press('End');
     await page.keyboard.type(' Ask me@home or @');
     await button(page, 'Priya Nair').waitFor();
-    await page.keyboard.press('Escape');
+    if (isPhone) await page.mouse.click(20, 200);
+    else await page.keyboard.press('Escape');
     await until(async () => !(await button(page, 'Priya Nair').isVisible()), 'the list is closed');
     await page.keyboard.type('everyone');
     await button(page, 'Send').click();
@@ -140,7 +151,7 @@ test('what is being written outlives the screen and the app, also the new text o
     await until(() => sent(it, WITH_CLARA).at(-1) === '👍');
   }));
 
-test('what failed in another thread waits for whoever is typing, who loses no letter by it', () =>
+inBrowser('what failed in another thread waits for whoever is typing, who loses no letter by it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterThread(it, OF_SEVERAL);
@@ -166,7 +177,8 @@ test('what failed in another thread waits for whoever is typing, who loses no le
     await failure.getByRole('button', { name: 'OK' }).click();
     await page.keyboard.type(' Bye');
     await has(page, `${text} Bye`);
-  }));
+  }),
+);
 
 test('the text of photos can be taken away', () =>
   journey(async (it) => {

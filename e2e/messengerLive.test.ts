@@ -14,14 +14,15 @@ import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, putKeyboardAway, send, until } from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 const THEIR_THREAD = 5001;
 
-const head = (page: Page) => page.getByRole('button', { name: /^Message your trainer/ });
+const head = (page: Page, includeHidden = false) =>
+  page.getByRole('button', { name: /^Message your trainer/, includeHidden });
 const see = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().waitFor();
 const boxOf = async (locator: Locator) => {
@@ -75,11 +76,13 @@ test('a client gets to the trainer by a press, and to all other conversations by
 
     await hold(head(page));
     await see(page, 'My Trainer');
-    await page.keyboard.press('Escape');
-    await until(async () => !(await page.getByText('My Trainer').count()), 'the list is closed');
-    await head(page).focus();
-    await page.keyboard.press('Shift+F10');
-    await see(page, 'My Trainer');
+    if (!isPhone) {
+      await page.keyboard.press('Escape');
+      await until(async () => !(await page.getByText('My Trainer').count()), 'the list is closed');
+      await head(page).focus();
+      await page.keyboard.press('Shift+F10');
+      await see(page, 'My Trainer');
+    }
     const [trainer, photo, other] = await Promise.all([
       boxOf(page.getByText('My Trainer')),
       boxOf(page.getByTestId('test:id/messenger_talking_head')),
@@ -120,13 +123,14 @@ test('the chat head makes way for buttons, the keyboard and screens that need it
     await page.getByLabel('Close').last().click();
     await until(async () => Math.abs((await boxOf(head(page))).y - atHome.y) < 1, 'it is back in its place');
 
-    // A phone's keyboard takes half of the page.
+    // A phone's keyboard takes half of the page, and comes by itself where there is one.
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await send(page, navigateTo(RouteNames.ExerciseSearch));
     await page.getByRole('textbox').last().focus();
-    await page.setViewportSize({ width: 390, height: 500 });
+    if (!isPhone) await page.setViewportSize({ width: 390, height: 500 });
     await until(async () => !(await head(page).count()), 'it is hidden');
-    await page.setViewportSize({ width: 390, height: 844 });
+    if (isPhone) await putKeyboardAway(page);
+    else await page.setViewportSize({ width: 390, height: 844 });
     await head(page).waitFor();
   }));
 
@@ -194,7 +198,8 @@ test('who may not begin the conversation with the trainer sees it as soon as the
     await other.getByRole('button', { name: 'Send', exact: true }).click();
     await see(page, 'Welcome, Clara!');
     await page.getByLabel('Back').last().click();
-    await head(page).waitFor();
+    // On phones the hint about it hides all else from screen readers.
+    await head(page, true).waitFor();
   }));
 
 test('an app that the phone has started in the background is connected while it is in front', () =>

@@ -91,10 +91,9 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
     assert.equal(day.meals.length, 1);
 
     const { photo } = day.meals[0];
-    await page
-      .getByLabel(/^Options of /)
-      .last()
-      .click();
+    // The day has options of its own.
+    const mealOptions = page.getByLabel(/^Options of .+, /).last();
+    await mealOptions.click();
     await press(page, 'Retake photo');
     await takePhoto(page);
     await until(() => day.meals[0].photo !== photo, 'the other photo arrives');
@@ -105,10 +104,7 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
     await control(page, 'Change photo').waitFor();
     await control(page, 'Close').click();
     await press(page, 'Discard');
-    await page
-      .getByLabel(/^Options of /)
-      .last()
-      .waitFor();
+    await mealOptions.waitFor();
     assert.equal(day.meals.length, 1);
   }));
 

@@ -24,7 +24,7 @@ import {
 import { groceryListPaths, mealPlanPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { deleteClientRecipe, submitClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { deleteCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
-import { deleteFoodItem, editDescription } from '@/feature/nutrition/mealTracker/actions/meal';
+import { deleteFoodItem, editDescription, retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
 import { deleteDailyNutrition, deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import {
   deleteSavedMeal,
@@ -40,7 +40,17 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 import { setPlan } from '../sandbox/seed/mealPlans';
 import type { KeptDay } from '../sandbox/seed/nutrition';
 import { waterDayOf } from '../sandbox/seed/waterTracker';
-import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  keepPicture,
+  kill,
+  send,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { button, CLARA, emptyDay, enter, food, openDay, press, sent, shows } from './nutrition';
 
 after(closeBrowser);
@@ -409,14 +419,8 @@ test('a photo that has arrived without an answer isn’t told as failed, and a t
     await openDay(page, day);
     await shows(page, '100 Calories');
     sandbox.faults.lose = { [filePaths.upload]: 1 };
-    await page.evaluate(
-      async (editedMealData) => {
-        const canvas = Object.assign(document.createElement('canvas'), { width: 60, height: 60 });
-        const photo = URL.createObjectURL(await (await fetch(canvas.toDataURL())).blob());
-        quillmoorStore.dispatch({ type: 'RETAKE_PHOTO', payload: { photo, editedMealData } });
-      },
-      { id: day.id, mealGuid: 'lunch' },
-    );
+    const photo = await keepPicture(page);
+    await send(page, retakePhoto({ photo, editedMealData: { id: day.id, mealGuid: 'lunch' } }));
     await until(() => day.meals[0].hasImage, 'the photo arrives');
     await until(() => page.evaluate(() => !quillmoorStore.getState().uploader.queue.length), 'the queue goes on');
     assert.equal(await page.getByText('Meal photo not confirmed').count(), 0);

@@ -13,7 +13,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, kill, putKeyboardAway, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -81,6 +81,7 @@ const start = async ({ page, open }: Journey, id: number, account = 'fullClient'
 
 /** Saves, and gives what the server was sent. */
 const save = async ({ page, sandbox }: Journey): Promise<DailyWorkout<number | null>> => {
+  await putKeyboardAway(page);
   await page.getByText('Save', { exact: true }).filter({ visible: true }).first().click();
   await page.getByText('Done', { exact: true }).filter({ visible: true }).last().click();
   const sent = () => sandbox.requests.filter(({ path }) => path === dailyWorkoutPaths.set);

@@ -13,7 +13,18 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, inBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  inBrowser,
+  type Journey,
+  journey,
+  kill,
+  putKeyboardAway,
+  send,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -118,6 +129,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     const opening = { workoutId: id, autoStartWorkout: true };
     await send(page, navigateTo('WorkoutTracker', opening, trackerRouteKey(id)), getDailyWorkout(id));
     await startTimer(page, '5 min');
+    const began = Date.now();
     await field(page, 0).fill('8');
     await field(page, 1).fill('42');
     await untilStored(page);
@@ -127,7 +139,9 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     await next.waitForTimeout(3000);
     await next.goto(sandbox.url);
     await clock(next).waitFor();
-    assert.match((await clock(next).textContent()) ?? '', /^04:[45]/);
+    const [minutes, seconds] = ((await clock(next).textContent()) ?? '').split(':').map(Number);
+    const gone = 300 - minutes * 60 - seconds;
+    assert.ok(Math.abs(gone - (Date.now() - began) / 1000) < 5, 'the rest went on while the app was closed');
     assert.deepEqual([await field(next, 0).inputValue(), await field(next, 1).inputValue()], ['8', '42']);
 
     await context.setOffline(true);
@@ -211,6 +225,7 @@ test('the results of an old workout are changed, and its times stay', () =>
     await label(page, 'More').click();
     await press(page, 'Edit tracked stats');
     await field(page, 0).fill('11');
+    await putKeyboardAway(page);
     await press(page, 'Save');
     await until(() => saves(it).length === 1);
     const kept = dayOf(sandbox.business, CLARA, done);

@@ -77,6 +77,8 @@ const build = (system: System) => {
   const app = transformSync(changeLibraries(bundle), { define: meanPhone(), target: 'es2022', minify: true });
   writeFileSync(path.join(page, 'app.js'), app.code);
   buildPhone(system);
+  const barcodeReader = require.resolve('zxing-wasm/reader/zxing_reader.wasm');
+  cpSync(barcodeReader, path.join(page, path.basename(barcodeReader)));
   const absent = readAbsent(system).map(({ name }) => name);
   writeFileSync(
     path.join(page, 'installed.js'),

@@ -61,6 +61,8 @@ Object.assign(phone, {
   clearTimeout: (id: number) => clearTimeout(id),
   clearInterval: (id: number) => clearInterval(id),
   clearImmediate: (id: number) => clearTimeout(id),
+  atob: (text: string) => atob(text),
+  btoa: (text: string) => btoa(text),
   TextEncoder: class {
     encode = (text: string) => new TextEncoder().encode(text);
   },

@@ -5,7 +5,7 @@ import NodeManager from 'react-native-gesture-handler/lib/typescript/web/tools/N
 import { emit } from '../engine/engine';
 import { otherThread } from '../engine/otherThread';
 import { viewOf } from '../screen/view';
-import { cancelTouches } from './touch';
+import { cancelTouches, holdScroll } from './touch';
 
 /* Gestures are found by the gesture library's own half for browsers, and told as its halves for phones do. */
 
@@ -51,20 +51,24 @@ export const gestureModule = {
     const attach = () => {
       const found = viewOf(view);
       if (!found || !configs.has(tag)) return;
+      const handler = NodeManager.getHandler(tag) as any;
+      const isScroller = handler.constructor.name.startsWith('NativeView');
       const tell = (event: string) => (given: { nativeEvent: object }) => {
         const { target, ...rest } = given.nativeEvent as Config;
         // From now on the fingers are the gesture's.
-        if (rest.state === ACTIVE && rest.oldState) cancelTouches();
+        if (rest.state === ACTIVE && rest.oldState) {
+          cancelTouches();
+          if (!isScroller) holdScroll();
+        }
         emit(event, { ...rest, target: found.family.tag });
       };
       const events = {
         onGestureHandlerEvent: tell('onGestureHandlerEvent'),
         onGestureHandlerStateChange: tell('onGestureHandlerStateChange'),
       };
-      const handler = NodeManager.getHandler(tag) as any;
       const { touchAction } = found.element.style;
       handler.init(found.element, { current: events });
-      if (handler.constructor.name.startsWith('NativeView')) found.element.style.touchAction = touchAction;
+      if (isScroller) found.element.style.touchAction = touchAction;
       else leaveScrolling(found.element, configs.get(tag)!);
     };
     // The view may come with the same commit.

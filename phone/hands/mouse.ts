@@ -65,6 +65,7 @@ const end = (event: PointerEvent) => {
   last = drag = undefined;
   if (!scroller) return;
   event.stopImmediatePropagation();
+  touch(scroller, 'touchend', event);
   const { pagingEnabled, snapToInterval } = propsOf(familyAt(scroller)!.view!);
   const page = snapToInterval || (pagingEnabled && (isAcross ? scroller.clientWidth : scroller.clientHeight)) || 1;
   const now = isAcross ? scroller.scrollLeft : scroller.scrollTop;

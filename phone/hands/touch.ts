@@ -1,5 +1,5 @@
 import { happen } from '../screen/events';
-import { type Family, familyAt } from '../screen/view';
+import { type Family, familyAt, propsOf } from '../screen/view';
 
 /* Fingers, as React Native hears of them. */
 
@@ -59,7 +59,9 @@ const move = (event: PointerEvent) => {
   known.touch = describe(event, known.touch.identifier, known.family);
   tell(known.family, 'topTouchMove', known.touch);
 };
+let isScrollHeld = false;
 const end = (name: string) => (event: PointerEvent) => {
+  isScrollHeld = false;
   const known = down.get(event.pointerId);
   if (!known) return;
   down.delete(event.pointerId);
@@ -74,16 +76,40 @@ export const cancelTouches = () => {
   }
 };
 
+/** Nothing is scrolled with these fingers. */
+export const holdScroll = () => {
+  isScrollHeld = true;
+};
+const answerScroll = (event: Event) => {
+  if (isScrollHeld && event.cancelable) event.preventDefault();
+};
+/** The browser asks what was touched, and the app may have taken that off the page by then. */
+const watchScroll = ({ target }: Event) => target?.addEventListener('touchmove', answerScroll, { passive: false });
+
 /** Screen readers and keyboards press without a finger, and straight what can be pressed. */
 const click = (event: Event) => {
   const family = familyAt((event.target as Element).closest('[tabindex]'));
   if (family) happen(family, 'topClick');
 };
+/** A screen reader's user swipes up and down to change what can be set. */
+const STEPS: Record<string, string> = {
+  ArrowDown: 'decrement',
+  ArrowLeft: 'decrement',
+  ArrowRight: 'increment',
+  ArrowUp: 'increment',
+};
+/** Keys press as well, and do what a screen reader offers beside that. */
 const pressKey = (event: KeyboardEvent) => {
-  const { target, key } = event;
-  if (!['Enter', ' '].includes(key) || !(target as Element).matches('[tabindex]:not(input, textarea)')) return;
+  const { key } = event;
+  const target = event.target as Element;
+  const family = target.matches('[tabindex]:not(input, textarea)') && familyAt(target);
+  if (!family) return;
+  const actions: { name: string }[] = propsOf(family.view!).accessibilityActions ?? [];
+  const action = actions.find(({ name }) => name === key || name === STEPS[key]);
+  if (!action && !['Enter', ' '].includes(key)) return;
   event.preventDefault();
-  click(event);
+  if (action) happen(family, 'topAccessibilityAction', { actionName: action.name });
+  else click(event);
 };
 
 /** A field keeps its keyboard when something else is touched, unless the app puts it away. */
@@ -96,6 +122,7 @@ export const listenToFingers = () => {
   addEventListener('pointermove', move);
   addEventListener('pointerup', end('topTouchEnd'));
   addEventListener('pointercancel', end('topTouchCancel'));
+  addEventListener('touchstart', watchScroll, { passive: true });
   addEventListener('mousedown', keepFocus);
   // The click that follows a finger has a count.
   addEventListener('click', (event) => event.detail || click(event));

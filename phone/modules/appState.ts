@@ -4,9 +4,13 @@ import { screen } from '../screen/size';
 
 /* What the phone tells the app of its window, its connection and its place in front. */
 
-let state = 'active';
+type State = 'active' | 'background';
+/** The system may have started the app without showing it. */
+export const stateOfPage = (): State => (document.visibilityState === 'hidden' ? 'background' : 'active');
+let state = stateOfPage();
+export const isInFront = () => state === 'active';
 export const appState = { getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: state }) };
-export const tellState = (next: 'active' | 'background') => {
+export const tellState = (next: State) => {
   state = next;
   emit('appStateDidChange', { app_state: state });
   if (!isIOS) emit('appStateFocusChange', state === 'active');
@@ -36,8 +40,6 @@ export const watchPage = () => {
   const tellConnection = () => emit('netInfo.networkStatusDidChange', connection());
   addEventListener('online', tellConnection);
   addEventListener('offline', tellConnection);
-  document.addEventListener('visibilitychange', () =>
-    tellState(document.visibilityState === 'hidden' ? 'background' : 'active'),
-  );
+  document.addEventListener('visibilitychange', () => tellState(stateOfPage()));
   addEventListener('quillmoor-link', (event) => emit('url', { url: (event as CustomEvent<string>).detail }));
 };

@@ -1,13 +1,21 @@
 import { isIOS, phone } from '../engine/world';
 import { screen } from '../screen/size';
 import { knows, loadFont } from '../screen/text';
+import { cameraFunctions } from '../views/camera';
 import { addressBook } from './addressBook';
 import { addressOf } from './addresses';
 import { anything, EventEmitter, resolving, SharedObject } from './anything';
 import { fileSystem, olderFileSystem } from './files';
 import { expoFetch } from './network';
-import { iosScheduler, openingPress, pushTokens } from './notifications';
-import { documentPicker, imagePicker } from './pickers';
+import {
+  iosScheduler,
+  notificationHandler,
+  notificationsEmitter,
+  pushTasks,
+  pushTokens,
+  taskManager,
+} from './notifications';
+import { documentPicker, imagePicker, mediaLibrary } from './pickers';
 import { imageManipulator } from './pictures';
 import { AudioPlayer, VideoPlayer } from './players';
 import { names, sealing } from './sealing';
@@ -94,6 +102,8 @@ const partly: Record<string, object> = {
     nativeBuildVersion: '1',
   },
   ExpoAudio: { AudioPlayer },
+  ExpoBackgroundNotificationTasksModule: pushTasks,
+  ExpoCamera: { ViewPrototypes: { ExpoCamera: cameraFunctions } },
   ExpoContacts: addressBook,
   ExpoDevice: {
     deviceType: Math.min(screen.width, screen.height) >= 600 ? 2 : 1,
@@ -105,8 +115,11 @@ const partly: Record<string, object> = {
   ExpoDocumentPicker: documentPicker,
   ExpoLocalization: localization,
   ExpoLocation: { getLastKnownPositionAsync: resolving(null), getCurrentPositionAsync: whereAmI },
-  ExpoNotificationsEmitter: openingPress,
+  ExpoMediaLibrary: mediaLibrary,
+  ExpoNotificationsEmitter: notificationsEmitter,
+  ExpoNotificationsHandlerModule: notificationHandler,
   ExpoPushTokenManager: pushTokens,
+  ExpoTaskManager: taskManager,
   ExponentFileSystem: olderFileSystem,
   ExponentImagePicker: imagePicker,
   ExpoNotificationScheduler: iosScheduler,

@@ -1,31 +1,115 @@
+import { showBanner } from '@/platform/notifications/banner';
+import type { Push } from '@/platform/notifications/types';
+import { emit } from '../engine/engine';
 import { isIOS } from '../engine/world';
+import { EventEmitter } from './anything';
+import { isInFront } from './appState';
 
-/* Notifications. None comes here while the app runs. */
+/* Notifications: what the sandbox's server sends, what the app has the phone show, and what is pressed of both. */
 
-/** One that was pressed while the app didn't run stands in the page's address. */
-type Press = { action?: string; text?: string; data: Record<string, unknown> };
+const emitter = new EventEmitter();
+const addListener = emitter.addListener.bind(emitter);
 
-const pressed = new URLSearchParams(location.search).get('pressed');
-const describe = ({ action = 'expo.modules.notifications.actions.DEFAULT', text, data }: Press) => ({
-  actionIdentifier: action,
-  userText: text,
-  notification: {
-    date: 0,
-    // An iPhone hands on what the server sent, Android only what it sent for the app.
-    request: {
-      identifier: 'pressed',
-      content: isIOS ? {} : { data },
-      trigger: { type: 'push', payload: isIOS ? { aps: {}, ...data } : undefined },
-    },
+type Notification = {
+  date: number;
+  request: { identifier: string; content: { title?: string; body?: string; data?: object }; trigger: object | null };
+};
+/** An iPhone hands on what the server sent, Android only what it sent for the app. */
+const describePush = ({ title, body, data }: Push): Notification => ({
+  date: Date.now(),
+  request: {
+    identifier: crypto.randomUUID(),
+    content: { title, body, ...(!isIOS && { data }) },
+    trigger: { type: 'push', payload: isIOS ? { aps: {}, ...data } : undefined },
   },
 });
-let response = pressed && describe(JSON.parse(pressed));
+const respond = (notification: Notification, action = 'expo.modules.notifications.actions.DEFAULT', text?: string) => ({
+  actionIdentifier: action,
+  userText: text,
+  notification,
+});
 
-export const pushTokens = { getDevicePushTokenAsync: async () => crypto.randomUUID() };
-export const openingPress = {
+/** One that was pressed while the app didn't run stands in the page's address. */
+const pressed = new URLSearchParams(location.search).get('pressed');
+const openWith = ({ action, text, data }: { action?: string; text?: string; data: Push['data'] }) =>
+  respond(describePush({ data }), action, text);
+let response = pressed ? openWith(JSON.parse(pressed)) : null;
+
+const show = (notification: Notification) => {
+  const { title = '', body = '' } = notification.request.content;
+  showBanner({ title, body }, [], () => {
+    response = respond(notification);
+    emitter.emit('onDidReceiveNotificationResponse', response);
+  });
+};
+/** Those of which the app is asked whether they are to be seen. */
+const asked = new Map<string, Notification>();
+const present = (notification: Notification) => {
+  if (!isInFront()) return show(notification);
+  const id = notification.request.identifier;
+  asked.set(id, notification);
+  emitter.emit('onDidReceiveNotification', notification);
+  emitter.emit('onHandleNotification', { id, notification });
+};
+export const notificationHandler = {
+  addListener,
+  handleNotificationAsync: async (id: string, { shouldShowBanner }: { shouldShowBanner: boolean }) => {
+    const notification = asked.get(id);
+    asked.delete(id);
+    if (notification && shouldShowBanner) show(notification);
+  },
+};
+export const notificationsEmitter = {
+  addListener,
   getLastNotificationResponse: () => response,
   clearLastNotificationResponse: () => {
     response = null;
+  },
+};
+
+const WORK = 'TaskManager.executeTask';
+export const taskManager = { addListener, EVENT_NAME: WORK };
+let taskName: string | undefined;
+export const pushTasks = {
+  registerTaskAsync: async (name: string) => {
+    taskName = name;
+  },
+};
+
+const receive = (push: Push) => {
+  const { title, body, category, data } = push;
+  const isSeen = Boolean(title || body);
+  // Android has the app work on all that it doesn't show by itself, an iPhone on what nobody is to see.
+  if (taskName && (!isSeen || (!isIOS && isInFront()))) {
+    const message = { data: { ...data, categoryId: category }, notification: isSeen ? { title, body } : null };
+    emitter.emit(WORK, { data: message, error: null, executionInfo: { taskName, eventId: crypto.randomUUID() } });
+  }
+  if (isSeen) present(describePush(push));
+};
+
+/** The same after a new start. */
+const TOKEN = 'quillmoor.pushToken';
+let line: WebSocket | undefined;
+const tellToken = (token: string) => {
+  sessionStorage.setItem(TOKEN, token);
+  emitter.emit('onDevicePushToken', { devicePushToken: token });
+};
+export const pushTokens = {
+  addListener,
+  getDevicePushTokenAsync: async () => {
+    const token = sessionStorage.getItem(TOKEN) ?? crypto.randomUUID();
+    line ??= new WebSocket(`${location.origin.replace(/^http/, 'ws')}/_pushes?token=${token}`);
+    line.onmessage = ({ data }) => {
+      const told: Push | { token: string } = JSON.parse(data);
+      if ('token' in told) tellToken(told.token);
+      else receive(told);
+    };
+    tellToken(token);
+    return token;
+  },
+  unregisterForNotificationsAsync: async () => {
+    line?.close();
+    line = undefined;
   },
 };
 
@@ -34,10 +118,11 @@ type Scheduled = { id: string; title: string; data: object; date: number };
 const scheduled = new Map<string, Scheduled>();
 const cancel = async (id: string) => void scheduled.delete(id);
 
-type Content = { title: string; data: object };
+type Content = { title: string; body: string; data: object };
 export const iosScheduler = {
-  scheduleNotificationAsync: async (id: string, { title, data }: Content, trigger?: { timestamp: number }) => {
-    if (trigger) scheduled.set(id, { id, title, data, date: trigger.timestamp });
+  scheduleNotificationAsync: async (id: string, content: Content, trigger?: { timestamp: number }) => {
+    if (trigger) scheduled.set(id, { id, title: content.title, data: content.data, date: trigger.timestamp });
+    else present({ date: Date.now(), request: { identifier: id, content, trigger: null } });
     return id;
   },
   cancelScheduledNotificationAsync: cancel,
@@ -45,9 +130,17 @@ export const iosScheduler = {
     [...scheduled.values()].map(({ id, ...content }) => ({ identifier: id, content, trigger: null })),
 };
 
-type Notification = { id: string; title: string; data: { json: string } };
-export const androidScheduler = {
-  createTriggerNotification: async ({ id, title, data }: Notification, { timestamp }: { timestamp: number }) =>
+type OwnNotification = { id: string; title: string; body: string; data: { json: string } };
+/** What is to be shown comes as HTML. */
+const readText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent;
+const PRESS = 1;
+export const androidNotifications = {
+  displayNotification: async (notification: OwnNotification) => {
+    const detail = { notification, pressAction: { id: 'default' } };
+    const press = () => emit('app.notifee.notification-event', { type: PRESS, detail, headless: false });
+    showBanner({ title: readText(notification.title), body: readText(notification.body) }, [], press);
+  },
+  createTriggerNotification: async ({ id, title, data }: OwnNotification, { timestamp }: { timestamp: number }) =>
     void scheduled.set(id, { id, title, data: JSON.parse(data.json), date: timestamp }),
   cancelTriggerNotification: cancel,
   getTriggerNotifications: async () =>

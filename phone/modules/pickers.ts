@@ -3,11 +3,11 @@ import { lend } from './disk';
 
 /* What the phone lets its user choose: pictures and documents. The browser asks for each in its own way. */
 
-const chooseFile = (accept: string) =>
-  new Promise<File | undefined>((resolve) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept });
-    input.onchange = () => resolve(input.files?.[0]);
-    input.oncancel = () => resolve(undefined);
+const chooseFiles = (accept: string, multiple = false) =>
+  new Promise<File[]>((resolve) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple });
+    input.onchange = () => resolve([...(input.files ?? [])]);
+    input.oncancel = () => resolve([]);
     input.click();
   });
 
@@ -18,30 +18,42 @@ const sizeOf = async (address: string) => {
   return { width: picture.naturalWidth || -1, height: picture.naturalHeight || -1 };
 };
 
+const readMedia = async (file: File) => {
+  const uri = await lend('ImagePicker', `${crypto.randomUUID()}-${file.name}`, file);
+  const isVideo = file.type.startsWith('video/');
+  const size = isVideo ? { width: 640, height: 360, duration: 3000 } : await sizeOf(addressOf(uri));
+  return {
+    uri,
+    ...size,
+    type: isVideo ? 'video' : 'image',
+    fileName: file.name,
+    fileSize: file.size,
+    mimeType: file.type,
+    assetId: null,
+  };
+};
+
+type Options = { mediaTypes?: string[]; allowsMultipleSelection?: boolean; selectionLimit?: number };
 export const imagePicker = {
-  launchImageLibraryAsync: async ({ mediaTypes = ['images'] }: { mediaTypes?: string[] }) => {
-    const isVideo = mediaTypes.includes('videos');
-    const file = await chooseFile(isVideo ? 'video/*' : 'image/*');
-    if (!file) return { canceled: true, assets: null };
-    const uri = await lend('ImagePicker', `${crypto.randomUUID()}-${file.name}`, file);
-    const size = isVideo ? { width: 640, height: 360, duration: 3000 } : await sizeOf(addressOf(uri));
-    const asset = {
-      uri,
-      ...size,
-      type: isVideo ? 'video' : 'image',
-      fileName: file.name,
-      fileSize: file.size,
-      mimeType: file.type,
-      assetId: null,
-    };
-    return { canceled: false, assets: [asset] };
+  launchImageLibraryAsync: async (options: Options) => {
+    const { mediaTypes = ['images'], allowsMultipleSelection, selectionLimit = 0 } = options;
+    const accept = mediaTypes.map((type) => (type === 'videos' ? 'video/*' : 'image/*')).join();
+    const files = await chooseFiles(accept, allowsMultipleSelection);
+    if (!files.length) return { canceled: true, assets: null };
+    return { canceled: false, assets: await Promise.all(files.slice(0, selectionLimit || undefined).map(readMedia)) };
   },
   getPendingResultAsync: async () => null,
 };
 
+/** What the app puts among its user's pictures is downloaded. */
+export const mediaLibrary = {
+  saveToLibraryAsync: async (uri: string) =>
+    Object.assign(document.createElement('a'), { href: addressOf(uri), download: uri.split('/').pop() }).click(),
+};
+
 export const documentPicker = {
   getDocumentAsync: async ({ type = '*/*' }: { type?: string | string[] }) => {
-    const file = await chooseFile([type].flat().join());
+    const [file] = await chooseFiles([type].flat().join());
     if (!file) return { canceled: true, assets: null };
     const uri = await lend('DocumentPicker', `${crypto.randomUUID()}-${file.name}`, file);
     return {

@@ -10,7 +10,7 @@ const draw = (width: number, height: number, paint: (pen: OffscreenCanvasRenderi
   paint(canvas.getContext('2d')!);
   return canvas;
 };
-class Picture extends SharedObject {
+export class Picture extends SharedObject {
   constructor(public canvas: OffscreenCanvas) {
     super();
   }
@@ -26,9 +26,13 @@ class Picture extends SharedObject {
     return { uri, width: this.width, height: this.height };
   };
 }
+const open = async (address: string) => {
+  const opened = await createImageBitmap(await (await fetch(addressOf(address))).blob());
+  return draw(opened.width, opened.height, (pen) => pen.drawImage(opened, 0, 0));
+};
 class Editing extends SharedObject {
   steps: Step[] = [];
-  constructor(public source: string) {
+  constructor(public source: string | Picture) {
     super();
   }
   add = (step: Step) => {
@@ -72,9 +76,8 @@ class Editing extends SharedObject {
     return this;
   };
   renderAsync = async () => {
-    const opened = await createImageBitmap(await (await fetch(addressOf(this.source))).blob());
-    const whole = draw(opened.width, opened.height, (pen) => pen.drawImage(opened, 0, 0));
+    const whole = typeof this.source === 'string' ? await open(this.source) : this.source.canvas;
     return new Picture(this.steps.reduce((from, step) => step(from), whole));
   };
 }
-export const imageManipulator = { Context: Editing, manipulate: (source: string) => new Editing(source) };
+export const imageManipulator = { Context: Editing, manipulate: (source: string | Picture) => new Editing(source) };

@@ -6,10 +6,10 @@ import { addressOf } from './addresses';
 import { alerts, androidButtons } from './alerts';
 import { animations } from './animations';
 import { anything, resolving } from './anything';
-import { appState, netInfo, sizes } from './appState';
+import { appState, netInfo, sizes, stateOfPage } from './appState';
 import { datePickers } from './dates';
 import { blobReader, blobStore, networking, webSocket } from './network';
-import { androidScheduler } from './notifications';
+import { androidNotifications } from './notifications';
 import { androidPermissions } from './permissions';
 import { textStore } from './storage';
 
@@ -18,7 +18,7 @@ import { textStore } from './storage';
 const isTablet = () => Math.min(screen.width, screen.height) >= 600;
 
 const constants: Record<string, () => object> = {
-  AppState: () => ({ initialAppState: 'active' }),
+  AppState: () => ({ initialAppState: stateOfPage() }),
   DeviceInfo: () => ({ Dimensions: sizes(), isEdgeToEdge: true }),
   DialogManagerAndroid: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...androidButtons }),
   I18nManager: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
@@ -62,6 +62,13 @@ const sizeOf = async (address: string) => {
 /** Firebase and the notifications' library first ask which functions there are. */
 const promising = (...functions: string[]) => Object.fromEntries(functions.map((name) => [name, resolving(null)]));
 
+/** What the app's makers have set for all phones. Real ones ask for it every few minutes only. */
+const fetchConfig = async () => {
+  const set: Record<string, string> = await (await fetch('/_remoteConfig')).json();
+  const values = Object.fromEntries(Object.entries(set).map(([name, value]) => [name, { value, source: 'remote' }]));
+  return { result: true, constants: { values } };
+};
+
 const known: Record<string, object> = {
   ...(alerts as object),
   ...datePickers,
@@ -86,17 +93,21 @@ const known: Record<string, object> = {
   NativeAnimatedTurboModule: animations,
   NativeDOMCxx: places,
   NativeMicrotasksCxx: { queueMicrotask: phone.queueMicrotask },
+  NativeRNFBTurboConfig: {
+    setConfigSettings: resolving({ result: null, constants: {} }),
+    fetchAndActivate: fetchConfig,
+  },
   NativeRNFBTurboCrashlytics: { log() {}, ...promising('setAttribute', 'setUserId') },
   NativeRNFBTurboPerf: promising('startHttpMetric', 'stopHttpMetric', 'startTrace', 'stopTrace'),
   Networking: networking,
   NotifeeApiModule: {
     ...promising(
-      ...['createChannel', 'createChannels', 'displayNotification', 'getInitialNotification'],
+      ...['createChannel', 'createChannels', 'getInitialNotification'],
       ...['cancelNotification', 'cancelAllNotifications', 'cancelDisplayedNotifications', 'cancelTriggerNotifications'],
       ...['cancelDisplayedNotificationsWithIds', 'cancelTriggerNotificationsWithIds', 'cancelAllNotificationsWithIds'],
     ),
     getDisplayedNotifications: resolving([]),
-    ...androidScheduler,
+    ...androidNotifications,
   },
   PermissionsAndroid: androidPermissions,
   ReanimatedModule: { installTurboModule: () => true },

@@ -36,7 +36,7 @@ export const wordsOf = (props: Props): Record<string, string | undefined> => {
     'aria-hidden': isHidden ? 'true' : undefined,
     // Covered screens, and what waits for its turn. Fingers don't reach these, either.
     inert: isHidden && props.pointerEvents === 'none' ? '' : undefined,
-    tabindex: props.onClick ? '0' : undefined,
+    tabindex: props.onClick || props.accessibilityActions ? '0' : undefined,
     'data-testid': say(props.testID),
     id: say(props.nativeID),
   };

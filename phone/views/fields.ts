@@ -53,6 +53,17 @@ const press = (view: View, event: KeyboardEvent) => {
   if (submitBehavior === 'blurAndSubmit') fieldOf(view).blur();
 };
 
+/** A phone's field gets the keyboard even while something lies over its screen, and a browser's only after that. */
+const focus = (field: Field) => {
+  const covered = field.closest('[inert]');
+  if (!covered) return field.focus({ preventScroll: true });
+  const observer = new MutationObserver(() => {
+    observer.disconnect();
+    focus(field);
+  });
+  observer.observe(covered, { attributeFilter: ['inert'] });
+};
+
 /** A field whose text has links or names in it gets it in parts, as a text does. */
 const textIn = ({ props, children, family }: Node): string =>
   family.name === 'RCTRawText' ? String(props.text ?? '') : children.map(textIn).join('');
@@ -125,7 +136,7 @@ const field = (isTall: boolean): Kind => ({
       input.value = text;
     Object.assign(view.state, { within, hasParts: view.node.children.length > 0 });
     view.box.markDirty();
-    if (autoFocus && !view.state.isOpen) setTimeout(() => input.focus({ preventScroll: true }));
+    if (autoFocus && !view.state.isOpen) setTimeout(focus, 0, input);
     view.state.isOpen = true;
   },
   placed: (view) => {
@@ -140,7 +151,7 @@ const field = (isTall: boolean): Kind => ({
     queueMicrotask(() => happen(view.family, 'topContentSizeChange', { contentSize: size }, 'DEFAULT'));
   },
   commands: {
-    focus: (view) => fieldOf(view).focus({ preventScroll: true }),
+    focus: (view) => focus(fieldOf(view)),
     blur: (view) => fieldOf(view).blur(),
     setTextAndSelection: (view, count: number, text: string | null, start: number, last: number) => {
       if (count < (view.state.events ?? 0)) return;

@@ -1,6 +1,7 @@
 import { colorOf } from '../screen/looks';
 import { type Kind, type Props, propsOf } from '../screen/view';
 import { animation } from './animation';
+import { camera } from './camera';
 import { dates, slider, spinner, toggle } from './controls';
 import { drawing } from './drawing';
 import { line, lines } from './fields';
@@ -9,6 +10,7 @@ import { paragraph } from './paragraph';
 import { picture } from './picture';
 import { safeArea, safeAreaProvider } from './safeArea';
 import { scroller } from './scroller';
+import { video } from './video';
 import { webPage } from './webPage';
 
 /* The kinds of views that the phone has, by the names that React Native gives them. Any other is a plain box. */
@@ -46,6 +48,7 @@ const kinds: [RegExp, Kind][] = [
   [/^RNCSlider$/, slider],
   [/^RNDateTimePicker$/, dates],
   [/^(RCT)?ModalHostView$|^RNSFullWindowOverlay$/, overlay],
+  [/ExpoCamera$/, camera],
   [/LinearGradient$/, gradient],
   [/^RNCSafeAreaProvider$/, safeAreaProvider],
   [/^RNCSafeAreaView$/, safeArea],
@@ -54,6 +57,7 @@ const kinds: [RegExp, Kind][] = [
   [/^RNSVGSvgView/, drawing],
   [/^RNCWebView$/, webPage],
   [/^LottieAnimationView$/, animation],
+  [/ExpoVideo_(Surface|Texture)?VideoView$/, video],
 ];
 export const kindOf = (name: string, { multiline }: Props = {}): Kind =>
   multiline && name === 'AndroidTextInput' ? lines : (kinds.find(([pattern]) => pattern.test(name))?.[1] ?? plain);

@@ -2,6 +2,7 @@ import { isIOS } from '../engine/world';
 import { happen } from '../screen/events';
 import { whenPlaced } from '../screen/layout';
 import { type Kind, propsOf, type View } from '../screen/view';
+import { refreshWhenPulled } from './refresh';
 
 /* Scrollers, which really scroll, and say so as the phone does. */
 
@@ -96,17 +97,19 @@ export const scroller: Kind = {
     const { element, state } = view;
     element.classList.add('scroll');
     scrollFlipped(element);
-    let isTouched = false;
-    const begin = () => {
-      isTouched = true;
+    refreshWhenPulled(view);
+    /** What scrolls it: a finger, or the wheel of a mouse. Without either it rolls on. */
+    let mover: string | undefined;
+    const begin = ({ type }: Event) => {
+      mover = type;
     };
     element.addEventListener('touchmove', begin, { passive: true });
     element.addEventListener('wheel', begin, { passive: true });
     element.addEventListener('scroll', () => {
-      if (isTouched && !state.isDragged) {
+      if (mover && !state.isDragged) {
         state.isDragged = true;
         // Android leaves this to React Native.
-        if (isIOS && (propsOf(view).keyboardDismissMode ?? 'none') !== 'none')
+        if (isIOS && mover === 'touchmove' && (propsOf(view).keyboardDismissMode ?? 'none') !== 'none')
           (document.activeElement as HTMLElement).blur();
         tellScroll(view, 'topScrollBeginDrag');
       }
@@ -119,7 +122,8 @@ export const scroller: Kind = {
         tellScroll(view, 'topMomentumScrollBegin');
       }
       tellScroll(view, 'topMomentumScrollEnd');
-      state.isDragged = isTouched = false;
+      state.isDragged = false;
+      mover = undefined;
     });
   },
   update: (view, before) => {

@@ -1,5 +1,4 @@
 import { createContext, type ReactElement, useCallback, useContext, useRef } from 'react';
-import { Keyboard } from 'react-native';
 import { withProps } from '@/ui/screen/withProps';
 import { ActionSheet, type ActionSheetHandle } from '@/ui/sheets/action/ActionSheet';
 import type { ShowActionSheetWithOptions } from '@/ui/sheets/action/types';
@@ -10,10 +9,7 @@ const [menuChannel, openMenu] = createSheet<Parameters<ShowActionSheetWithOption
 
 /** The same for everyone: a screen that has a modal open reaches the menu in the modal, too. */
 const handle: Pick<ActionSheetHandle, 'showActionSheetWithOptions'> = {
-  showActionSheetWithOptions(...request) {
-    Keyboard.dismiss();
-    openMenu(request);
-  },
+  showActionSheetWithOptions: (...request) => openMenu(request),
 };
 
 export const ActionSheetContext = createContext<typeof handle>({ showActionSheetWithOptions: () => undefined });

@@ -171,7 +171,6 @@ export const TimelineComponent = ({
     onMovedItem(row, day.date);
   };
 
-  // While one end grows the other waits, since each load brings all days of the range that it was asked for.
   const isLoading = refreshing || refreshingUp || refreshingDown;
 
   /** The days beyond which more were asked for. */

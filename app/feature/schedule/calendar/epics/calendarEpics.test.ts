@@ -211,6 +211,14 @@ describe('loading', () => {
     expect(app.calendar()).toMatchObject(range);
   });
 
+  test('a short calendar, which asks at both ends at once, grows at one after the other', async () => {
+    const app = await loaded('fullClient');
+    await app.send(calendar.refreshDownCalendar(), calendar.refreshUpCalendar());
+    expect(app.calendar()).toMatchObject({ startDate: '2024-02-26', endDate: '2024-04-14' });
+    await app.send(calendar.refreshUpCalendar());
+    expect(app.calendar()).toMatchObject({ startDate: '2024-01-29', endDate: '2024-04-14' });
+  });
+
   test('an app left open for weeks comes back to today', async () => {
     const app = await loaded('fullClient');
     jest.setSystemTime(new Date('2024-05-07T08:00:00'));

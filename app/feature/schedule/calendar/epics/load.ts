@@ -156,9 +156,16 @@ export const initCalendarDataEpic: Epic = (actions, _store, { Calendar }) =>
     map(() => calendarUpdateByRange({ ...Calendar.getDateRange(), indicatorPosition: Center, isFullRefresh: true })),
   );
 
+/**
+ * While one end grows the other waits, since each load brings all days of the range that it was asked for. A short calendar
+ * asks at both ends at once, and does so again when it has grown.
+ */
+const isGrowing = ({ calendar }: RootState) => calendar.isLoadingUp || calendar.isLoadingDown;
+
 export const refreshDownEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(refreshDownCalendar),
+    filter(() => !isGrowing(getState())),
     map(() => {
       const { startDate, endDate } = currentRange(getState(), services);
       const later = services.Calendar.getLaterDate(endDate);
@@ -169,6 +176,7 @@ export const refreshDownEpic: Epic = (actions, { getState }, services) =>
 export const refreshUpEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(refreshUpCalendar),
+    filter(() => !isGrowing(getState())),
     map(() => {
       const { startDate, endDate } = currentRange(getState(), services);
       const earlier = services.Calendar.getEarlierDate(startDate);

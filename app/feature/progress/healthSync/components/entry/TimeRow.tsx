@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   APIFormat,
   APITimeFormat,
@@ -25,7 +25,6 @@ type Props = {
 /** Chooses a day and a time. Android has a picker for each of them. */
 export const TimeRow = ({ title, time, valid, onChange }: Props) => {
   const choose = (mode: DateTimePickerMode) => {
-    Keyboard.dismiss();
     const save = (chosen: Date | string) => {
       const [day, clock] = {
         date: [chosen, time],
