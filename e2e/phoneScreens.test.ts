@@ -140,5 +140,5 @@ const visit = async (account: Account) => {
 
 onPhone('every screen opens, for a client and a trainer, and has room for what is on it', async () => {
   const all = await Promise.all([visit('fullClient'), visit('trainer')]);
-  assert.equal(all.flat().join('\n'), '');
+  assert.ok(!all.flat().length, all.flat().join('\n'));
 });

@@ -10,7 +10,7 @@ export class EventEmitter {
     return { remove: () => this.removeListener(event, listener) };
   }
   removeListener(event: string, listener: Listener) {
-    this.listeners[event] = this.listeners[event].filter((known) => known !== listener);
+    this.listeners[event] = (this.listeners[event] ?? []).filter((known) => known !== listener);
   }
   emit(event: string, ...values: unknown[]) {
     for (const listener of this.listeners[event] ?? []) listener(...values);
