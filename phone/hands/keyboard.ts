@@ -39,8 +39,9 @@ const show = (height: number) => {
   setTimeout(() => {
     if (shown !== height) return;
     tell(`keyboardDid${name}`, height);
-    // An iPhone scrolls to a field of one line. One of several lines is a scroller itself, and only that is scrolled.
-    if (isIOS && height) document.querySelector('input:focus')?.scrollIntoView({ block: 'nearest' });
+    // An iPhone scrolls to the field. One of several lines is a scroller itself, unless it is told not to be.
+    if (isIOS && height)
+      document.querySelector(':focus:not(textarea:not(.still))')?.scrollIntoView({ block: 'nearest' });
   }, SLIDE);
 };
 

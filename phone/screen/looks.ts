@@ -68,6 +68,13 @@ export const looksOf = (props: Props): Record<string, string> => {
   return looks;
 };
 
+/** An iPhone draws none that has no offset. */
+const textShadowOf = ({ textShadowOffset, textShadowRadius = 0, textShadowColor }: Props) => {
+  if (!(isIOS ? textShadowOffset : textShadowOffset || textShadowRadius)) return '';
+  const { width = 0, height = 0 } = textShadowOffset ?? {};
+  return `${width}px ${height}px ${textShadowRadius}px ${colorOf(textShadowColor) ?? '#0008'}`;
+};
+
 export const textLooksOf = (props: Props): Record<string, string> => ({
   color: colorOf(props.color) ?? '',
   fontFamily: props.fontFamily ? `"${props.fontFamily}", System` : '',
@@ -77,5 +84,6 @@ export const textLooksOf = (props: Props): Record<string, string> => ({
   letterSpacing: length(props.letterSpacing) ?? '',
   textAlign: props.textAlign === 'auto' ? '' : (props.textAlign ?? ''),
   textDecoration: props.textDecorationLine === 'none' ? '' : (props.textDecorationLine ?? ''),
+  textShadow: textShadowOf(props),
   textTransform: props.textTransform ?? '',
 });

@@ -135,6 +135,7 @@ const field = (isTall: boolean): Kind => ({
     } else if (isNew && text !== undefined && text !== null && text !== before.text && input.value !== text)
       input.value = text;
     Object.assign(view.state, { within, hasParts: view.node.children.length > 0 });
+    input.classList.toggle('still', props.scrollEnabled === false);
     view.box.markDirty();
     if (autoFocus && !view.state.isOpen) setTimeout(focus, 0, input);
     view.state.isOpen = true;

@@ -1,4 +1,4 @@
-import type { SwitchProps } from 'react-native';
+import { StyleSheet, type SwitchProps } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { useTheme } from '@/common/theme/theme';
@@ -12,8 +12,12 @@ type Props = Pick<SwitchProps, 'value' | 'onValueChange' | 'disabled' | 'testID'
 export const SwitchTheme = ({ testID, ...rest }: Props) => (
   <Switch
     {...rest}
+    style={styles.switch}
     testID={getTestID(testID) ?? getTestID(TEST_ID.SWITCH.BUTTON)}
     thumbColor={useFeatureFlags().allowTotalRedesign ? colors.white : undefined}
     trackColor={{ true: getButtonColor(useTheme()) }}
   />
 );
+
+/** By itself an iPhone's stands at the upper end of its row. */
+const styles = StyleSheet.create({ switch: { alignSelf: 'auto' } });

@@ -62,6 +62,8 @@ it('hands over the new value of a switch', () => {
   fireEvent(control, 'valueChange', true);
   expect(onChange).toHaveBeenCalledWith(true);
   expect(screen.UNSAFE_getByType(Switch).props.trackColor.true).toBe(colorTable.colors.lightBlue);
+  // An iPhone's would stand at the upper end of its row.
+  expect(StyleSheet.flatten(control.props.style).alignSelf).toBe('auto');
 });
 
 it('presses a value only where it is editable', () => {

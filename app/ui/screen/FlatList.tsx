@@ -8,7 +8,9 @@ type Props<Row> = FlatListProps<Row> & { ref?: Ref<PlatformFlatList<Row>> };
 
 /** A long list that is a screen's content: see `ScrollView`. */
 export const FlatList = <Row,>(props: Props<Row>) => {
-  const scroller = useScroller({ ...props, isEmpty: !props.data?.length });
+  // Without rows, what stands above them may be all there is, as on a home.
+  const isEmpty = !props.data?.length && !!props.ListEmptyComponent;
+  const scroller = useScroller({ ...props, isEmpty });
   return (
     <Scroller horizontal={props.horizontal}>
       <PlatformFlatList windowSize={WINDOW_SIZE} {...props} {...scroller} />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
@@ -9,6 +10,7 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 export const UnderlineTextInput = ({ style, onFocus, onBlur, ...rest }: BaseInputProps) => {
   const [isFocused, setFocused] = useState(false);
   const linkColor = getButtonLinkTextColor(useTheme());
+  const borderColor = isFocused ? linkColor : colorTable.colors.gray17;
   return (
     <StyledTextInput
       {...rest}
@@ -21,7 +23,12 @@ export const UnderlineTextInput = ({ style, onFocus, onBlur, ...rest }: BaseInpu
         setFocused(true);
         onFocus?.(event);
       }}
-      style={[{ borderBottomWidth: 1, borderColor: isFocused ? linkColor : colorTable.colors.gray17 }, style]}
+      style={[styles.line, { borderColor }, style]}
     />
   );
 };
+
+const styles = StyleSheet.create({
+  // By itself Android sets the text in from the line.
+  line: { paddingHorizontal: 0, borderBottomWidth: 1 },
+});

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors } from '@/common/theme/colors';
 import { checkContrastCompliance } from '@/common/theme/colorUtils';
 import { XolSearchBar } from '@/ui/inputs/search/reimagine/XolSearchBar';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
@@ -34,7 +33,7 @@ describe.each([
 
   it.each([true, false])('can be read while it is empty (on dark: %p)', (dark) => {
     renderIn(<Bar dark={dark} />);
-    const { backgroundColor = colors.white } = StyleSheet.flatten(screen.root.props.style);
+    const { backgroundColor } = StyleSheet.flatten(screen.root.props.style);
     const { contrastRatio } = checkContrastCompliance(input().props.placeholderTextColor, backgroundColor);
     expect(contrastRatio).toBeGreaterThan(3);
   });

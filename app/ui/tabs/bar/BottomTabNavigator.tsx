@@ -16,6 +16,7 @@ import { partialTheme } from '@/common/theme/legacyTheme';
 import { useTheme } from '@/common/theme/theme';
 import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { useAppSelector } from '@/core/store/select';
+import { system } from '@/platform/system/system';
 import { GreyRows } from '@/ui/loading/GreyRows';
 import { MissingCode } from '@/ui/loading/MissingCode';
 import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGetters';
@@ -85,6 +86,8 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = Abov
       screenOptions={{
         headerShown: false,
         lazy: true,
+        // It would stand on the keyboard. On an iPhone that covers it.
+        tabBarHideOnKeyboard: system.isAndroid,
         tabBarShowLabel: labels,
         // Without a label this centres the icon in the bar.
         tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',

@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   none: { flex: 1, alignSelf: 'flex-end', textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: white },
   badges: { flex: 1, flexDirection: 'row', padding: SIDE, paddingBottom: 8, overflow: 'hidden' },
-  text: { fontSize: 17, color: dark },
+  text: { marginBottom: 8, fontSize: 17, color: dark },
   arrow: { marginHorizontal: SIDE },
 });

@@ -45,7 +45,7 @@ import { column } from '@/ui/screen/screenSize';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-const { navbar, sessionCredit } = strings;
+const { dialogs, navbar, sessionCredit } = strings;
 const texts = sessionCredit.gift;
 const { paidSession, selfBooking, virtual } = appointmentBadgeImages;
 
@@ -96,7 +96,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         title: texts.confirmTitle,
         message: texts.confirm,
         buttons: [
-          { text: navbar.cancel, style: 'cancel' },
+          { text: dialogs.cancel, style: 'cancel' },
           { text: texts.save, onPress: forPressedForm(() => dispatch(giftSessionCredit(gift))) },
         ],
       });

@@ -1,10 +1,12 @@
 import { screen } from '@testing-library/react-native';
-import { ScrollView as PlatformScrollView, StyleSheet } from 'react-native';
+import type { ReactElement } from 'react';
+import { ScrollView as PlatformScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaView } from 'react-native-safe-area-context';
 import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFrame';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { FlatList } from '@/ui/screen/FlatList';
 import { Foot } from '@/ui/screen/Foot';
+import { FloatingRoom } from '@/ui/screen/useScroller';
 
 const BARS = 48;
 const insets = { top: 32, right: 0, bottom: BARS, left: 0 };
@@ -22,6 +24,20 @@ test.each([
   );
   renderIn(<SafeAreaInsetsContext value={insets}>{draw(place.split('/'))}</SafeAreaInsetsContext>);
   expect(roomBelowList()).toBe(room);
+});
+
+test('what stands above a list without rows can be scrolled out from under the buttons, unless it says that there are none', () => {
+  const roomOf = (empty?: ReactElement) => {
+    renderIn(
+      <SafeAreaInsetsContext value={insets}>
+        <FloatingRoom value={2 * BARS}>
+          <FlatList data={[]} ListEmptyComponent={empty} renderItem={null} />
+        </FloatingRoom>
+      </SafeAreaInsetsContext>,
+    );
+    return roomBelowList();
+  };
+  expect([roomOf(), roomOf(<View />)]).toEqual([2 * BARS, BARS]);
 });
 
 test('where a button stands below the list, only one of the two leaves that room, and neither in a main tab', () => {

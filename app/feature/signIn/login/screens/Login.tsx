@@ -1,5 +1,4 @@
-import { StatusBar, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { PerformanceMetricsView } from '@/core/performanceMetrics/PerformanceMetricsView';
 import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types';
@@ -7,10 +6,10 @@ import { LoginWrapper } from '@/feature/signIn/login/components/LoginWrapper';
 
 export const Login = () => (
   <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.login}>
-    <SafeAreaView edges={['top']} style={styles.screen}>
+    <View style={styles.screen}>
       <StatusBar barStyle="dark-content" />
       <LoginWrapper />
-    </SafeAreaView>
+    </View>
   </PerformanceMetricsView>
 );
 

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -19,7 +18,6 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { isEmail } from '@/ui/inputs/inputValidators';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { getTextColor } from '@/ui/navbar/themeColorGetters';
-import { EDGE } from '@/ui/screen/safeArea';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { alreadyHaveAccount, continue: goOn, errors, logInButton } = strings.prospectSignUp;
@@ -47,7 +45,7 @@ export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
   };
 
   return (
-    <SafeAreaView edges={[EDGE.TOP]} style={styles.panel}>
+    <View style={styles.panel}>
       <LoginColumn>
         {TitleComponent ?? <AnimatedLabel style={styles.title}>{strings.loginScreen.title}</AnimatedLabel>}
         <LoginForm
@@ -63,7 +61,7 @@ export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
         </View>
       </LoginColumn>
       <FullScreenLoader inProgress={inProgress} />
-    </SafeAreaView>
+    </View>
   );
 }
 

@@ -119,6 +119,7 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     color: white,
     textShadowColor: black,
+    textShadowOffset: { width: 0, height: 0 },
     textShadowRadius: 6,
   },
   right: { textAlign: 'right' },

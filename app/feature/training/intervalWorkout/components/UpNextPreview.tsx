@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     color: white,
     textShadowColor: photoWithOpacity,
+    textShadowOffset: { width: 0, height: 0 },
     textShadowRadius: 8,
   },
 });

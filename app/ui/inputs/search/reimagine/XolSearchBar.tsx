@@ -6,25 +6,25 @@ import { UnderlineTextInput } from '@/ui/inputs/search/UnderlineTextInput';
 const { divider, graphListText, grayAluminium, placeholderTextColor, white } = colorTable.colors;
 
 /** The club's search field, used as `SearchBar` is. */
-export const XolSearchBar = (props: SearchBarProps) => (
-  <SearchField
-    {...props}
-    look={{
-      ground: props.dark ? graphListText : white,
-      Input: UnderlineTextInput,
-      images: xolSearchBarImages,
-      iconColor: placeholderTextColor,
-      placeholderColor: props.dark ? grayAluminium : placeholderTextColor,
-      frameStyle: [
-        { height: 38, borderRadius: 5, borderWidth: 1, borderColor: divider },
-        props.dark && { backgroundColor: graphListText },
-      ],
-      inputStyle: {
-        borderBottomWidth: 0,
-        fontSize: 13,
-        fontWeight: '500',
-        color: props.dark ? white : placeholderTextColor,
-      },
-    }}
-  />
-);
+export const XolSearchBar = (props: SearchBarProps) => {
+  const ground = props.dark ? graphListText : white;
+  return (
+    <SearchField
+      {...props}
+      look={{
+        ground,
+        Input: UnderlineTextInput,
+        images: xolSearchBarImages,
+        iconColor: placeholderTextColor,
+        placeholderColor: props.dark ? grayAluminium : placeholderTextColor,
+        frameStyle: { height: 38, borderRadius: 5, borderWidth: 1, borderColor: divider, backgroundColor: ground },
+        inputStyle: {
+          borderBottomWidth: 0,
+          fontSize: 13,
+          fontWeight: '500',
+          color: props.dark ? white : placeholderTextColor,
+        },
+      }}
+    />
+  );
+};

@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     textAlign: 'center',
     textShadowColor: black,
+    textShadowOffset: { width: 0, height: 0 },
     textShadowRadius: 3,
   },
 });
