@@ -3,7 +3,7 @@
 import { after } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
-import { bars, closeBrowser, journey, mainWay, send, until } from './journey';
+import { bars, closeBrowser, journey, mainWay, onPhone, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -31,5 +31,22 @@ mainWay('what lies at an edge of a screen is in reach between the phone’s bars
     const { XOLMakeAPaymentCheckoutScreen: screenType } = PaymentMethodPickerScreens;
     await send(page, navigateTo('PaymentMethodPicker', { screenType }));
     await press(/^Add payment method/i);
+  }),
+);
+
+onPhone('above the keyboard, which lies over the system’s buttons, nothing is left free for those', () =>
+  journey(async ({ page, open }) => {
+    await open('clubClient&look=redesigned');
+    await page.getByRole('tab').first().waitFor();
+    await send(page, navigateTo('MakePaymentReimagine'));
+    const amount = page.getByRole('textbox').last();
+    const pay = page.getByRole('button', { name: 'MAKE PAYMENT', exact: true }).last();
+    await pay.waitFor();
+    await amount.tap();
+    await until(async () => {
+      const [button, keyboard] = await Promise.all([pay.boundingBox(), page.locator('phone-keyboard').boundingBox()]);
+      const room = keyboard && button && keyboard.height > 0 ? keyboard.y - button.y - button.height : -1;
+      return room >= 0 && room < 24;
+    }, 'the button stands right on the keyboard');
   }),
 );

@@ -112,6 +112,8 @@ const lay = (view: View) => {
   layOut(view.box, screen);
   place(view, moved);
   settle();
+  // Some views leave room that hangs on where others have come to lie.
+  if (view.box.isDirty()) layLater();
   if (moved.length)
     queueMicrotask(() => {
       for (const { view: one, frame } of moved)

@@ -96,8 +96,9 @@ export const drawing: Kind = {
       return { width: Number(bbWidth) || 0, height: Number(bbHeight) || 0 };
     }),
   update: (view) => {
-    const { minX = 0, minY = 0, vbWidth, vbHeight, tintColor, color } = propsOf(view);
-    const box = vbWidth ? `viewBox="${minX} ${minY} ${vbWidth} ${vbHeight}"` : '';
+    const { minX = 0, minY = 0, vbWidth, vbHeight, align, meetOrSlice, tintColor, color } = propsOf(view);
+    const fitting = `preserveAspectRatio="${align} ${meetOrSlice === 1 ? 'slice' : 'meet'}"`;
+    const box = vbWidth ? `viewBox="${minX} ${minY} ${vbWidth} ${vbHeight}" ${fitting}` : '';
     const inside = view.node.children.map((child) => draw(child, color ?? tintColor)).join('');
     view.element.innerHTML = `<svg width="100%" height="100%" ${box} style="display:block;overflow:visible;pointer-events:none">${inside}</svg>`;
   },

@@ -1,12 +1,25 @@
+import { whenPlaced } from '../screen/layout';
 import { screen } from '../screen/size';
-import { type Kind, propsOf } from '../screen/view';
+import { type Kind, propsOf, type View } from '../screen/view';
 import { tellLater } from './tellLater';
 
 /* What leaves room for the system's bars. */
 
+const topOf = ({ kind, frame, parent }: View): number =>
+  kind.isWindow || !parent ? 0 : (frame?.y ?? 0) + topOf(parent);
+/** How much of a provider the bars cover. One that ends above the keyboard has none of them at its lower end. */
+const insetsOf = (provider: View) => {
+  const { insets, height } = screen;
+  const top = topOf(provider);
+  const below = height - top - (provider.frame?.height ?? height);
+  return { ...insets, top: Math.max(insets.top - top, 0), bottom: Math.max(insets.bottom - Math.max(below, 0), 0) };
+};
+const providerOf = (view?: View): View | undefined =>
+  !view || view.kind === safeAreaProvider ? view : providerOf(view.parent);
+
 export const safeAreaProvider: Kind = {
   placed: (view, isChanged) => {
-    const { insets } = screen;
+    const insets = insetsOf(view);
     const told = JSON.stringify([insets, view.frame]);
     if (!isChanged && told === view.state.told) return;
     view.state.told = told;
@@ -14,15 +27,19 @@ export const safeAreaProvider: Kind = {
   },
 };
 export const safeArea: Kind = {
+  // Where the provider ends is known only now.
+  placed: (view) => whenPlaced(() => view.family.view === view && safeArea.update?.(view, view.node.props)),
   update: (view) => {
     const props = propsOf(view);
+    const provider = providerOf(view);
+    const insets = provider ? insetsOf(provider) : screen.insets;
     const { edges, mode = 'padding' } = props;
     (['left', 'top', 'right', 'bottom'] as const).forEach((side, edge) => {
       const across = edge % 2 ? 'Vertical' : 'Horizontal';
       const own =
         Number(props[`${mode}${side[0].toUpperCase()}${side.slice(1)}`] ?? props[mode + across] ?? props[mode]) || 0;
       const how = edges?.[side] ?? 'additive';
-      const inset = screen.insets[side];
+      const inset = insets[side];
       const given = how === 'off' ? own : how === 'maximum' ? Math.max(inset, own) : inset + own;
       if (mode === 'margin') view.box.setMargin(edge, given);
       else view.box.setPadding(edge, given);

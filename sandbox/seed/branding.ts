@@ -34,7 +34,8 @@ export const seedBranding: Seed = ({ files, groups }) => {
     return [name, { id: files.length }];
   });
   const gym = groups[30];
-  const button = { backgroundColor: RED, backgroundColorDisabled: `${RED}33` };
+  const text = { color: '#FFF', disabledColor: '#FFF' };
+  const button = { backgroundColor: RED, backgroundColorDisabled: `${RED}33`, text };
   gym.themes = {
     topBarColor: RED,
     splashBackground: '#000',

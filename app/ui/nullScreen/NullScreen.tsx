@@ -46,7 +46,7 @@ export const NullScreen = ({
       title={title || texts.title}
       titleStyles={[styles.title, useDarkMode && styles.titleOnDark, titleStyles]}
     >
-      <Image source={nullScreenPictures[type]} style={size === Size.Medium && styles.smallPicture} />
+      <Image source={nullScreenPictures[type]} style={[styles.picture, size === Size.Medium && styles.smallPicture]} />
     </InfoBlock>
   );
 };
@@ -59,5 +59,7 @@ const styles = StyleSheet.create({
   title: { fontWeight: '500' },
   titleOnDark: { color: white },
   textOnDark: { color: gray17 },
+  /** Leaves the words their room above a keyboard. */
+  picture: { flexShrink: 1, resizeMode: 'contain' },
   smallPicture: { width: 112, height: 98, marginBottom: 12 },
 });

@@ -18,6 +18,8 @@ type Given = ScrollViewProps & {
   isEmpty?: boolean;
 };
 
+/** Between the end of a content that leaves some room there, and what covers the screen's. */
+const GAP = 16;
 const roomOf = (style: ScrollViewProps['contentContainerStyle']) => {
   const { paddingBottom, paddingVertical, padding } = StyleSheet.flatten(style) ?? {};
   return Number(paddingBottom ?? paddingVertical ?? padding ?? 0) || 0;
@@ -34,7 +36,9 @@ export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerSty
   const covered = inverted ? 0 : Math.min(room, isEmpty ? bars : room);
   const content = useMemo(() => {
     const style = [column, contentContainerStyle];
-    return covered > roomOf(contentContainerStyle) ? [...style, { paddingBottom: covered }] : style;
+    const own = roomOf(contentContainerStyle);
+    const end = covered + Math.min(own, GAP);
+    return end > own ? [...style, { paddingBottom: end }] : style;
   }, [contentContainerStyle, covered]);
   if (horizontal) return { ...common, contentContainerStyle };
   const follow: ScrollViewProps['onScroll'] = (event) => {

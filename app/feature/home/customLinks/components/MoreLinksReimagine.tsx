@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
 import { customLinkImages, NewCustomLinksIconsMapping } from '@/feature/home/customLinks/images';
 import { getIsDownloading } from '@/feature/home/customLinks/selectors';
@@ -22,10 +22,12 @@ const MoreLinksItem = ({ customLink }: { customLink: CustomLink }) => {
 
 /** The business's links on the redesigned More screen. Each row ends in a line of its own. */
 export const MoreLinksReimagine = ({ customLinks }: { customLinks: CustomLink[] }) => (
-  <View>
+  <View style={styles.links}>
     {customLinks.map((customLink, index) => (
       <MoreLinksItem customLink={customLink} key={customLink.customLinkID ?? index} />
     ))}
     <FullScreenLoader indicatorSize="small" inProgress={useAppSelector(getIsDownloading)} />
   </View>
 );
+
+const styles = StyleSheet.create({ links: { marginBottom: 24 } });

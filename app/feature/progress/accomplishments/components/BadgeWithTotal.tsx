@@ -27,7 +27,6 @@ export const BadgeWithTotal = ({ item, medium = false, withTitle = false }: Prop
       <Badge {...badge} type={typeOfStat(item.type)} />
       {withTitle && !!title && (
         <AnimatedLabel
-          numberOfLines={2}
           style={[styles.title, { color: allowTotalRedesign ? colors.neutral[500] : colorTable.colors.dark }]}
         >
           {title}

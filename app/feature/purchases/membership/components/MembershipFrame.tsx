@@ -71,7 +71,7 @@ export const MembershipFrame = ({ title, header, children, isBusy = false, isUns
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 16, padding: 16 },
+  content: { flexGrow: 1, gap: 16, padding: 16 },
   foot: {
     paddingHorizontal: 16,
     borderTopWidth: StyleSheet.hairlineWidth,

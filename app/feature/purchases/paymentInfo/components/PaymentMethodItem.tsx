@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
@@ -26,7 +26,6 @@ type Props = {
   showChangeLabel?: boolean;
   /** For one of several to choose from: whether it is the one. */
   isSelected?: boolean;
-  contentStyles?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
@@ -38,7 +37,6 @@ export const PaymentMethodItem = ({
   hideArrow = false,
   showChangeLabel = false,
   isSelected,
-  contentStyles,
   testID,
 }: Props) => {
   const linkColor = getButtonLinkTextColor(useTheme());
@@ -54,7 +52,7 @@ export const PaymentMethodItem = ({
       style={[message && styles.withMessage, disabled && styles.disabled]}
       testID={getTestID(testID)}
     >
-      <View style={[styles.row, contentStyles]}>
+      <View style={styles.row}>
         <PaymentBrandIcon
           creditCardType={paymentMethod.type}
           paymentMethodType={paymentMethod.paymentMethodType}
@@ -78,7 +76,7 @@ export const PaymentMethodItem = ({
 const { dark, inputError } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 6 },
   texts: { flex: 1, gap: 4 },
   number: { fontSize: 17, fontWeight: '600', color: dark },
   change: { fontSize: 15 },

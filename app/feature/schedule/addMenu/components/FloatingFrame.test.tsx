@@ -15,12 +15,14 @@ const roomBelowList = () =>
   StyleSheet.flatten(screen.UNSAFE_getByType(PlatformScrollView).props.contentContainerStyle).paddingBottom;
 
 test.each([
-  ['below a list over which nothing floats', 'HealthConnect', [1], BARS],
-  ['below one without rows', 'HealthConnect', [], BARS],
-  ['below none in a main tab, which ends above them', 'Main/More', [1], undefined],
-])('there is room for the system’s buttons %s', (_name, place, data, room) => {
+  ['below a list over which nothing floats', 'HealthConnect', [1], undefined, BARS],
+  ['below one without rows', 'HealthConnect', [], undefined, BARS],
+  ['and a gap below one that leaves some room itself', 'HealthConnect', [1], 40, BARS + 16],
+  ['below none in a main tab, which ends above them', 'Main/More', [1], undefined, undefined],
+])('there is room for the system’s buttons %s', (_name, place, data, paddingBottom, room) => {
+  const list = <FlatList contentContainerStyle={{ paddingBottom }} data={data} renderItem={null} />;
   const draw = ([name, ...inner]: string[]) => (
-    <FloatingFrame name={name}>{inner.length ? draw(inner) : <FlatList data={data} renderItem={null} />}</FloatingFrame>
+    <FloatingFrame name={name}>{inner.length ? draw(inner) : list}</FloatingFrame>
   );
   renderIn(<SafeAreaInsetsContext value={insets}>{draw(place.split('/'))}</SafeAreaInsetsContext>);
   expect(roomBelowList()).toBe(room);

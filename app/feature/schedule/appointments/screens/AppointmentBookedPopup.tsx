@@ -5,6 +5,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { bookedImages } from '@/feature/schedule/appointments/images';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -25,6 +26,7 @@ export function AppointmentBookedPopup({ route: { params } }: ScreenProps<'Appoi
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={close} style={styles.shade}>
+      <HideTalkingHead />
       <View
         accessibilityViewIsModal
         aria-label={title}

@@ -47,9 +47,9 @@ export const UpNextPreview = ({
   paused,
 }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
-  const isEnd = icon?.iconName === 'end';
+  const hasLabel = icon?.iconName !== 'end' && !allowTotalRedesign;
   const picture = icon ? (
-    <ImagePlaceHolder {...icon} size={40} />
+    <ImagePlaceHolder {...icon} size={hasLabel ? 26 : 40} />
   ) : (
     <Image resizeMode="cover" source={source} style={StyleSheet.absoluteFill} />
   );
@@ -73,7 +73,7 @@ export const UpNextPreview = ({
           ) : (
             <>
               {picture}
-              {!isEnd && !allowTotalRedesign && <ComingUpNext />}
+              {hasLabel && <ComingUpNext />}
             </>
           )}
         </View>

@@ -48,6 +48,6 @@ export const HealthConnect = () => {
 };
 
 const styles = StyleSheet.create({
-  help: { marginTop: 16, paddingLeft: 64, paddingRight: 16 },
+  help: { marginTop: 16 },
   links: { alignItems: 'flex-start', gap: 16 },
 });

@@ -122,7 +122,7 @@ export const PrivacySettingsBottomSheet = ({
       shadeStyle={styles.shade}
       visible={state.opened !== undefined}
     >
-      <View style={[styles.sheet, { height: height * 0.85, paddingBottom: Math.max(bottom, 16) }]}>
+      <View style={[styles.sheet, { height: height * 0.85, paddingBottom: bottom + 16 }]}>
         {shown && <PolicyText key={shown} policy={shown} state={state} />}
       </View>
     </SlideUpModal>

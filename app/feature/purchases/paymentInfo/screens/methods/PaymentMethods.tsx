@@ -73,7 +73,6 @@ export const PaymentMethods = () => {
         ListHeaderComponent={Introduction}
         renderItem={({ item }) => (
           <PaymentMethodItem
-            contentStyles={styles.row}
             onPress={() => {
               const { accountInfoId } = item;
               dispatch(navigateTo('PaymentMethodInfoXOL', { accountInfoId, paymentFailed: false }, accountInfoId));
@@ -115,6 +114,5 @@ const styles = StyleSheet.create({
   note: { fontSize: 15, lineHeight: 22, color: gray3 },
   heading: { fontSize: 17, fontWeight: '700', color: dark },
   list: { ...column, padding: 16 },
-  row: { paddingVertical: 5 },
   button: { width: '90%', maxWidth: 343, minHeight: 48, alignSelf: 'center', marginVertical: 16 },
 });

@@ -16,8 +16,8 @@ export type TileButton = {
   text: string;
   /** Of the text where there is nothing to book. */
   color?: string;
+  /** Has a mark behind it. */
   isBooked?: boolean;
-  /** Written smaller, so that the details beside it aren't cut. */
   isLong?: boolean;
 };
 
@@ -76,7 +76,8 @@ export const ClassTile = ({ name, level, time, details, picture, button, onPress
             buttonStyle={{
               size: buttonSize,
               idle: button.color ? { ...plain, controlColor: button.color } : {},
-              ...(button.isLong && { typographyVariant: 'scp' }),
+              // Else the details beside it are cut.
+              ...((button.isLong || button.isBooked) && { typographyVariant: 'scp' }),
             }}
             iconSize={14}
             onPress={onPress}
