@@ -54,9 +54,12 @@ export const slider: Kind = {
     step: step ? String(step) : 'any',
     disabled: disabled ? '' : undefined,
   }),
-  update: (view, before) => {
-    const { value } = propsOf(view);
-    if (value !== undefined && value !== before.value) (view.element as HTMLInputElement).value = String(value);
+  update: (view) => {
+    // A page's own would stand in the middle.
+    const { value = 0 } = propsOf(view);
+    if (value === view.state.value) return;
+    view.state.value = value;
+    (view.element as HTMLInputElement).value = String(value);
   },
 };
 

@@ -5,6 +5,7 @@ import { screen } from '../screen/size';
 import { type Measured, measureText, type Run, SYSTEM } from '../screen/text';
 import { type Kind, know, type Node, type Props, propsOf, type View } from '../screen/view';
 import { wordsOf } from '../screen/words';
+import { inlineLooks } from './picture';
 
 /* Texts. What stands within one has no place of its own for the layout: it is part of the lines. */
 
@@ -47,6 +48,7 @@ const write = (node: Node): globalThis.Node => {
   if (!/Text$/.test(family.name)) {
     const size = `display:inline-block;vertical-align:baseline;width:${props.width}px;height:${props.height}px`;
     element.style.cssText = `${size};border-radius:${props.borderRadius ?? 0}px;background:${colorOf(props.backgroundColor) ?? 'none'}`;
+    Object.assign(element.style, inlineLooks(props));
   }
   element.append(...children.map(write));
   return element;

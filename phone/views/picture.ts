@@ -1,8 +1,25 @@
 import { addressOf } from '../modules/addresses';
 import { happen } from '../screen/events';
 import { colorOf } from '../screen/looks';
-import { type Kind, propsOf } from '../screen/view';
+import { type Kind, type Props, propsOf } from '../screen/view';
 import { tellLater } from './tellLater';
+
+const sourceOf = ({ source, src }: Props) => {
+  const [first] = [source ?? src].flat();
+  return { first, address: addressOf(first?.uri ?? (typeof first === 'string' ? first : '')) };
+};
+
+/** A picture as a background, all in one colour where it has one. */
+const paint = (address: string, fit: string, tint?: string) => {
+  const image = `url("${address}") center/${fit} no-repeat`;
+  return tint ? { background: tint, mask: image } : { background: image };
+};
+
+/** A picture within a text has no view of its own. */
+export const inlineLooks = (props: Props) => {
+  const { address } = sourceOf(props);
+  return address ? paint(address, 'contain', colorOf(props.tintColor)) : {};
+};
 
 export const picture: Kind = {
   create: ({ element }) => {
@@ -18,9 +35,8 @@ export const picture: Kind = {
   words: () => ({ role: undefined }),
   update: (view) => {
     const picture = view.element.firstElementChild as HTMLImageElement;
-    const { source, src, tintColor, accessibilityLabel } = propsOf(view);
-    const [first] = [source ?? src].flat();
-    const address = addressOf(first?.uri ?? (typeof first === 'string' ? first : ''));
+    const { tintColor, accessibilityLabel } = propsOf(view);
+    const { first, address } = sourceOf(propsOf(view));
     picture.alt = accessibilityLabel ?? '';
     picture.style.objectFit = view.element.style.objectFit;
     if (address !== view.state.address) {
@@ -49,11 +65,10 @@ export const picture: Kind = {
       }
     }
     const tint = colorOf(tintColor);
-    const mask =
-      tint && address
-        ? `url("${address}") center/${view.element.style.objectFit === 'contain' ? 'contain' : 'cover'} no-repeat`
-        : '';
-    Object.assign(view.element.style, { background: mask ? tint : view.element.style.backgroundColor, mask });
-    picture.style.opacity = mask ? '0' : '';
+    const isTinted = Boolean(tint && address);
+    const fit = view.element.style.objectFit === 'contain' ? 'contain' : 'cover';
+    const plain = { background: view.element.style.backgroundColor, mask: '' };
+    Object.assign(view.element.style, isTinted ? paint(address, fit, tint) : plain);
+    picture.style.opacity = isTinted ? '0' : '';
   },
 };

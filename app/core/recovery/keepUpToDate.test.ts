@@ -7,12 +7,12 @@ import { loadAnew } from '@/core/requests/actions';
 import { appState } from '@/platform/appState/appState';
 import { activity } from '@/platform/restart/activity';
 import { holdRestart } from '@/platform/restart/holdRestart';
-import { isRestarted, restart } from '@/platform/restart/restart';
+import { isRestartedForSize, restart } from '@/platform/restart/restart';
 import { speech } from '@/platform/speech/speech';
 
 jest.mock('expo-localization', () => ({ getCalendars: jest.fn() }));
 jest.mock('expo-speech', () => ({ getAvailableVoicesAsync: async () => [{}] }));
-jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn(), isRestarted: jest.fn(async () => false) }));
+jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn(), isRestartedForSize: jest.fn(async () => false) }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { listen: jest.fn() } }));
 
 const travelTo = (timeZone: string) => jest.mocked(getCalendars).mockReturnValue([{ timeZone } as any]);
@@ -75,7 +75,7 @@ test('who has chosen another size for the phone’s texts doesn’t find them cu
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.5);
   await comeBack();
   expect(restart).toHaveBeenCalledTimes(1);
-  jest.mocked(isRestarted).mockResolvedValue(true);
+  jest.mocked(isRestartedForSize).mockResolvedValue(true);
   await comeBack();
   expect(restart).toHaveBeenCalledTimes(1);
 });

@@ -11,7 +11,7 @@ import { onNewVersion } from '@/platform/codeFetching/fetchCode';
 import { followTimeZone } from '@/platform/locale/timeZone';
 import { activity } from '@/platform/restart/activity';
 import { isRestartHeld } from '@/platform/restart/holdRestart';
-import { isRestarted, restart } from '@/platform/restart/restart';
+import { isRestartedForSize, restart } from '@/platform/restart/restart';
 
 /** The screen that was in front when the app started anew. The version before may have stored it, so its name stays. */
 const ROUTE = 'newVersion';
@@ -41,8 +41,7 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
       const isOutdated =
         hasTravelled() ||
         (activity.isNeeded && activity.isLost) ||
-        // An iPhone can tell the size late, and then does so at each start.
-        (PixelRatio.getFontScale() !== textSize && !(await isRestarted()));
+        (PixelRatio.getFontScale() !== textSize && !(await isRestartedForSize()));
       // By another return, what holds it has ended.
       if (isOutdated && !isRestartHeld()) startAnew();
     }, OPENED);

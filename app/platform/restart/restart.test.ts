@@ -59,3 +59,21 @@ test('an app that works unseen starts anew when its user comes, and follows what
   expect(reloadAppAsync).toHaveBeenCalledTimes(2);
   expect((await start()).heard).toEqual(['quillmoor://opening']);
 });
+
+test('scripts that began anew for the size of the phone’s texts know it, and when it has changed since', async () => {
+  const load = (size: number): typeof import('./restart') => {
+    let loaded: any;
+    jest.isolateModules(() => {
+      jest.spyOn(require('react-native').PixelRatio, 'getFontScale').mockReturnValue(size);
+      loaded = require('./restart');
+    });
+    return loaded;
+  };
+  for (const [size, isSame] of [
+    [1.5, true],
+    [2, false],
+  ] as const) {
+    await load(1.5).restart();
+    expect(await load(size).isRestartedForSize()).toBe(isSame);
+  }
+});

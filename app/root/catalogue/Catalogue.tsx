@@ -23,7 +23,7 @@ export function Catalogue({ families, first }: { families: Record<string, () => 
           ))}
         </ScrollView>
       )}
-      <ScrollView key={family} contentContainerStyle={styles.entries} keyboardShouldPersistTaps="handled">
+      <ScrollView key={family} contentContainerStyle={styles.entries}>
         {families[family]().map(({ title, Component }) => (
           <View key={title} style={styles.entry} testID={`catalogue/${title}`}>
             <Text style={styles.title}>{title}</Text>

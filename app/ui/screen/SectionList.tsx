@@ -6,9 +6,9 @@ import { WINDOW_SIZE } from '@/ui/screen/windowSize';
 export type SectionList<Row = any, Section = DefaultSectionT> = PlatformSectionList<Row, Section>;
 type Props<Row, Section> = SectionListProps<Row, Section> & { ref?: Ref<PlatformSectionList<Row, Section>> };
 
-/** A long list in sections that is a screen's content: see `ScrollView`. */
+/** A long list in sections that is a screen's content: see `FlatList`. */
 export const SectionList = <Row, Section = DefaultSectionT>(props: Props<Row, Section>) => {
-  const scroller = useScroller({ ...props, isEmpty: !props.sections.length });
+  const scroller = useScroller({ keyboardDismissMode: 'on-drag', ...props, isEmpty: !props.sections.length });
   return (
     <Scroller horizontal={props.horizontal}>
       <PlatformSectionList windowSize={WINDOW_SIZE} {...props} {...scroller} />

@@ -73,6 +73,13 @@ test('the content of a modal has insets', () => {
   screen.getByText('top 0');
 });
 
+/** Also what has still to move out, which would keep the next window waiting. */
+const closeWindows = () => {
+  screen.unmount();
+  act(() => jest.runAllTimers());
+  jest.useRealTimers();
+};
+
 test('on Android a field in a new window takes the focus when the window can have the keyboard', () => {
   jest.useFakeTimers();
   passAs('android');
@@ -88,7 +95,7 @@ test('on Android a field in a new window takes the focus when the window can hav
   expect(focus).not.toHaveBeenCalled();
   act(() => jest.runAllTimers());
   expect(focus).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
+  closeWindows();
 });
 
 /** An iPhone says so once a window has moved in. */
@@ -112,7 +119,7 @@ test('on iPhones windows that close together do so from the top, one after the o
   expect(areOpen()).toEqual([true, false]);
   act(() => jest.runAllTimers());
   expect(areOpen()).toEqual([false]);
-  jest.useRealTimers();
+  closeWindows();
 });
 
 const Content = ({ onOpen }: { onOpen: () => void }) => {
@@ -139,10 +146,10 @@ test('on iPhones a window that closes stays closed when the next one opens at on
   for (const open of ['none', 'next']) screen.rerender(draw(open));
   act(() => jest.runAllTimers());
   expect(opened.mock.calls).toEqual([['first'], ['next']]);
-  jest.useRealTimers();
+  closeWindows();
 });
 
-test('on iPhones a window that isn’t opened from the one in front waits until that has closed', () => {
+test('on iPhones a window that isn’t opened from the one in front waits until that has moved out', () => {
   jest.useFakeTimers();
   passAs('ios');
   const opened = jest.fn();
@@ -164,10 +171,12 @@ test('on iPhones a window that isn’t opened from the one in front waits until 
   screen.rerender(draw('photo', 'rating', 'its name'));
   expect(opened.mock.calls).toEqual([['its name']]);
   screen.rerender(draw('rating'));
+  act(() => jest.advanceTimersByTime(600));
+  expect(opened.mock.calls).toEqual([['its name']]);
   act(() => jest.runAllTimers());
   expect(opened.mock.calls).toEqual([['its name'], ['rating']]);
   expect(screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible)).toEqual([false, true]);
-  jest.useRealTimers();
+  closeWindows();
 });
 
 test('the back button asks the latest function of each handler, which keeps its place', () => {

@@ -40,9 +40,8 @@ export const useIsInFront = () => {
 
 /** In milliseconds: until then a window that closes has moved out. That takes an iPhone half a second, once it has begun. */
 const MOVING_OUT = 700;
-type ShownWindow = { window: object; isMovingOut: boolean };
 /** Those that have shown themselves over the app's own, the last one on top, until they have moved out. */
-let windows: readonly ShownWindow[] = [];
+let windows: readonly object[] = [];
 const watchers = new Set<() => void>();
 const setWindows = (next: typeof windows) => {
   windows = next;
@@ -55,7 +54,7 @@ const watchWindows = (watch: () => void) => {
 
 /**
  * Whether a window is to be there. An iPhone refuses one that doesn't open from the window in front, and never says so: it
- * waits until that one closes. Told to close one with another on top, an iPhone closes that other one, and leaves the first
+ * waits until that one has moved out. Told to close one with another on top, an iPhone closes that other one, and leaves the first
  * empty over the app: so those on top go first.
  */
 export const useWindow = (isWanted: boolean) => {
@@ -65,9 +64,8 @@ export const useWindow = (isWanted: boolean) => {
   const [hasShown, setShown] = useState(false);
   const isHeld = useSyncExternalStore(watchWindows, () => {
     if (isWanted === wasStanding) return false;
-    if (!isWanted) return windows.some((one) => one.window === window) && windows.at(-1)?.window !== window;
-    const front = windows.findLast(({ isMovingOut }) => !isMovingOut);
-    return !!front && front.window !== parent;
+    const front = windows.at(-1);
+    return isWanted ? !!front && front !== parent : windows.includes(window) && front !== window;
   });
   const isStanding = isHeld ? wasStanding : isWanted;
   if (isStanding !== wasStanding) {
@@ -77,13 +75,8 @@ export const useWindow = (isWanted: boolean) => {
   const isShown = isStanding && hasShown;
   useLayoutEffect(() => {
     if (!isShown) return;
-    const shown = { window, isMovingOut: false };
-    setWindows([...windows, shown]);
-    return () => {
-      const closing = { window, isMovingOut: true };
-      setWindows(windows.map((one) => (one === shown ? closing : one)));
-      setTimeout(() => setWindows(windows.filter((one) => one !== closing)), MOVING_OUT);
-    };
+    setWindows([...windows, window]);
+    return () => void setTimeout(() => setWindows(windows.filter((one) => one !== window)), MOVING_OUT);
   }, [isShown, window]);
   return { window, isStanding, onShow: () => setShown(system.isIOS) };
 };

@@ -69,7 +69,7 @@ export const LineChart = ({
     .sort((first, second) => first.x - second.x);
   const { point, controls } = useChartSelection(inSight, frame, onMarkerPress);
   const look = { frame, color: data.line.color, dotColor: data.circle.color, clipPath: `url(#${plot})` };
-  const ticks = listTicks(values, yAxisInterval);
+  const ticks = listTicks(values, yAxisInterval, height);
   const limitY = limit && frame.toY(limit.value);
 
   return (

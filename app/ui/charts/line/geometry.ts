@@ -67,12 +67,21 @@ export const keepApart = <Label extends { x: number }>(labels: readonly Label[],
 };
 
 const MOST_TICKS = 6;
+/** What a line and the value beside it take up of a chart's height. */
+const TICK_HEIGHT = 24;
+
+/** With one digit that isn't 0, so that large steps are easy to read. */
+const roundUp = (count: number) => {
+  const unit = 10 ** Math.floor(Math.log10(count));
+  return Math.ceil(count / unit) * unit;
+};
 
 /** The values that get a line across the chart: whole steps, and of many steps every second, third … */
-export const listTicks = ({ min, max }: Range, step: number) => {
+export const listTicks = ({ min, max }: Range, step: number, height: number) => {
   const first = Math.ceil(min / step);
   const last = Math.floor(max / step + 1e-9);
-  const every = Math.ceil((last - first + 1) / MOST_TICKS);
+  const most = Math.min(Math.max(Math.floor(height / TICK_HEIGHT), 1), MOST_TICKS);
+  const every = roundUp(Math.max(Math.ceil((last - first + 1) / most), 1));
   const start = Math.ceil(first / every) * every;
   const count = Math.max(Math.floor((last - start) / every) + 1, 0);
   return Array.from({ length: count }, (_, index) => (start + index * every) * step);

@@ -5,12 +5,14 @@ import { LineChart } from '@/ui/charts/line/LineChart';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
 test.each([
-  [{ min: 74, max: 84.7 }, 1, [74, 76, 78, 80, 82, 84]],
-  [{ min: 69.9, max: 71 }, 0.1, [70, 70.2, 70.4, 70.6, 70.8, 71]],
-  [{ min: 0, max: 2 }, 1, [0, 1, 2]],
-  [{ min: 0.2, max: 0.8 }, 1, []],
-])('an axis over %j has few lines, and all on whole steps', (range, step, ticks) => {
-  expect(listTicks(range, step)).toEqual(ticks.map((value) => expect.closeTo(value)));
+  [{ min: 74, max: 84.7 }, 200, 1, [74, 76, 78, 80, 82, 84]],
+  [{ min: 69.9, max: 71 }, 200, 0.1, [70, 70.2, 70.4, 70.6, 70.8, 71]],
+  [{ min: 0, max: 2 }, 200, 1, [0, 1, 2]],
+  [{ min: 0.2, max: 0.8 }, 200, 1, []],
+  // A low chart, as that of the calories of a day.
+  [{ min: 585, max: 4000 }, 86, 1, [2000, 4000]],
+])('an axis over %j, %i points high, has few lines, and all on whole steps', (range, height, step, ticks) => {
+  expect(listTicks(range, step, height)).toEqual(ticks.map((value) => expect.closeTo(value)));
 });
 
 test('a curve lies flat in its points, and a lone value in the middle', () => {

@@ -9,6 +9,7 @@ import { ChallengeListItem } from '@/feature/community/challenges/components/Cha
 import { getChallengeListIDsBySearchTerm, getChallengeListStatus } from '@/feature/community/challenges/selectors';
 import { ChallengeListView } from '@/feature/community/challenges/types';
 import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -43,24 +44,24 @@ export const ChallengeList = () => {
           <SearchBar onChangeText={setTerm} placeholder={texts.searchBar} value={term} />
         </SearchRow>
         <ListDivider />
-        <FlatList
-          contentContainerStyle={styles.list}
-          data={challenges}
-          ItemSeparatorComponent={Separator}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
-          keyExtractor={String}
-          ListEmptyComponent={
-            <NoContent
-              empty={<NullScreen type={term.trim() ? NullScreen.Type.Search : NullScreen.Type.NoChallenges} />}
-              onRetry={load}
-              status={status}
-            />
-          }
-          renderItem={({ item }) => (
-            <ChallengeListItem challenge={item} mode="list" onPress={(id) => dispatch(openChallengeScreen(id))} />
-          )}
-        />
+        <KeyboardAvoidingContainer>
+          <FlatList
+            contentContainerStyle={styles.list}
+            data={challenges}
+            ItemSeparatorComponent={Separator}
+            keyExtractor={String}
+            ListEmptyComponent={
+              <NoContent
+                empty={<NullScreen type={term.trim() ? NullScreen.Type.Search : NullScreen.Type.NoChallenges} />}
+                onRetry={load}
+                status={status}
+              />
+            }
+            renderItem={({ item }) => (
+              <ChallengeListItem challenge={item} mode="list" onPress={(id) => dispatch(openChallengeScreen(id))} />
+            )}
+          />
+        </KeyboardAvoidingContainer>
         <FullScreenLoader inProgress={isChanging} />
       </Card>
     </View>

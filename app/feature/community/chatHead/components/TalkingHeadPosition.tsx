@@ -1,7 +1,7 @@
 import { type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useCallback, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsFocused } from '@/common/navigation/navigationService';
 import { useAppSelector } from '@/core/store/select';
@@ -28,7 +28,10 @@ export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
   const place = useCallback(() => {
     if (!isActive) return;
     box.current?.measure((_x, _y, _width, _height, _pageX, pageY) => {
-      if (isHolding.current && pageY !== undefined) dispatch(updateTalkingHeadPosition(pageY - position + padding));
+      if (!isHolding.current || pageY === undefined) return;
+      // A screen that slides up lies one window lower until it stands.
+      const top = pageY % Dimensions.get('window').height;
+      dispatch(updateTalkingHeadPosition(top - position + padding));
     });
   }, [dispatch, isActive, padding, position]);
 

@@ -53,7 +53,6 @@ export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) =>
           data={newestFirst}
           inverted
           keyboardDismissMode="interactive"
-          keyboardShouldPersistTaps="handled"
           // A row stays the same one when the server names its comment.
           keyExtractor={(id) => String(getCommentById(id)(getState())?.localId ?? id)}
           removeClippedSubviews={false}

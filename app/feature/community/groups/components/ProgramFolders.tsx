@@ -46,7 +46,7 @@ export const ProgramFolders = ({ folders, selected, selectWorkout, defaultOpen =
     />
   );
   return (
-    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={styles.content}>
       {drawFolder(strings.groups.sharedPrograms, folders.sharedProgram)}
       <ListDivider />
       {drawFolder(strings.groups.myPrograms, folders.personalProgram)}

@@ -26,7 +26,7 @@ export const UserGroupInfo = ({ icon, onChangeIcon, inputText, onChangeText, chi
   const borderColor = useTheme().accentColor;
   return (
     <KeyboardAvoidingContainer>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.content}>
         <Touchable
           accessibilityLabel={texts.changeIcon}
           onPress={onChangeIcon}

@@ -56,7 +56,7 @@ export function AddClient({ route }: { route: Partial<ScreenProps<'AddClient'>['
       />
       <Card>
         <KeyboardAvoidingContainer>
-          <ScrollView contentContainerStyle={column} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={column}>
             {fields.map(([field, input]) => (
               <Fragment key={field}>
                 <EditRow

@@ -25,6 +25,7 @@ import { ClientListEmpty } from '@/feature/people/clients/components/list/Client
 import { appliedFilter, getClientListMode, getClientRows } from '@/feature/people/clients/selectors/clientList';
 import { type ClientListItem, LOADINGTYPE } from '@/feature/people/clients/types/clientList';
 import { openProfile } from '@/feature/people/profile/actions';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { THIN_LINE } from '@/ui/list/Line';
@@ -115,7 +116,7 @@ export const ClientList = () => {
   return (
     <View style={styles.screen}>
       <ClientSearch />
-      <View style={styles.list}>
+      <KeyboardAvoidingContainer>
         <AfterFrame hasPictures height={ListItem.Height.Medium}>
           <PagedList
             contentContainerStyle={clients.length === 0 ? styles.empty : styles.rows}
@@ -123,8 +124,6 @@ export const ClientList = () => {
             getItemLayout={getItemLayout}
             initialNumToRender={12}
             ItemSeparatorComponent={Separator}
-            keyboardDismissMode="on-drag"
-            keyboardShouldPersistTaps="handled"
             keyExtractor={({ id }) => String(id)}
             ListEmptyComponent={
               isBusy ? (
@@ -145,14 +144,13 @@ export const ClientList = () => {
         </AfterFrame>
         <ProgressLayoutOverlay refreshingDown={isLoadingMore} />
         <FullScreenLoader inProgress={isLoading && clients.length > 0} />
-      </View>
+      </KeyboardAvoidingContainer>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  list: { flex: 1 },
   empty: { flexGrow: 1 },
   // The add button lies over the end of the list.
   rows: column,

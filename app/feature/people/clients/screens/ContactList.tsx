@@ -14,6 +14,7 @@ import { findContacts, nameOf } from '@/feature/people/clients/selectors/contact
 import { contacts } from '@/platform/contacts/contacts';
 import type { PhoneContact } from '@/platform/contacts/types';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -83,16 +84,18 @@ export function ContactList() {
       <SearchRow>
         <SearchBar autoCorrect={false} onChangeText={setSearch} placeholder={texts.search} value={search} />
       </SearchRow>
-      <FlatList
-        contentContainerStyle={found.length ? column : styles.empty}
-        data={found}
-        ItemSeparatorComponent={() => <ListDivider offset={64} />}
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-        keyExtractor={({ id }) => id}
-        ListEmptyComponent={<NullScreen text={reason.description} title={reason.title} type={NullScreen.Type.Search} />}
-        renderItem={({ item }) => <ContactItem contact={item} onPress={() => choose(item)} />}
-      />
+      <KeyboardAvoidingContainer>
+        <FlatList
+          contentContainerStyle={found.length ? column : styles.empty}
+          data={found}
+          ItemSeparatorComponent={() => <ListDivider offset={64} />}
+          keyExtractor={({ id }) => id}
+          ListEmptyComponent={
+            <NullScreen text={reason.description} title={reason.title} type={NullScreen.Type.Search} />
+          }
+          renderItem={({ item }) => <ContactItem contact={item} onPress={() => choose(item)} />}
+        />
+      </KeyboardAvoidingContainer>
     </View>
   );
 }

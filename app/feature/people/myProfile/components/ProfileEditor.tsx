@@ -45,7 +45,7 @@ const Form = ({
       />
       <Card style={styles.ground}>
         <KeyboardAvoidingContainer>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.content}>
             <View style={styles.picture}>
               <Picture editMode id={id} isUploading={isUploading} profileIconUrl={profileIconUrl} />
             </View>

@@ -90,7 +90,7 @@ export const ClientProfile = ({ hideHeader = false, route }: Props) => {
         />
       )}
       <Card style={styles.ground}>
-        <ScrollView keyboardDismissMode="on-drag">
+        <ScrollView>
           {isTrainer && <TrainerHead id={id} />}
           <ListDivider />
           <PreviewInfo {...details} hasClubAppAddOn={hasClubAppAddOn} isTrainerProfile={isTrainer} units={units} />

@@ -25,6 +25,7 @@ import * as Notes from '@/feature/people/trainerNotes/selectors';
 import { noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 import { useNoteEditor } from '@/feature/people/trainerNotes/useNoteEditor';
 import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
@@ -158,12 +159,11 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
         <SearchRow>
           <SearchBar accessibilityLabel={search} onChangeText={find} placeholder={search} />
         </SearchRow>
-        <View style={styles.list}>
+        <KeyboardAvoidingContainer>
           <PagedList
             contentContainerStyle={{ flexGrow: 1 }}
             data={shown}
             ItemSeparatorComponent={ListDivider}
-            keyboardShouldPersistTaps="handled"
             keyExtractor={({ id }) => String(id)}
             ListEmptyComponent={drawEmpty()}
             ListFooterComponent={
@@ -193,7 +193,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
             renderItem={({ item }) => drawNote(item)}
           />
           <FullScreenLoader inProgress={isLoading && !isAppending} />
-        </View>
+        </KeyboardAvoidingContainer>
       </Card>
       {editor.edited && isFocused && (
         <Portal>
@@ -217,6 +217,5 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  list: { flex: 1 },
   more: { paddingVertical: 24 },
 });

@@ -63,7 +63,6 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
         <FlatList
           data={shown}
           ItemSeparatorComponent={() => <ListDivider offset={52} />}
-          keyboardShouldPersistTaps="handled"
           keyExtractor={(name) => name}
           ListEmptyComponent={isLoading ? null : <ListItemHint text={names.length ? texts.noMatch : texts.noOwn} />}
           ListFooterComponent={

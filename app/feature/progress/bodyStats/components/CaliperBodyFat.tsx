@@ -70,7 +70,7 @@ export const CaliperBodyFat = ({ bodyMeasures, texts, onChange, onSave, onReques
           })}
         />
         <KeyboardAvoidingContainer>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.content}>
             {folds.map((fold) => (
               <RowWithInput
                 key={fold}

@@ -110,7 +110,7 @@ export function BodyStats({ route: { params } }: ScreenProps<'BodyStats'>) {
       <KeyboardAvoidingContainer>
         <Loadable data={entry} {...outcome}>
           {() => (
-            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <ScrollView contentContainerStyle={styles.content}>
               <ListSectionTitle text={composition} />
               <View style={styles.fields}>
                 {typed.map(({ name, unit }) => drawInput(name, unit === '%' ? unit : unitWeight))}

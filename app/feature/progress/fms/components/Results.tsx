@@ -30,7 +30,7 @@ export const Results = ({ type, exercises, score, editing }: Props) => {
   return (
     <View style={styles.results}>
       <TotalHeader score={score} />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.content}>
         {fmsTests[type].map(({ title, data }) => (
           <Fragment key={title}>
             <ListSectionTitle text={title} />

@@ -23,9 +23,7 @@ export const GoalEditor = ({ header, isSaving = false, inProgress = isSaving, ch
     <Card style={styles.card}>
       <KeyboardAvoidingContainer>
         <HideTalkingHead />
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          {children}
-        </ScrollView>
+        <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       </KeyboardAvoidingContainer>
       <FullScreenLoader inProgress={inProgress} />
     </Card>

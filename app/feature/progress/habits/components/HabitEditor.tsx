@@ -43,7 +43,7 @@ export const HabitEditor = ({ isNew, isComplete = true, editor, children }: Prop
       <Card>
         <KeyboardAvoidingContainer>
           <HideTalkingHead />
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.content}>
             {children}
             <WhenToPractice
               dayOfWeeks={dayOfWeeks}

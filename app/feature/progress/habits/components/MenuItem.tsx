@@ -16,7 +16,7 @@ export const MenuItem = ({ type, name, onPress }: Props) => (
       <View style={styles.row}>
         <Image resizeMode="contain" source={getHabitIcon(type)} style={styles.icon} />
         <View style={styles.name}>
-          <ListTitle>{name}</ListTitle>
+          <ListTitle numberOfLines={2}>{name}</ListTitle>
         </View>
         <ListRightArrow />
       </View>

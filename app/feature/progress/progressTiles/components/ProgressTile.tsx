@@ -28,7 +28,7 @@ const FigureTile = ({ type: kind, size }: Props<FigureKind>) => {
       size={size}
       title={title}
     >
-      {hasData ? <TileFigure {...data} /> : <AnimatedLabel style={styles.noData}>...</AnimatedLabel>}
+      {hasData ? <TileFigure {...data} width={size.width} /> : <AnimatedLabel style={styles.noData}>...</AnimatedLabel>}
     </TileCard>
   );
 };

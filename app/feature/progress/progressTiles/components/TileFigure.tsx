@@ -10,7 +10,7 @@ import type { TileData } from '@/feature/progress/progressTiles/types';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { NumericLabel } from '@/ui/text/NumericLabel';
-import { Cp, H2 } from '@/ui/text/Typography';
+import { Cp, H2, H3 } from '@/ui/text/Typography';
 
 const { hr, hrs, min } = strings.clientDashboard;
 const { SLEEP, VALUE } = TEST_ID.MY_PROGRESS;
@@ -21,6 +21,9 @@ const Slash = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   return allowTotalRedesign ? '/' : <AnimatedLabel style={styles.slash}>/</AnimatedLabel>;
 };
+
+/** Of a tile in which two values stand beside their unit, as on most phones. */
+const WIDE = 175;
 
 type Props = { title: string } & Pick<Partial<TileData>, 'type' | 'value' | 'additionalValue' | 'unit'>;
 
@@ -44,9 +47,10 @@ const toParts = ({ title, type, value = 0, additionalValue = 0, unit = '' }: Pro
 };
 
 /** The latest value with its unit, or its units. */
-export const TileFigure = (props: Props) => {
+export const TileFigure = ({ width, ...props }: Props & { width: number }) => {
   const { allowTotalRedesign } = useFeatureFlags();
-  const [Value, Unit] = allowTotalRedesign ? [H2, Cp] : [NumericLabel, AnimatedLabel];
+  const Redesigned = props.type === HEALTH_DATA_TYPE.bloodPressure && width < WIDE ? H3 : H2;
+  const [Value, Unit] = allowTotalRedesign ? [Redesigned, Cp] : [NumericLabel, AnimatedLabel];
   const [valueStyle, unitStyle] = allowTotalRedesign
     ? [styles.redesigned, styles.redesigned]
     : [styles.value, styles.unit];

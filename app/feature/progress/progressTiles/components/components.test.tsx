@@ -10,7 +10,7 @@ test.each([
   [5400, '1 hr30 min'],
   [7200, '2 hrs'],
 ])('a sleep of %i seconds reads "%s"', (value, text) => {
-  renderIn(<TileFigure title="Sleep" type="sleep" unit="hours" value={value} />);
+  renderIn(<TileFigure title="Sleep" type="sleep" unit="hours" value={value} width={160} />);
   const texts = screen.queryAllByText(/./).map(({ children }) => children.filter((child) => typeof child === 'string'));
   expect(texts.flat().join('')).toBe(text);
 });

@@ -68,7 +68,7 @@ export const DemographicForm = ({ planId, questions }: Props) => {
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
     <KeyboardAvoidingContainer>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled" ref={scroll}>
+      <ScrollView contentContainerStyle={styles.content} ref={scroll}>
         {!allowTotalRedesign && (
           <AnimatedLabel accessibilityRole="header" style={styles.heading}>
             {strings.convertProspect.memberInformation}

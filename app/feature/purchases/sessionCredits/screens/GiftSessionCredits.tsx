@@ -136,7 +136,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
   };
 
   const drawForm = () => (
-    <ScrollView contentContainerStyle={column} keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={column}>
       <ListItemLink
         onPress={openEventTypeListMenu}
         title={texts.selectEventType}

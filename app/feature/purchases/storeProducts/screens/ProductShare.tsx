@@ -123,7 +123,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
   useEffect(load, [load]);
 
   const drawForm = () => (
-    <ScrollView contentContainerStyle={column} keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={column}>
       <ListItemLink
         onPress={open('product')}
         testID={getTestID(TEST_ID.PRODUCT_SHARE.PRODUCT_SELECT)}

@@ -11,7 +11,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
  */
 export const LoginColumn = ({ children, style }: { children: ReactNode; style?: ViewStyle | false }) => (
   <Animated.View style={[styles.screen, { paddingTop: useSafeAreaInsets().top, marginBottom: useKeyboardLift() }]}>
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={styles.page}>
       <View style={[styles.column, style]}>{children}</View>
       <TermsNotice />
     </ScrollView>

@@ -45,7 +45,6 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
       <FlatList
         contentContainerStyle={[styles.list, { gap }]}
         data={clubs}
-        keyboardDismissMode="on-drag"
         keyExtractor={({ locationID }) => String(locationID)}
         ListEmptyComponent={isLoading ? null : emptyState}
         renderItem={({ item }) => (

@@ -25,7 +25,7 @@ export function UserSetup({ route }: Props) {
       <AbandonedByBack />
       <GuestHeader onBack={details.leave} />
       <KeyboardAvoidingContainer>
-        <ScrollView contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
+        <ScrollView contentContainerStyle={styles.column}>
           <AnimatedLabel style={styles.title}>{strings.prospectSignUp.setUpDetails.title}</AnimatedLabel>
           <DetailsRows details={details} />
           <Agreements details={details} />

@@ -30,11 +30,7 @@ export function UserSetupReImagine({ route }: Props) {
       <AbandonedByBack />
       <GuestHeader onBack={details.leave} />
       <Foot style={themed.roundedContainer}>
-        <ScrollView
-          automaticallyAdjustKeyboardInsets
-          contentContainerStyle={styles.column}
-          keyboardShouldPersistTaps="handled"
-        >
+        <ScrollView automaticallyAdjustKeyboardInsets contentContainerStyle={styles.column}>
           <AnimatedLabel style={styles.title}>{strings.prospectSignUp.setUpDetails.title}</AnimatedLabel>
           <ChosenClub locationID={route.params.locationID} />
           <View style={styles.box}>

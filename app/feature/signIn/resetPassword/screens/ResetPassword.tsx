@@ -59,7 +59,7 @@ function ResetPanel({ email }: { email: string }) {
         })}
       />
       <Animated.View style={[styles.panel, { marginBottom }]}>
-        <ScrollView contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
+        <ScrollView contentContainerStyle={styles.column}>
           <AnimatedLabel accessibilityRole="header" style={styles.title}>
             {title}
           </AnimatedLabel>

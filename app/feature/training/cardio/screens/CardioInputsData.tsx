@@ -133,7 +133,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         <Loadable data={entry} {...outcome}>
           {({ name }) => (
             <KeyboardAvoidingContainer>
-              <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+              <ScrollView contentContainerStyle={styles.content}>
                 <Info exerciseImage={calendarIcons[exerciseID]} title={name} />
                 <Form
                   exerciseID={exerciseID}

@@ -68,8 +68,6 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
         getItemLayout={(_data, index) => ({ length: row, offset: row * index, index })}
         initialNumToRender={15}
         ItemSeparatorComponent={drawSeparator}
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
         keyExtractor={keyOf}
         ListEmptyComponent={drawEmpty()}
         onNextPage={onEndReached}

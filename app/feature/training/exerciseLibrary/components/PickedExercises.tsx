@@ -23,7 +23,6 @@ export const PickedExercises = ({ exercises, onRemove }: Props) => {
       accessibilityLabel={strings.manageExercise.library.picked}
       contentContainerStyle={styles.chips}
       horizontal
-      keyboardShouldPersistTaps="handled"
       ref={row}
       showsHorizontalScrollIndicator={false}
       style={styles.row}

@@ -57,7 +57,7 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
           })}
         />
         <KeyboardAvoidingContainer>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.content}>
             <AnimatedLabel accessibilityRole="header" style={styles.title}>
               {title}
             </AnimatedLabel>

@@ -95,7 +95,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
       />
       <Card>
         <KeyboardAvoidingContainer>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.content}>
             <InputRow
               autoFocus={!isEdit}
               maxLength={200}

@@ -109,7 +109,7 @@ const TimeTextTarget = ({ item, onClose, onApply }: EditorProps) => {
         title={texts.title}
       />
       <KeyboardAvoidingContainer>
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <ScrollView contentContainerStyle={styles.content}>
           {showTimeTarget && (
             <>
               <ListSectionTitle text={texts.typeSection} />

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   label: { marginTop: 4, fontSize: 12, lineHeight: 15, textAlign: 'center', color: labelTextColor },
   list: { paddingVertical: 12 },
   heading: { marginBottom: 8, marginHorizontal: 16 },
-  tiles: { gap: 8, paddingHorizontal: 16 },
+  tiles: { gap: 14, paddingHorizontal: 16 },
   tile: { width: 58 },
   square: {
     alignItems: 'center',

@@ -82,7 +82,6 @@ export const ParticipantPages = ({
           />
         )
       }
-      keyboardShouldPersistTaps="handled"
       keyExtractor={keyOf}
       ListHeaderComponent={
         <>

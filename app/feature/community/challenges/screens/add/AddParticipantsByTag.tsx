@@ -52,7 +52,6 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
       <FlatList
         data={tags.filter(({ name }) => name.toLowerCase().includes(term.trim().toLowerCase()))}
         ItemSeparatorComponent={Separator}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={
           isLoading && !tags.length ? <GreyRows /> : <ListItemHint text={tags.length ? noMatch : noOwn} />

@@ -62,7 +62,6 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
           data={rows}
           empty={searchTerm ? <NullScreen size={NullScreen.Size.Medium} type={NullScreen.Type.Search} /> : <View />}
           ItemSeparatorComponent={Separator}
-          keyboardShouldPersistTaps="handled"
           keyExtractor={keyOf}
           ListHeaderComponent={
             <>

@@ -56,7 +56,6 @@ export const GroupViewMembers = ({ group, isTrainer, permissions, checkPermissio
       <FlatList
         contentContainerStyle={styles.list}
         data={getSortUserByRole(found)}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={searchTerm ? <NullScreen type="search" /> : null}
         renderItem={({ item: member }) => {

@@ -49,7 +49,6 @@ export const GroupMembersPicker = <Found extends Client>({
       data={shown}
       extraData={selectedClients}
       ItemSeparatorComponent={Separator}
-      keyboardShouldPersistTaps="handled"
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => {
         const { checked, unchecked } = groupMembersPickerImages;

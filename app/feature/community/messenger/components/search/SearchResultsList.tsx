@@ -52,8 +52,6 @@ export const SearchResultsList = () => {
       <PagedList
         contentContainerStyle={styles.rows}
         data={ids}
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
         keyExtractor={String}
         onNextPage={() => dispatch(appendSearchThreads(searchTerm))}
         refreshControl={<RefreshTintedControl onRefresh={search} refreshing={false} />}

@@ -44,7 +44,6 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
         initialNumToRender={12}
         inverted
         keyboardDismissMode="interactive"
-        keyboardShouldPersistTaps="handled"
         keyExtractor={(id) => String(getRowId(id)(getState()))}
         // A row takes some milliseconds to draw, so more of them at a time would hold up the scrolling.
         maxToRenderPerBatch={3}

@@ -56,7 +56,6 @@ export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
             contentContainerStyle={styles.rows}
             data={[...left.values()]}
             ItemSeparatorComponent={ListDivider}
-            keyboardShouldPersistTaps="handled"
             keyExtractor={({ id }) => String(id)}
             ListEmptyComponent={drawEmpty()}
             loaded={clients}

@@ -31,7 +31,6 @@ export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: numb
             bounces={false}
             contentContainerStyle={styles.photos}
             horizontal
-            keyboardShouldPersistTaps="handled"
             showsHorizontalScrollIndicator={false}
           >
             {photos.map(

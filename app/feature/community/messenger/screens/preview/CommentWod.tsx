@@ -21,7 +21,7 @@ export const CommentWod = ({ threadId }: { threadId?: number }) => {
       title={strings.messenger.cmntDialogWODTitle}
     >
       {workoutId !== undefined && (
-        <ScrollView contentContainerStyle={styles.card} keyboardShouldPersistTaps="handled">
+        <ScrollView contentContainerStyle={styles.card}>
           <WodItem workoutId={workoutId} />
         </ScrollView>
       )}

@@ -48,7 +48,7 @@ export const LobbyMessage = ({ state, picture, children }: Props) => {
     <View onAccessibilityEscape={exitVideoCall} style={[StyleSheet.absoluteFill, { backgroundColor }]}>
       <Header headerLeft={shouldShowCloseIcon(state) && <CloseCall />} headerTransparent hideCenter />
       <KeyboardAvoidingContainer>
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <ScrollView contentContainerStyle={styles.content}>
           {picture}
           {!!title && (
             <AnimatedLabel role="heading" style={styles.title} variant={h4}>

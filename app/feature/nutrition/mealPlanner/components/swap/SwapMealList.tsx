@@ -81,8 +81,6 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
         <PagedList
           data={data}
           ItemSeparatorComponent={ListDivider}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
           keyExtractor={({ mealTemplateId }) => String(mealTemplateId)}
           onNextPage={() => dispatch(fetchMealsLibraryMore(swapTab))}
           renderItem={({ item }) => <SwappableMeal meal={item} />}

@@ -22,6 +22,7 @@ import {
 } from '@/feature/nutrition/mealPlanner/selectors/swap';
 import { type SwapMealTab, swapMealTabs } from '@/feature/nutrition/mealPlanner/types/swap';
 import { FilterButton } from '@/ui/buttons/action/FilterButton';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -85,13 +86,15 @@ export const SwapMeal = () => {
       <Header headerLeft={<CloseButton onPress={close} />} headerTitle={title} />
       <View style={styles.body}>
         <Tabs data={tabs} onChange={setTab} selected={tab} />
-        <View style={styles.content}>
-          {/* Own recipes are few: they come whole. */}
-          {isLibrary && <SearchRow />}
-          {isTrainer && <NotificationRow />}
-          {!(isLibrary && fitsGoal) && <MealsDontFitWarning />}
-          <SwapMealList swapTab={tab} />
-        </View>
+        <KeyboardAvoidingContainer>
+          <View style={styles.content}>
+            {/* Own recipes are few: they come whole. */}
+            {isLibrary && <SearchRow />}
+            {isTrainer && <NotificationRow />}
+            {!(isLibrary && fitsGoal) && <MealsDontFitWarning />}
+            <SwapMealList swapTab={tab} />
+          </View>
+        </KeyboardAvoidingContainer>
         <FullScreenLoader inProgress={isSwapping} />
       </View>
     </View>

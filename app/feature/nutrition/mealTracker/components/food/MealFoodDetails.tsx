@@ -90,7 +90,6 @@ export const MealFoodDetails = ({ foodId, screenType = FoodScreenType.foodPicker
       <SectionList
         contentContainerStyle={styles.food}
         ItemSeparatorComponent={Divider}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => String(id)}
         ListHeaderComponent={
           <>

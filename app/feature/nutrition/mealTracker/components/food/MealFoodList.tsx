@@ -87,8 +87,6 @@ export const MealFoodList = ({ type }: { type: MealFoodType }) => {
         data={allIds}
         extraData={picked}
         ItemSeparatorComponent={ListDivider}
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
         keyExtractor={String}
         onNextPage={() => dispatch(getMoreFood(type))}
         renderItem={renderFood}

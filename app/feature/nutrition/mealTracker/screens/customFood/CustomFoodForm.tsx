@@ -64,7 +64,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
       />
       <KeyboardAvoidingContainer>
         <HideTalkingHead />
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled" ref={scroll}>
+        <ScrollView contentContainerStyle={styles.form} ref={scroll}>
           <CustomFoodInput
             required
             autoFocus={!food}

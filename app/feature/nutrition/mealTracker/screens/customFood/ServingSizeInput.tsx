@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: colorTable.colors.white,
   },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  bubble: { width: 100 },
+  title: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  /** On a small phone the title stays on one line. */
+  bubble: { flexBasis: 100, flexShrink: 1 },
 });

@@ -60,8 +60,6 @@ export const ChoiceList = <Item extends Choice>({
       contentContainerStyle={shown.length === 0 && fill}
       initialNumToRender={PAGE}
       ItemSeparatorComponent={Separator}
-      keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
       keyExtractor={({ key }) => key}
       ListEmptyComponent={empty}
       removeClippedSubviews={false}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { RemoveFilter } from '@/feature/people/clients/components/filter/RemoveFilter';
 import { Card } from '@/ui/form/Card';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
@@ -33,7 +34,7 @@ export const FilterScreen = ({ title, saveText, onSave, onBack, onRemove, isLoad
       })}
     />
     <Card>
-      <View style={styles.content}>{children}</View>
+      <KeyboardAvoidingContainer>{children}</KeyboardAvoidingContainer>
       {onRemove && (
         <Foot>
           <RemoveFilter onPress={onRemove} />
@@ -46,5 +47,4 @@ export const FilterScreen = ({ title, saveText, onSave, onBack, onRemove, isLoad
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
-  content: { flex: 1 },
 });

@@ -44,7 +44,6 @@ export const ChallengeFilter = () => {
         contentContainerStyle={challenges.length === 0 && styles.empty}
         data={challenges}
         ItemSeparatorComponent={Separator}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={String}
         ListEmptyComponent={
           <NoContent empty={<NullScreen type={emptyType} />} loader={null} onRetry={load} status={status} />

@@ -56,7 +56,7 @@ export const ConsultationForm = ({ userID, stored, onClose }: Props) => {
       />
       <Card>
         <KeyboardAvoidingContainer>
-          <ScrollView keyboardShouldPersistTaps="handled">
+          <ScrollView>
             {questions.map((question) => {
               const isNumber = 'isNumber' in question;
               return [

@@ -95,7 +95,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
         })}
       />
       <KeyboardAvoidingContainer>
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView>
           <ListSection subtext={ADD_DESCRIPTION[type]} />
           <View style={styles.form}>
             {type === HEALTH_DATA_TYPE.sleep ? (

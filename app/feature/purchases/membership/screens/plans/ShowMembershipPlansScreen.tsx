@@ -60,7 +60,6 @@ export const ShowMembershipPlansScreen = () => {
         contentContainerStyle={styles.list}
         data={membershipPlans}
         empty={<NullScreen onRetry={load} type={NullScreen.Type.Data} />}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={keyOf}
         ListHeaderComponent={
           <View style={styles.head}>

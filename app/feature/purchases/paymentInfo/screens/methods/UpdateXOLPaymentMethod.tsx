@@ -56,10 +56,7 @@ export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'Updat
   return (
     <PaymentScreen entries={entries} isUnsaved={month !== '' || year !== ''} title={texts.headerTitle}>
       <KeyboardAvoidingContainer>
-        <ScrollView
-          contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
-          keyboardShouldPersistTaps="handled"
-        >
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
           <View style={styles.introduction}>
             <AnimatedLabel accessibilityRole="header" style={styles.title}>
               {texts.headerTitle}

@@ -68,7 +68,7 @@ export const AppointmentCancelReason = () => {
       />
       <Card>
         <KeyboardAvoidingContainer>
-          <ScrollView contentContainerStyle={column} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={column}>
             <ListSection title={texts.reasonLabel.toUpperCase()} />
             {reasons.map((reason) => (
               <Fragment key={reason}>

@@ -149,7 +149,7 @@ export const AppointmentEditor = ({
         <Card>
           <KeyboardAvoidingContainer>
             <HideTalkingHead />
-            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <ScrollView contentContainerStyle={styles.content}>
               <Details
                 eventCategory={category}
                 locationName={appointment?.locationName}

@@ -95,7 +95,7 @@ export const ShareForm = <Value,>({
             status={isLoading ? Status.Loading : hasFailed ? Status.Error : Status.Success}
           >
             {() => (
-              <ScrollView keyboardShouldPersistTaps="handled">
+              <ScrollView>
                 <View style={styles.rows}>
                   <OptionRow onPress={choose} title={texts.appointmentType} value={chosen?.label ?? texts.select} />
                 </View>

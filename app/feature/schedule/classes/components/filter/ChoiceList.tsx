@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useTheme } from '@/common/theme/theme';
 import { Status } from '@/core/requests/fetchStatus';
@@ -7,6 +7,7 @@ import { addMenuImages } from '@/feature/schedule/addMenu/images';
 import type { Choice } from '@/feature/schedule/classes/components/filter/choices';
 import type { useChoice } from '@/feature/schedule/classes/components/filter/useChoice';
 import { classImages } from '@/feature/schedule/classes/images';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -38,13 +39,12 @@ export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, press, l
   const status = isLoading ? Status.Loading : hasFailed ? Status.Error : Status.Success;
   const tintColor = getButtonColor(useTheme());
   return (
-    <View style={styles.area}>
+    <KeyboardAvoidingContainer>
       <FlatList
         contentContainerStyle={styles.content}
         data={shown}
         extraData={chosen}
         ItemSeparatorComponent={Separator}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => id}
         ListEmptyComponent={<NoContent empty={<Nothing />} loader={null} onRetry={load} status={status} />}
         ListFooterComponent={shown.length ? Separator : null}
@@ -70,14 +70,13 @@ export const ChoiceList = ({ shown, chosen, isLoading, hasFailed, load, press, l
         )}
       />
       <FullScreenLoader inProgress={isLoading} />
-    </View>
+    </KeyboardAvoidingContainer>
   );
 };
 
 const Separator = () => <ListDivider offset={16} />;
 
 const styles = StyleSheet.create({
-  area: { flex: 1 },
   content: { flexGrow: 1 },
   nothing: { backgroundColor: 'transparent' },
   heart: { width: 18, height: 18, marginRight: 8 },

@@ -6,6 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { getLocations } from '@/feature/schedule/club/actions';
 import { SearchResultItem } from '@/feature/schedule/club/components/find/SearchResultItem';
 import type { ClubLocation } from '@/feature/schedule/club/types';
+import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -21,21 +22,22 @@ export const ClubList = ({ clubs, onChoose }: Props) => {
   const status = useAppSelector(({ club }) => club.status);
   return (
     <View style={styles.layer}>
-      <FlatList
-        contentContainerStyle={styles.content}
-        data={clubs}
-        ItemSeparatorComponent={ListDivider}
-        keyboardShouldPersistTaps="handled"
-        keyExtractor={({ id }) => String(id)}
-        ListEmptyComponent={
-          <NoContent
-            empty={<NullScreen text={description} title={title} type={NullScreen.Type.FindAClassFilters} />}
-            onRetry={() => dispatch(getLocations())}
-            status={status}
-          />
-        }
-        renderItem={({ item }) => <SearchResultItem club={item} onPress={() => onChoose(item)} />}
-      />
+      <KeyboardAvoidingContainer>
+        <FlatList
+          contentContainerStyle={styles.content}
+          data={clubs}
+          ItemSeparatorComponent={ListDivider}
+          keyExtractor={({ id }) => String(id)}
+          ListEmptyComponent={
+            <NoContent
+              empty={<NullScreen text={description} title={title} type={NullScreen.Type.FindAClassFilters} />}
+              onRetry={() => dispatch(getLocations())}
+              status={status}
+            />
+          }
+          renderItem={({ item }) => <SearchResultItem club={item} onPress={() => onChoose(item)} />}
+        />
+      </KeyboardAvoidingContainer>
     </View>
   );
 };

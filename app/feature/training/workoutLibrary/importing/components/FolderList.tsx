@@ -98,7 +98,6 @@ export const FolderList = ({ folders, defaultOpen = false, single = false }: Pro
       extraData={selected}
       initialNumToRender={15}
       ItemSeparatorComponent={ListDivider}
-      keyboardShouldPersistTaps="handled"
       keyExtractor={({ key }) => key}
       removeClippedSubviews={false}
       renderItem={({ item }) => drawRow(item)}

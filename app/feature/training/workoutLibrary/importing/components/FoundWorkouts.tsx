@@ -39,7 +39,6 @@ export const FoundWorkouts = ({ phrase, single = false }: Props) => {
         data={found}
         extraData={selectedWorkoutList}
         ItemSeparatorComponent={ListDivider}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={isSearching ? null : empty}
         renderItem={({ item }) => (

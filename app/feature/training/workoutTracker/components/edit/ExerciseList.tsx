@@ -80,7 +80,6 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
             data={rows}
             // In the browser, "on-drag" would also take the focus from an input that the page scrolls to.
             keyboardDismissMode="interactive"
-            keyboardShouldPersistTaps="handled"
             keyExtractor={getRowKey}
             ListFooterComponent={<ListFooter type={workout.type} />}
             ListHeaderComponent={

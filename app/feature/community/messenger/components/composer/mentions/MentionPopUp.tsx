@@ -22,6 +22,7 @@ export const MentionPopUp = ({ isOpened, close, onMentionClick, showEveryone, me
         data={mentions}
         keyExtractor={String}
         contentContainerStyle={{ paddingVertical: 4 }}
+        keyboardDismissMode="none"
         keyboardShouldPersistTaps="always"
         renderItem={({ item }) => <MentionItem onPress={onMentionClick} userId={item} />}
         showsVerticalScrollIndicator={false}

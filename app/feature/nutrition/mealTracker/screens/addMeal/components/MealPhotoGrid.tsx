@@ -57,7 +57,6 @@ export const MealPhotoGrid = <Meal,>({
         contentContainerStyle={styles.content}
         data={data}
         keyExtractor={keyExtractor}
-        keyboardShouldPersistTaps="handled"
         numColumns={MEAL_TABS_NUM_OF_COLUMNS}
         onNextPage={() => onEndReached?.()}
         removeClippedSubviews={false}

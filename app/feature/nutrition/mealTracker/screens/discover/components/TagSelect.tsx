@@ -47,7 +47,6 @@ export const TagSelect = <Value extends string>({
     accessibilityRole="radiogroup"
     contentContainerStyle={[styles.tags, containerStyle]}
     horizontal
-    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     style={styles.row}
   >

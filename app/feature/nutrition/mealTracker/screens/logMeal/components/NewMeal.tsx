@@ -77,7 +77,7 @@ export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = 
         />
         <KeyboardAvoidingContainer>
           <HideTalkingHead />
-          <ScrollView contentContainerStyle={styles.meal} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.meal}>
             <MealPhotoPreview imageUri={photo?.uri} onPress={openCamera} />
             <MealDetailsTopBar>
               <AnimatedLabel style={styles.text}>{useDaysTitle()}</AnimatedLabel>

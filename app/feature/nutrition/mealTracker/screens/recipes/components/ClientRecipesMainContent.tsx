@@ -68,7 +68,6 @@ export const ClientRecipesMainContent = () => {
           <PagedList
             contentContainerStyle={styles.recipes}
             data={ids}
-            keyboardShouldPersistTaps="handled"
             keyExtractor={String}
             onNextPage={() => dispatch(fetchClientRecipesListMore())}
             renderItem={({ item }) => <ClientRecipeItem id={item} onOpen={open} />}

@@ -72,7 +72,6 @@ export const RecipeDescriptionInput = ({ directions: before, steps, onChange, on
       <KeyboardAvoidingContainer>
         <ScrollView
           contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
           onContentSizeChange={() => steps.length > placeholders.length && scroll.current?.scrollToEnd()}
           ref={scroll}
         >

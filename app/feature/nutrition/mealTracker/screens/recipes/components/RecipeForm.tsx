@@ -177,7 +177,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
           />
           <KeyboardAvoidingContainer>
             <HideTalkingHead />
-            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <ScrollView contentContainerStyle={styles.content}>
               <MealPhotoPreview imageUri={values.image || undefined} onPress={() => setLayer('camera')} />
               <RecipeNameInput errorText={errors.mealNameError} onChangeText={changeName} value={values.mealName} />
               <ListDivider />

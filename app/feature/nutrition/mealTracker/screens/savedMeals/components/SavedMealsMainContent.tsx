@@ -30,7 +30,6 @@ export const SavedMealsMainContent = (props: Props) => {
         <PagedList
           contentContainerStyle={styles.meals}
           data={ids}
-          keyboardShouldPersistTaps="handled"
           keyExtractor={String}
           onNextPage={() => dispatch(fetchSavedMealsMore())}
           renderItem={({ item }) => <SavedMealItem {...props} id={item} />}
