@@ -269,7 +269,10 @@ export const pressSignOut = async (page: Page) => {
 
 /** As a phone's user does: while it is up, some headers have "Done" in place of "Save". Browsers have none, and save at once. */
 export const putKeyboardAway = async (page: Page) => {
-  if (PHONE) await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  if (!PHONE) return;
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  // Until it has slid out, the app is told of it.
+  await rest(page, 500);
 };
 
 /** Dispatches what no control of the app would, or none that this journey is about. */

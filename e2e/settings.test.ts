@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -142,9 +142,6 @@ test('units, voice, video quality and app icon are set', () =>
     await press(page, 'High');
     await press(page, 'Male');
     await until(() => settings.mobileVideoQuality === 2 && settings.mediaSexPreference === 'male', 'both are saved');
-    const clip = page.waitForRequest(/welcome/);
-    await press(page, 'Preview audio cue');
-    await clip;
     await back(page);
 
     await press(page, 'Custom app icon');
@@ -156,3 +153,16 @@ test('units, voice, video quality and app icon are set', () =>
     await until(() => icon.isChecked(), 'and stays so');
     assert.deepEqual(errors, []);
   }));
+
+// A phone has the clips within its app.
+inBrowser('the voice can be tried', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
+    await page.getByRole('tab', { name: 'More' }).click();
+    await press(page, 'Video and audio');
+    await press(page, 'Male');
+    const clip = page.waitForRequest(/welcome/);
+    await press(page, 'Preview audio cue');
+    await clip;
+  }),
+);

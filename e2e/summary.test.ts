@@ -16,7 +16,7 @@ import { saveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -74,24 +74,38 @@ const benchWeekAgo = (it: Journey) => {
   } as unknown as typeof it.sandbox.business.dailyWorkouts;
 };
 
-test('a workout that breaks records is celebrated with each of them, and its picture can be shared', () =>
+/** Clara lifts more than a week ago. */
+const breakRecords = async (it: Journey) => {
+  const { page } = it;
+  benchWeekAgo(it);
+  await enter(it, 'fullClient');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await send(page, doneWith(150, 5));
+  await celebration(page).getByText('Heaviest weight').waitFor();
+};
+
+test('a workout that breaks records is celebrated with each of them', () =>
   journey(async (it) => {
     const { page, errors } = it;
-    benchWeekAgo(it);
-    await enter(it, 'fullClient');
-    await page.getByRole('tab', { name: 'More' }).click();
-    await send(page, doneWith(150, 5));
-
+    await breakRecords(it);
     await heading(page, /^You set \d new personal bests!$/).waitFor();
     await heading(page, 'Bench press').waitFor();
-    await celebration(page).getByText('Heaviest weight').waitFor();
     const { title, number } = await celebration(page).evaluate((element) => ({
       title: element.textContent?.match(/You set (\d)/)?.[1],
       number: element.querySelector('[role="img"][aria-label^="Badge"]')?.textContent,
     }));
     assert.equal(number, title);
+    await page.goBack();
+    await celebration(page).waitFor({ state: 'detached' });
+    assert.equal(await page.getByRole('tab', { name: 'More' }).getAttribute('aria-selected'), 'true');
+    assert.deepEqual(errors, []);
+  }));
 
-    // The records are read by scrolling, and what is on screen then is what is shared.
+// A phone hands the picture to another app.
+inBrowser('the records are read by scrolling, and what is on screen then is what is shared', () =>
+  journey(async (it) => {
+    const { page, errors } = it;
+    await breakRecords(it);
     await celebration(page).getByText('Heaviest weight').scrollIntoViewIfNeeded();
     await page.getByTestId('test:id/nav_bar_share').click();
     const saved = page.waitForEvent('download');
@@ -119,7 +133,8 @@ test('a workout that breaks records is celebrated with each of them, and its pic
     await celebration(page).waitFor({ state: 'detached' });
     assert.equal(await page.getByRole('tab', { name: 'More' }).getAttribute('aria-selected'), 'true');
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('a workout without records counts, and one that was done already is saved in silence', () =>
   journey(async (it) => {

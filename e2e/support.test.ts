@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { supportPaths } from '@/feature/home/support/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, inBrowser, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -52,7 +52,7 @@ test('who needs help writes to support, watches the guide and finds what the bus
     assert.deepEqual(errors, []);
   }));
 
-test('a member prints the check-in history, and invites a friend', () =>
+inBrowser('a member prints the check-in history, and invites a friend', () =>
   journey(async ({ page, context, open, errors }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
     await open('clubClient&look=classic');
@@ -78,4 +78,5 @@ test('a member prints the check-in history, and invites a friend', () =>
       .first()
       .waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

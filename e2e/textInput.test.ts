@@ -1,12 +1,12 @@
 // About: inputs
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, journey } from './journey';
+import { after } from 'node:test';
+import { closeBrowser, inBrowser, journey } from './journey';
 
 after(closeBrowser);
 
-test('mentions are drawn in a text field, on the very letters that are typed', () =>
+inBrowser('mentions are drawn in a text field, on the very letters that are typed', () =>
   journey(async ({ sandbox, page, errors }) => {
     await page.goto(`${sandbox.url}/?catalogue=inputs`);
     const entry = page.getByTestId('catalogue/Drawn parts');
@@ -20,4 +20,5 @@ test('mentions are drawn in a text field, on the very letters that are typed', (
     assert.match(await field.inputValue(), /@Clara @Tom$/);
     await entry.getByText('@Tom', { exact: true }).last().waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

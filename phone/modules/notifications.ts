@@ -134,6 +134,8 @@ type OwnNotification = { id: string; title: string; body: string; data: { json: 
 /** What is to be shown comes as HTML. */
 const readText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent;
 const PRESS = 1;
+/** Those that stand on the screen already. */
+const SHOWN = 1;
 export const androidNotifications = {
   displayNotification: async (notification: OwnNotification) => {
     const detail = { notification, pressAction: { id: 'default' } };
@@ -142,7 +144,9 @@ export const androidNotifications = {
   },
   createTriggerNotification: async ({ id, title, data }: OwnNotification, { timestamp }: { timestamp: number }) =>
     void scheduled.set(id, { id, title, data: JSON.parse(data.json), date: timestamp }),
-  cancelTriggerNotification: cancel,
+  cancelAllNotificationsWithIds: async (ids: string[], kind: number) => {
+    if (kind !== SHOWN) for (const id of ids) scheduled.delete(id);
+  },
   getTriggerNotifications: async () =>
     [...scheduled.values()].map(({ id, title, data }) => ({
       notification: { id, title, data: { json: JSON.stringify(data) } },

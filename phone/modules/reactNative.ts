@@ -104,7 +104,7 @@ const known: Record<string, object> = {
     ...promising(
       ...['createChannel', 'createChannels', 'getInitialNotification'],
       ...['cancelNotification', 'cancelAllNotifications', 'cancelDisplayedNotifications', 'cancelTriggerNotifications'],
-      ...['cancelDisplayedNotificationsWithIds', 'cancelTriggerNotificationsWithIds', 'cancelAllNotificationsWithIds'],
+      ...['cancelDisplayedNotificationsWithIds', 'cancelTriggerNotificationsWithIds'],
     ),
     getDisplayedNotifications: resolving([]),
     ...androidNotifications,

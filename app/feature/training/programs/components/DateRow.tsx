@@ -1,6 +1,5 @@
 import { Portal } from '@gorhom/portal';
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { formatPhaseDate } from '@/feature/training/programs/phaseRendering';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
@@ -12,17 +11,13 @@ type Props = { title: string; date: string; onChange: (date: string) => void };
 /** A day that is picked in a calendar. */
 export const DateRow = ({ title, date, onChange }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  const open = () => {
-    Keyboard.dismiss();
-    setOpen(true);
-  };
   const close = () => {
     setOpen(false);
     return true;
   };
   return (
     <>
-      <ListItemLink onPress={open} title={title} value={formatPhaseDate(date)} />
+      <ListItemLink onPress={() => setOpen(true)} title={title} value={formatPhaseDate(date)} />
       {isOpen && <BackHardwareHandler onBack={close} />}
       <Portal>
         <CalendarPicker
