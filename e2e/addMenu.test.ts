@@ -8,7 +8,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, putKeyboardAway, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, putKeyboardAway, send, until } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -73,7 +73,7 @@ for (const size of ['phone', 'tablet'] as const) {
     ));
 }
 
-test('a client adds an activity that is done already', () =>
+mainWay('a client adds an activity that is done already', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await enter(it, 'fullClient');
@@ -89,7 +89,8 @@ test('a client adds an activity that is done already', () =>
     const { path, body } = sandbox.requests.findLast((request) => request.path === 'dailyCardio/set') ?? {};
     assert.deepEqual([path, body.status], ['dailyCardio/set', 'tracked']);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('a client walks through the pages, back one at a time, and out beside them', () =>
   journey(async ({ page, open, sandbox, errors }) => {

@@ -1,7 +1,7 @@
 // About: pushes, links, navigation
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
@@ -9,7 +9,17 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { menuOpen } from '@/feature/schedule/addMenu/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, inBrowser, type Journey, journey, scrollUpTo, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  inBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  scrollUpTo,
+  send,
+  until,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -105,7 +115,7 @@ inBrowser('what lies over the screens gives way to what a notification opens', (
   }),
 );
 
-test('an app that was killed in the middle of a form, and starts by a notification, still asks', () =>
+mainWay('an app that was killed in the middle of a form, and starts by a notification, still asks', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enter(app, 'trainer');
@@ -116,4 +126,5 @@ test('an app that was killed in the middle of a form, and starts by a notificati
     await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(JSON.stringify(press))}`);
     await answer(page, 'Cancel');
     assert.equal(await page.getByLabel('First name').inputValue(), 'Nora');
-  }));
+  }),
+);

@@ -8,7 +8,7 @@ import type { UserProfile } from '@/common/user/types';
 import { clientPaths } from '@/feature/people/clients/paths';
 import { openHabitList } from '@/feature/progress/habits/actions';
 import { programLibraryPaths } from '@/feature/training/programs/library/paths';
-import { closeBrowser, type Journey, journey, rest, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, rest, send, until } from './journey';
 import { fingerOf } from './pointers';
 
 after(closeBrowser);
@@ -118,7 +118,7 @@ for (const [account, person] of Object.entries({ owner, frontDesk, sharedTrainer
     ));
 }
 
-test('a trainer sees their own clients, page after page to the last one', () =>
+mainWay('a trainer sees their own clients, page after page to the last one', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;
@@ -143,7 +143,8 @@ test('a trainer sees their own clients, page after page to the last one', () =>
       assert.equal(await page.getByText('By trainer').count(), 0);
     },
     { clients: 2000 },
-  ));
+  ),
+);
 
 test('a list that still glides when a screen covers it has its rows when one comes back', () =>
   journey(

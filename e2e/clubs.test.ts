@@ -8,7 +8,7 @@ import { people } from '@/common/testing/people';
 import { checkInHistoryPaths } from '@/feature/schedule/checkInHistory/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -20,7 +20,7 @@ const enter = async ({ page, open }: Journey, look: string) => {
   await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
 };
 
-test('a member looks at clubs on the map and in the list, and marks one', () =>
+mainWay('a member looks at clubs on the map and in the list, and marks one', () =>
   journey(async (opened) => {
     const { page, context, sandbox, errors } = opened;
     await context.grantPermissions(['geolocation']);
@@ -57,7 +57,8 @@ test('a member looks at clubs on the map and in the list, and marks one', () =>
     await page.getByRole('button', { name: 'My club' }).click();
     await heading('Harbour Club East Pier').waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 for (const look of ['classic', 'redesigned']) {
   test(`a member reads their check-ins, and those of the days that were chosen last: ${look}`, () =>

@@ -1,13 +1,13 @@
 // About: calendar
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
-import { closeBrowser, journey } from './journey';
+import { after } from 'node:test';
+import { closeBrowser, journey, mainWay } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
-test('a day is planned for several weeks', () =>
+mainWay('a day is planned for several weeks', () =>
   journey(async ({ sandbox, page, errors }) => {
     await page.clock.install({ time: new Date(2025, 2, 5, 12) });
     await page.goto(`${sandbox.url}/?catalogue=calendar`);
@@ -32,4 +32,5 @@ test('a day is planned for several weeks', () =>
       .getByText('2025-03-10, 2025-03-05, 2025-03-17, 2025-03-12, 2025-03-24, 2025-03-19, 2025-03-31, 2025-03-26')
       .waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

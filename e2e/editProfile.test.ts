@@ -4,7 +4,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { userPaths } from '@/common/user/paths';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -140,7 +140,7 @@ for (const isRedesigned of [false, true]) {
   );
 }
 
-test(
+mainWay(
   'a trainer edits a client in metric units, and has a new picture, a biography and certifications',
   { timeout: 180_000 },
   () =>

@@ -10,7 +10,7 @@ import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, inBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -118,7 +118,7 @@ test('an exercise that answers late doesn’t take the place of the one that was
     await text(page, 'No stats to show yet.').waitFor();
   }));
 
-test('an exercise that fails to load says so, and comes when it is asked for again', () =>
+mainWay('an exercise that fails to load says so, and comes when it is asked for again', () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     await enter(all);
@@ -126,4 +126,5 @@ test('an exercise that fails to load says so, and comes when it is asked for aga
     await send(page, openExerciseDetails(findExercise(sandbox.business, BENCH_PRESS).id));
     await text(page, 'TRY AGAIN').click();
     await text(page, 'Personal Best To Beat').waitFor();
-  }));
+  }),
+);

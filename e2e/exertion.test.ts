@@ -11,7 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, putKeyboardAway, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, putKeyboardAway, until, untilStored } from './journey';
 import { slide } from './pointers';
 
 after(closeBrowser);
@@ -95,7 +95,7 @@ test('whoever goes back instead of rating is asked before a comment is lost, and
     assert.equal(saves(travel).length, 0);
   }));
 
-test('a workout of another day is rated with its first results, and not again', () =>
+mainWay('a workout of another day is rated with its first results, and not again', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     const { id: workoutID } = [...sandbox.business.workoutDefs.values()].find(
@@ -121,4 +121,5 @@ test('a workout of another day is rated with its first results, and not again', 
     await write('Edit tracked stats', '3');
     await until(() => saves(travel).length === 3);
     assert.equal((saves(travel)[2].body as any).dailyWorkouts[0].comments, undefined);
-  }));
+  }),
+);

@@ -2,7 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, inBrowser, type Journey, journey, rest, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, rest, until } from './journey';
 import { fingerOf, glide, middleOf, slide } from './pointers';
 
 after(closeBrowser);
@@ -32,7 +32,7 @@ test('a search field filters as one types, and is cleared with the focus kept', 
     assert.equal(await clear.count(), 0);
   }));
 
-test('a note is saved, and one that has changed is not lost without asking', () =>
+mainWay('a note is saved, and one that has changed is not lost without asking', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'noteEditor', 'A note that can be pinned');
@@ -61,7 +61,8 @@ test('a note is saved, and one that has changed is not lost without asking', () 
     await input.waitFor({ state: 'detached' });
     await entry.getByText('Shoulder hurts.').waitFor();
     assert.equal(await page.getByRole('alertdialog').count(), 0);
-  }));
+  }),
+);
 
 test('what fast fingers have typed before a field has selected its text stays', () =>
   journey(async (it) => {

@@ -10,7 +10,7 @@ import { programLibraryPaths } from '@/feature/training/programs/library/paths';
 import { workoutDefPaths } from '@/feature/training/workoutDef/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -45,7 +45,7 @@ const phaseOf = ({ sandbox }: Journey) =>
     .filter(({ planIDs }) => planIDs.includes(CLARAS_PHASE))
     .map(({ name }) => name);
 
-test('workouts are copied into a client’s phase, in the order in which they were chosen', () =>
+mainWay('workouts are copied into a client’s phase, in the order in which they were chosen', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openImport(it, MASTER_WORKOUTS);
@@ -61,7 +61,8 @@ test('workouts are copied into a client’s phase, in the order in which they we
     await isClosed(page, MASTER_WORKOUTS);
     assert.deepEqual(phaseOf(it).slice(-2), ['Bodyweight basics', 'Sunday stretch']);
     assert.equal(sandbox.requests.filter(({ path }) => path === workoutDefPaths.copy).length, 2);
-  }));
+  }),
+);
 
 test('workouts of a program whose names are taken replace others, stand beside them or stay away', () =>
   journey(async (it) => {

@@ -9,7 +9,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, inBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, putKeyboardAway, until } from './journey';
 import { fingerOf, glide, middleOf } from './pointers';
 
 after(closeBrowser);
@@ -170,6 +170,7 @@ test('a run that the app’s end interrupts waits in a pause, and can be ended t
     await press(next, 'End workout');
     await press(next, 'Enter Stats');
     await next.getByRole('textbox').filter({ visible: true }).first().fill('21');
+    await putKeyboardAway(next);
     await press(next, 'Save');
     await control(next, 'Done').click();
     await until(() => saves(it).length);

@@ -157,6 +157,8 @@ export const isAndroid = PHONE === 'android';
 export const isPhone = Boolean(PHONE);
 /** Browsers pass as either. */
 export const systems = ['ios', 'android'].filter((os) => !PHONE || os === PHONE) as ('ios' | 'android')[];
+/** What the set-up asks first of whoever has a picture. A phone has asked for notifications at the sign-in. */
+export const firstStep = isPhone ? 'Turn off email notifications' : 'Turn on in-app notifications';
 /** In place of `test`: the main way through a feature, which `npm test` also takes on a phone. */
 export const mainWay = PHONE ? test.only : test;
 /** In place of `test`: asks for what only browsers have, such as a mouse, an address or tabs. */

@@ -9,7 +9,7 @@ import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { loginUser, logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, inBrowser, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, firstStep, inBrowser, journey, kill, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -30,7 +30,7 @@ const storeOnlyAtOnce = async (page: Page) => {
   await page.addInitScript(() => {
     const later = setTimeout;
     Object.assign(globalThis, {
-      setTimeout: (run: () => void, time?: number) => (time === 500 ? 0 : later(run, time)),
+      setTimeout: (run: () => void, time?: number, ...values: []) => (time === 500 ? 0 : later(run, time, ...values)),
     });
   });
 };
@@ -77,7 +77,7 @@ test('killed right after a sign-in, the app goes on with the set-up', () =>
 
     const next = await kill(page, context);
     await next.goto(sandbox.url);
-    await next.getByText('Turn on in-app notifications').waitFor();
+    await next.getByText(firstStep).waitFor();
   }));
 
 inBrowser('who signs in on one tab is signed in on the others, and nobody else can be', () =>

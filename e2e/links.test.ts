@@ -2,7 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -18,14 +18,15 @@ const enter = async ({ page, open }: Journey, account: string) => {
   await page.getByRole('tab').first().waitFor();
 };
 
-test("a client's links open their screens, from a cold start and while the app runs", () =>
+mainWay("a client's links open their screens, from a cold start and while the app runs", () =>
   journey(async (app) => {
     await enter(app, 'fullClient');
     await startWith(app, 'quillmoor://widget.health_kit.open');
     await title(app, 'Apple Health').waitFor();
     await openWhileRunning(app, 'quillmoor://message/5001');
     await title(app, 'Deal. See you at nine?').waitFor();
-  }));
+  }),
+);
 
 test("a trainer's widget opens the trainer's screen, and does nothing while nobody is signed in", () =>
   journey(async (app) => {

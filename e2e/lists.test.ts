@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { closeBrowser, inBrowser, type Journey, journey } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay } from './journey';
 
 after(closeBrowser);
 
@@ -96,7 +96,7 @@ inBrowser('what lies behind a row is reached by mouse and by keyboard', () =>
   }),
 );
 
-test('a row says whether it is chosen, and a title whether its section is open', () =>
+mainWay('a row says whether it is chosen, and a title whether its section is open', () =>
   journey(async ({ page, sandbox }) => {
     await page.goto(`${sandbox.url}/?catalogue=selectable`);
     const row = page.getByTestId('test:id/selectable_item_button-Most_popular');
@@ -113,4 +113,5 @@ test('a row says whether it is chosen, and a title whether its section is open',
       await title.click();
       assert.equal(await title.getAttribute('aria-expanded'), 'false');
     }
-  }));
+  }),
+);

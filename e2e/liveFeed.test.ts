@@ -11,7 +11,7 @@ import { openLiveFeedList } from '@/feature/training/workoutVideo/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -56,7 +56,7 @@ test('members see who does a shared workout, a few more at a time, and trainers 
     await trainers.getByText('DOING THIS NOW').waitFor({ state: 'hidden' });
   }));
 
-test('a shared workout tells who else does it before it is begun', () =>
+mainWay('a shared workout tells who else does it before it is begun', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await it.open('fullClient');
@@ -69,7 +69,8 @@ test('a shared workout tells who else does it before it is begun', () =>
     );
     await page.getByRole('button', { name: 'Live feed' }).click();
     await page.getByText('DOING THIS NOW', { exact: true }).waitFor();
-  }));
+  }),
+);
 
 test('who does a shared workout is listed there, unless they give it up', () =>
   journey(async (it) => {

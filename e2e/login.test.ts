@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { bars, closeBrowser, journey, raiseKeyboard, rest, until } from './journey';
+import { bars, closeBrowser, journey, mainWay, raiseKeyboard, rest, until } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -33,7 +33,7 @@ const hasSecret = (page: Page, name: string) =>
     name,
   );
 
-test('a missing or wrong password and a lost connection are told, and the next attempt works', () =>
+mainWay('a missing or wrong password and a lost connection are told, and the next attempt works', () =>
   journey(async ({ page, open, sandbox }) => {
     await open();
     await signIn(page);
@@ -55,7 +55,8 @@ test('a missing or wrong password and a lost connection are told, and the next a
     await isIn(page);
     // With it the widgets and the watch reach the server.
     await until(() => hasSecret(page, '@shared:auth'));
-  }));
+  }),
+);
 
 test('whose e-mail belongs to two businesses chooses one first, and chooses anew for another e-mail', () =>
   journey(async ({ page, open, sandbox }) => {

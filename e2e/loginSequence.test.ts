@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, inBrowser, type Journey, journey, pressSignOut, untilStored } from './journey';
+import { closeBrowser, firstStep, inBrowser, type Journey, journey, pressSignOut, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -124,7 +124,7 @@ test('a set-up that fails can be left by signing out, or tried again', () =>
     await signIn(one, 'clara@northside.example.com');
     await title(one, 'Something went wrong');
     await page.getByTestId(SUBMIT).click();
-    await title(one, 'Turn on in-app notifications');
+    await title(one, firstStep);
   }));
 
 inBrowser('whose e-mail belongs to two businesses comes home to the one they pick', () =>

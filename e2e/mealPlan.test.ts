@@ -17,7 +17,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { drawPdf } from '../sandbox/seed/attachments';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -133,7 +133,7 @@ inBrowser('of several recipe videos only the one that is looked at plays, and no
   }),
 );
 
-test('a client makes a plan, whose days and nutrition goal are there at once', () =>
+mainWay('a client makes a plan, whose days and nutrition goal are there at once', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     sandbox.business.mealPlans[CLARA] = undefined;
@@ -180,7 +180,8 @@ test('a client makes a plan, whose days and nutrition goal are there at once', (
     await until(() => sandbox.business.mealPlans[CLARA]?.caloriesTarget === 2000);
     await openTab(page);
     await shows(page, `${dayOf(it, 1).caloriesSummary} Cal - Total Calories per day`);
-  }));
+  }),
+);
 
 test('a trainer makes a client’s first plan, and with it the nutrition goal', () =>
   journey(async (it) => {

@@ -6,7 +6,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, send as dispatch, type Journey, journey, until, untilStored } from './journey';
+import { closeBrowser, send as dispatch, type Journey, journey, mainWay, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -43,7 +43,7 @@ const openThread = async (page: Page, threadId: number) => {
   await dispatch(page, openMessengerThread(threadId));
 };
 
-test('two people write to each other, and after a cut connection nothing is missing or there twice', () =>
+mainWay('two people write to each other, and after a cut connection nothing is missing or there twice', () =>
   journey(async (it) => {
     const { page, sandbox, join, errors } = it;
     await openMessages(it);
@@ -88,7 +88,8 @@ test('two people write to each other, and after a cut connection nothing is miss
       errors.filter((error) => !/ERR_INTERNET_DISCONNECTED|WebSocket/.test(error)),
       [],
     );
-  }));
+  }),
+);
 
 test('whoever starts the app, or is cut off, with a token that has expired hears of new messages all the same', () =>
   journey(async ({ page, sandbox, open }) => {

@@ -9,7 +9,7 @@ import { openCommentFileScreen } from '@/feature/community/messenger/actions/med
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, isPhone, type Journey, journey, keepPicture, send, until } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, keepPicture, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -67,7 +67,7 @@ const reachedBy = ({ sandbox }: Journey, text: string | RegExp) => {
     .sort();
 };
 
-test('a message goes on in the thread that its reader has, and Back leads to the list', () =>
+mainWay('a message goes on in the thread that its reader has, and Back leads to the list', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
@@ -91,7 +91,8 @@ test('a message goes on in the thread that its reader has, and Back leads to the
     assert.deepEqual(reachedBy(it, 'Nine it is!'), ['Clara']);
     await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').waitFor();
-  }));
+  }),
+);
 
 test('several get a message alone or together, by their names, and what the server refuses stays to be sent again', () =>
   journey(async (it) => {

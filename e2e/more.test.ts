@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { PersonKey } from '@/common/testing/people';
-import { closeBrowser, journey, until } from './journey';
+import { closeBrowser, isAndroid, isPhone, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -24,11 +24,13 @@ const rows: Partial<Record<PersonKey, Rows>> = {
     screens: [
       ...['My profile', 'Payment Info', 'Favorite meals', 'My Recipes'],
       ...['Settings and notifications', 'Units', 'Video and audio', 'Meal tracker', 'Appointment sync'],
-      ...['Apple Watch', 'Apple Health', ...partners],
+      // The watch's app comes with few builds, and this phone's isn't one of them.
+      ...(isPhone ? [] : ['Apple Watch']),
+      ...[isAndroid ? 'Health Connect' : 'Apple Health', ...partners],
       ...['Watch getting started video', 'Report a bug', 'Developer tools'],
     ],
     links: { 'Suggest a feature': 'clients/ideas', ...clientLinks },
-    missing: ['Membership', 'Delete account', 'Call customer care', 'Health Connect'],
+    missing: ['Membership', 'Delete account', 'Call customer care', isAndroid ? 'Apple Health' : 'Health Connect'],
   },
   clubClient: {
     screens: [
@@ -121,7 +123,7 @@ for (const [key, { screens, links, missing }] of Object.entries(rows)) {
   );
 }
 
-test('a guest deletes the account, having said so', () =>
+mainWay('a guest deletes the account, having said so', () =>
   journey(async ({ page, open, sandbox }) => {
     await open('prospect');
     await openMore(page);
@@ -132,4 +134,5 @@ test('a guest deletes the account, having said so', () =>
     await press('Delete');
     await page.getByLabel('Email').waitFor();
     assert.ok(!sandbox.business.accounts.some(({ key }) => key === 'prospect'));
-  }));
+  }),
+);

@@ -10,7 +10,7 @@ import type { UserNotification } from '@/feature/notifications/notificationCente
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { notificationsOf } from '../sandbox/seed/notificationCenter';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -28,7 +28,7 @@ const dispatch = (page: Page, action: object) =>
 const askedFor = ({ sandbox }: Journey) =>
   sandbox.requests.filter(({ path }) => path.endsWith('userNotification/getList')).map(({ body }) => body as any);
 
-test('all notifications can be reached, and what has been read leaves the unread ones', () =>
+mainWay('all notifications can be reached, and what has been read leaves the unread ones', () =>
   journey(async (app) => {
     const { page, sandbox, errors } = app;
     const unread = notificationsOf(sandbox.business, CLARA).filter(({ status }) => status === 'unread');
@@ -65,7 +65,8 @@ test('all notifications can be reached, and what has been read leaves the unread
       errors.filter((error) => !error.includes('500')),
       [],
     );
-  }));
+  }),
+);
 
 test('the redesigned look has its views in a sheet', () =>
   journey(async ({ page, sandbox }) => {

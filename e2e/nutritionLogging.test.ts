@@ -12,7 +12,7 @@ import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, kill, overlookHidden, send, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, journey, kill, mainWay, overlookHidden, send, until, untilQuiet, untilStored } from './journey';
 import { CLARA, control, enter, food, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -20,7 +20,7 @@ after(closeBrowser);
 /** As soon as the camera can. */
 const takePhoto = (page: Page) => control(page, 'Take photo').click();
 
-test('a meal is put together from a photo and foods, and logged once', () =>
+mainWay('a meal is put together from a photo and foods, and logged once', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     // What she ate earlier goes to its own day.
@@ -64,7 +64,8 @@ test('a meal is put together from a photo and foods, and logged once', () =>
       errors.filter((error) => !error.includes('500')),
       [],
     );
-  }));
+  }),
+);
 
 test('a meal is logged by its photo alone, and gets another one later', () =>
   journey(async (it) => {

@@ -17,6 +17,7 @@ import {
   journey,
   keepPicture,
   kill,
+  mainWay,
   send,
   until,
   untilQuiet,
@@ -42,7 +43,7 @@ const keepFavorites = ({ sandbox: { business } }: Journey, meals: Record<string,
   return kept;
 };
 
-test('a logged meal is saved under a name that is free, and logged again from the favorites', () =>
+mainWay('a logged meal is saved under a name that is free, and logged again from the favorites', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     keepFavorites(it, { 'Old lunch': [food('Rice', 1)] });
@@ -79,7 +80,8 @@ test('a logged meal is saved under a name that is free, and logged again from th
       day.meals[1].foods.map(({ name }) => name),
       ['Egg', 'Toast'],
     );
-  }));
+  }),
+);
 
 test('a favorite is looked after: its foods, its name, its photo; and only a refused change is taken back', () =>
   journey(async (it) => {

@@ -12,7 +12,7 @@ import { people } from '@/common/testing/people';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -45,7 +45,7 @@ const shows = (page: Page, expected: unknown[][]) =>
   }, JSON.stringify(expected));
 const inWeeks = (weeks: number, days = 0) => getAPIFormattedDate(dayjs().add(weeks, 'week').add(days, 'day'));
 
-test('phases make room for one another, and close their gaps', () =>
+mainWay('phases make room for one another, and close their gaps', () =>
   journey(async ({ page, open, errors }) => {
     await open('trainer');
     await page.getByRole('tab').first().waitFor();
@@ -79,7 +79,8 @@ test('phases make room for one another, and close their gaps', () =>
       errors.filter((error) => !error.includes('406')),
       [],
     );
-  }));
+  }),
+);
 
 test('a phase without dates is shown with its workouts', () =>
   journey(async ({ page, open }) => {

@@ -12,7 +12,7 @@ import { openGallery, openPhoto } from '@/feature/progress/photos/actions';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -68,7 +68,7 @@ const watchCounts = (page: Page) =>
     return seen;
   });
 
-test('three photos are taken with the timer, sent, compared with another day and deleted', () =>
+mainWay('three photos are taken with the timer, sent, compared with another day and deleted', () =>
   journey(async (trip) => {
     const { page, sandbox, errors } = trip;
     const before = dateOf(-30);
@@ -114,7 +114,8 @@ test('three photos are taken with the timer, sent, compared with another day and
     await page.getByText('Add a side photo').waitFor();
     assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'back']);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('photos stay with the client of whom they were taken, also when they are sent again', () =>
   journey(async (trip) => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, send, textFrame, untilQuiet, untilStored } from './journey';
+import { closeBrowser, journey, mainWay, send, textFrame, untilQuiet, untilStored } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -26,7 +26,7 @@ const fillIn = async (page: Page) => {
   await page.getByText('SUBMIT').click();
 };
 
-test('a guest who follows the guest link picks a club nearby, fills in the form and can sign in', () =>
+mainWay('a guest who follows the guest link picks a club nearby, fills in the form and can sign in', () =>
   journey(async ({ page, context, sandbox }) => {
     await context.grantPermissions(['geolocation']);
     await context.setGeolocation({ latitude: 47.655, longitude: -122.392 });
@@ -53,7 +53,8 @@ test('a guest who follows the guest link picks a club nearby, fills in the form 
     assert.equal(sandbox.business.profiles[guest?.id ?? 0].locationID, 11);
     await signIn(page, email);
     await page.getByText('Setting up').waitFor();
-  }, edition));
+  }, edition),
+);
 
 test('a guest who keeps the position private gets the same clubs, without distances', () =>
   journey(async ({ page, open }) => {

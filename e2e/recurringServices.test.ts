@@ -5,7 +5,7 @@ import { strings } from '@/core/strings/strings';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -75,7 +75,7 @@ for (const look of ['classic', 'redesigned']) {
     }));
 }
 
-test('who owes the club something pays before cancelling', () =>
+mainWay('who owes the club something pays before cancelling', () =>
   journey(async (phone) => {
     const { page, open } = phone;
     await open('clubClient&look=classic');
@@ -91,4 +91,5 @@ test('who owes the club something pays before cancelling', () =>
     await page.getByText('PAY NOW', { exact: true }).click();
     await cancel.click();
     await page.getByText('Reason for Cancellation').waitFor();
-  }));
+  }),
+);

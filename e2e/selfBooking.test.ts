@@ -9,7 +9,7 @@ import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 import { workday } from './today';
 
 after(closeBrowser);
@@ -172,7 +172,7 @@ test('a client takes another time from the menu, and only asks to cancel once it
     await page.getByText('The time for self-cancellation has expired.').waitFor();
   }));
 
-test('a member leaves a class of the club', () =>
+mainWay('a member leaves a class of the club', () =>
   journey(async ({ page, open, sandbox }) => {
     const member = people.clubClient.profile.id;
     const isThere = () => booked?.attendents?.some(({ userID }) => userID === member);
@@ -189,4 +189,5 @@ test('a member leaves a class of the club', () =>
     await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
     await page.getByRole('tab').first().waitFor();
     assert.equal(isThere(), false);
-  }));
+  }),
+);

@@ -29,7 +29,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { findClass } from '../sandbox/seed/classes';
-import { bars, closeBrowser, type Journey, journey, send, until } from './journey';
+import { bars, closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -122,7 +122,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);
   }));
 
-test("what a trainer does in a client's session is done for the client", () =>
+mainWay("what a trainer does in a client's session is done for the client", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, requests } = sandbox;
@@ -173,7 +173,8 @@ test("what a trainer does in a client's session is done for the client", () =>
     // What was given shows at once.
     const isGiven = () => quillmoorStore.getState().sessionTracking.sessionCredits.some(({ amount }) => amount === 7);
     await until(() => page.evaluate(isGiven), 'the new credits are there');
-  }));
+  }),
+);
 
 test('without a connection, or when the server refuses, the trainer stays with whom they are', () =>
   journey(async (it) => {

@@ -13,7 +13,7 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { addCredit } from '../sandbox/seed/sessionCredits';
-import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, journey, kill, mainWay, send, until, untilStored } from './journey';
 import { takeTime } from './pointers';
 
 after(closeBrowser);
@@ -227,7 +227,7 @@ test('who makes room for a client who first needs credits gets their own back, a
     );
   }));
 
-test('a client ends a product that goes on, and declines one that is yet to begin', () =>
+mainWay('a client ends a product that goes on, and declines one that is yet to begin', () =>
   journey(async ({ page, open, sandbox }) => {
     const { business } = sandbox;
     const own = () => business.subscriptions.filter(({ userID }) => userID === CLARA);
@@ -249,4 +249,5 @@ test('a client ends a product that goes on, and declines one that is yet to begi
       own().map(({ plan }) => plan.name),
       ['Personal training, monthly', 'Personal training, 10 sessions'],
     );
-  }));
+  }),
+);

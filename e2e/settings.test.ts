@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, inBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -85,7 +85,7 @@ for (const [look, who] of [
     }));
 }
 
-test('a trainer chooses what clients do that is worth a word, and which e-mails come', () =>
+mainWay('a trainer chooses what clients do that is worth a word, and which e-mails come', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await app.open('trainer');
@@ -116,7 +116,8 @@ test('a trainer chooses what clients do that is worth a word, and which e-mails 
     await back(page);
     await says(page, 'Automations', 'None');
     assert.equal(settings.email?.zapierEvents, false);
-  }));
+  }),
+);
 
 test('units, voice, video quality and app icon are set', () =>
   journey(async (app) => {

@@ -1,68 +1,71 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { shopPaths } from '@/feature/purchases/shop/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
 const MIA = people.clubClient.profile.id;
 
-test("a member looks through the club's services and packages, and after a booking without sessions sees only what pays for it", () =>
-  journey(async ({ page, open, sandbox, errors }) => {
-    const tab = (name: RegExp) => page.getByRole('tab', { name }).last().click();
-    const buy = (name: string) => page.getByRole('group', { name, exact: true }).getByRole('button', { name: 'BUY' });
-    /** Lists draw what is near, and load what comes behind it. */
-    const scrollTo = (name: string) =>
-      until(async () => {
-        if (await buy(name).isVisible()) return true;
-        await page.mouse.move(195, 600);
-        await page.mouse.wheel(0, 500);
-        return false;
-      });
-    const startsOf = (path: string) =>
-      sandbox.requests.filter((request) => path.endsWith(request.path)).map(({ body }) => body.start);
-    const banner = page.getByRole('button', { name: 'Train with somebody who knows you' });
+mainWay(
+  "a member looks through the club's services and packages, and after a booking without sessions sees only what pays for it",
+  () =>
+    journey(async ({ page, open, sandbox, errors }) => {
+      const tab = (name: RegExp) => page.getByRole('tab', { name }).last().click();
+      const buy = (name: string) => page.getByRole('group', { name, exact: true }).getByRole('button', { name: 'BUY' });
+      /** Lists draw what is near, and load what comes behind it. */
+      const scrollTo = (name: string) =>
+        until(async () => {
+          if (await buy(name).isVisible()) return true;
+          await page.mouse.move(195, 600);
+          await page.mouse.wheel(0, 500);
+          return false;
+        });
+      const startsOf = (path: string) =>
+        sandbox.requests.filter((request) => path.endsWith(request.path)).map(({ body }) => body.start);
+      const banner = page.getByRole('button', { name: 'Train with somebody who knows you' });
 
-    await open('clubClient&look=redesigned');
-    await page.getByText('Got it!').click();
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
-    await banner.click();
+      await open('clubClient&look=redesigned');
+      await page.getByText('Got it!').click();
+      await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+      await banner.click();
 
-    await page.getByText('$150.00 / Session').waitFor();
-    await scrollTo('Three trainings a week');
-    assert.deepEqual(startsOf(shopPaths.getRecurringServices), [0, 5]);
-    // The club lists eleven things first that nobody can buy.
-    await tab(/packages/i);
-    await buy('Personal training, single session').waitFor();
-    assert.equal(await page.getByText('Welcome session').count(), 0);
-    await scrollTo('Reformer Pilates, 4 classes');
-    assert.deepEqual(startsOf(shopPaths.getPackageServices), [0, 5, 10, 15]);
+      await page.getByText('$150.00 / Session').waitFor();
+      await scrollTo('Three trainings a week');
+      assert.deepEqual(startsOf(shopPaths.getRecurringServices), [0, 5]);
+      // The club lists eleven things first that nobody can buy.
+      await tab(/packages/i);
+      await buy('Personal training, single session').waitFor();
+      assert.equal(await page.getByText('Welcome session').count(), 0);
+      await scrollTo('Reformer Pilates, 4 classes');
+      assert.deepEqual(startsOf(shopPaths.getPackageServices), [0, 5, 10, 15]);
 
-    const massage = {
-      externalApplicationID: '17',
-      clientID: MIA,
-      externalAppointmentTypeID: 'MAS45',
-      serviceName: 'Sports massage',
-      externalTrainerID: 'T902',
-      levelID: '1',
-      filterTitle: 'Appointment',
-    } as const;
-    await send(page, setXolShopServicesFilter(massage), navigateTo('ShopServicesScreenReimagine'));
-    await page.getByText('You have no sessions left for this appointment.').waitFor();
-    await buy('Sports massage, 5 sessions').waitFor();
-    assert.equal(await buy('Reformer Pilates, 4 classes').count(), 0);
-    await tab(/recurring/i);
-    await buy('Recovery').waitFor();
-    assert.equal(await buy('One training a week').count(), 0);
+      const massage = {
+        externalApplicationID: '17',
+        clientID: MIA,
+        externalAppointmentTypeID: 'MAS45',
+        serviceName: 'Sports massage',
+        externalTrainerID: 'T902',
+        levelID: '1',
+        filterTitle: 'Appointment',
+      } as const;
+      await send(page, setXolShopServicesFilter(massage), navigateTo('ShopServicesScreenReimagine'));
+      await page.getByText('You have no sessions left for this appointment.').waitFor();
+      await buy('Sports massage, 5 sessions').waitFor();
+      assert.equal(await buy('Reformer Pilates, 4 classes').count(), 0);
+      await tab(/recurring/i);
+      await buy('Recovery').waitFor();
+      assert.equal(await buy('One training a week').count(), 0);
 
-    await page.getByRole('button', { name: 'Back' }).last().click();
-    await banner.click();
-    await buy('One training a week').waitFor();
-    assert.equal(await page.getByText('You have no sessions left for this appointment.').count(), 0);
-    assert.deepEqual(errors, []);
-  }));
+      await page.getByRole('button', { name: 'Back' }).last().click();
+      await banner.click();
+      await buy('One training a week').waitFor();
+      assert.equal(await page.getByText('You have no sessions left for this appointment.').count(), 0);
+      assert.deepEqual(errors, []);
+    }),
+);

@@ -16,7 +16,7 @@ import { saveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -136,7 +136,7 @@ inBrowser('the records are read by scrolling, and what is on screen then is what
   }),
 );
 
-test('a workout without records counts, and one that was done already is saved in silence', () =>
+mainWay('a workout without records counts, and one that was done already is saved in silence', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     benchWeekAgo(it);
@@ -151,7 +151,8 @@ test('a workout without records counts, and one that was done already is saved i
     await until(() => sandbox.requests.filter(({ path }) => path === dailyWorkoutPaths.set).length === 2);
     await page.waitForTimeout(1000);
     assert.equal(await celebration(page).count(), 0);
-  }));
+  }),
+);
 
 test('the seventh day of a habit earns its badge', () =>
   journey(async (it) => {

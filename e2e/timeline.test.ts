@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
@@ -8,7 +8,7 @@ import { refreshOverviewData, setTimelineFilter } from '@/feature/community/time
 import { timelinePaths as paths } from '@/feature/community/timeline/paths';
 import { noFilter } from '@/feature/community/timeline/reducer';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, journey, send, until } from './journey';
+import { closeBrowser, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -26,7 +26,7 @@ const filterBy = async (page: Page, row: string, choice: string) => {
   await back(page);
 };
 
-test('a trainer reads what clients did, filters it, likes and answers', () =>
+mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
   journey(async ({ page, open, sandbox, errors }) => {
     const { business, requests } = sandbox;
     // The groups come after the activities, and push them down.
@@ -94,4 +94,5 @@ test('a trainer reads what clients did, filters it, likes and answers', () =>
     // It lies under the hint that a trainer's first session begins with.
     await page.locator(`text="Priya's Program"`).waitFor();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);

@@ -9,7 +9,7 @@ import { noteType } from '@/feature/people/trainerNotes/types';
 import { WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { notesOf } from '../sandbox/seed/trainerNotes';
-import { closeBrowser, type Journey, journey, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -59,7 +59,7 @@ const note = ({ sandbox: { business } }: Journey, ...notes: [content: string, is
   }));
 };
 
-test('notes are added, pinned, changed and deleted in a client’s profile', () =>
+mainWay('notes are added, pinned, changed and deleted in a client’s profile', () =>
   journey(async (it) => {
     const { page, errors } = it;
     note(it, ['Prefers mornings']);
@@ -84,7 +84,8 @@ test('notes are added, pinned, changed and deleted in a client’s profile', () 
     await until(() => contents(it).length === 1);
     await until(async () => !(await page.getByText('Left knee is fine again').count()));
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('the search finds the last word typed, also among the pinned notes, and a deleted one is gone from every list', () =>
   journey(async (it) => {

@@ -8,7 +8,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { userGroupPaths as paths } from '@/feature/community/groups/paths';
 import type { GroupAddons } from '@/feature/community/groups/types';
-import { closeBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -46,7 +46,7 @@ const openMembers = async (page: Page) => {
   await page.getByPlaceholder('Search members').waitFor();
 };
 
-test('a trainer makes a group, renames it, and takes it along when they leave', () =>
+mainWay('a trainer makes a group, renames it, and takes it along when they leave', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openAll(it);
@@ -103,7 +103,8 @@ test('a trainer makes a group, renames it, and takes it along when they leave', 
     await gone(page, 'Mars next');
     assert.equal(await page.getByRole('alertdialog').count(), 0);
     assert.equal(groupOf(it, 'Mars next'), undefined);
-  }));
+  }),
+);
 
 test('of the new members whom the server refuses, they alone stay chosen', () =>
   journey(async (it) => {

@@ -1,7 +1,7 @@
 // About: workoutVideo, watchStats
 
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
@@ -11,7 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { billingPaths } from '@/feature/training/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, inBrowser, type Journey, journey, kill, until, untilStored } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, kill, mainWay, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -114,7 +114,7 @@ inBrowser('a video workout is paid for by the minute, followed by the watch, rat
   ),
 );
 
-test('without credit nothing is streamed', () =>
+mainWay('without credit nothing is streamed', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     sandbox.business.videoMinutes.videoStream = 19;
@@ -124,7 +124,8 @@ test('without credit nothing is streamed', () =>
     assert.deepEqual(told(travel, billingPaths.useCredit), []);
     await label(page, 'Back').click();
     await text(page, 'START NOW').waitFor();
-  }));
+  }),
+);
 
 inBrowser('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
   journey(async (travel) => {

@@ -11,7 +11,7 @@ import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilQuiet } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -31,7 +31,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'f
   await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
 };
 
-test('a client logs water, corrects it, and reads the same total everywhere', () =>
+mainWay('a client logs water, corrects it, and reads the same total everywhere', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     const [first, second] = drunk(it);
@@ -85,7 +85,8 @@ test('a client logs water, corrects it, and reads the same total everywhere', ()
       errors.filter((error) => !error.includes('500')),
       [],
     );
-  }));
+  }),
+);
 
 test('who counts in ounces begins a day with its first glass', () =>
   journey(async (it) => {

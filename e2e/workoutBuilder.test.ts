@@ -15,7 +15,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -208,7 +208,7 @@ test('killed in the middle of building, the app comes back with the workout, the
     await it.page.getByText(/already contains a workout with the same name/).waitFor();
   }));
 
-test('a client builds a workout for today, and it lies there as it was built', () =>
+mainWay('a client builds a workout for today, and it lies there as it was built', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('fullClient');
@@ -240,7 +240,8 @@ test('a client builds a workout for today, and it lies there as it was built', (
     const { exercises } = dayOf(sandbox.business, CLARA, made[0]);
     assert.deepEqual(show(exercises), ['Running 1 4m', 'Hamstring Stretch 1 left', 'Hamstring Stretch 1 right']);
     assert.equal(exercises?.[0].def.intervalTime, 300);
-  }));
+  }),
+);
 
 test('a change of a day’s workout stays with the day, or reaches the workout that it was made from', () =>
   journey(async (it) => {

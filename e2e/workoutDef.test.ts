@@ -15,7 +15,7 @@ import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -66,7 +66,7 @@ const plannedDays = ({ sandbox }: Journey, workoutID: number) =>
     .map(({ date }) => date)
     .sort();
 
-test('a trainer reads a workout of a plan, and plans it for several days and for fewer again', () =>
+mainWay('a trainer reads a workout of a plan, and plans it for several days and for fewer again', () =>
   journey(async (it) => {
     const { page, errors } = it;
     await enter(it, 'trainer');
@@ -97,7 +97,8 @@ test('a trainer reads a workout of a plan, and plans it for several days and for
     assert.deepEqual(plannedDays(it, BACK), [second]);
     await isIdle(page);
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('a refused plan is told, what was planned by then is shown, and the loader ends', () =>
   journey(async (it) => {

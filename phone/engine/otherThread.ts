@@ -25,6 +25,7 @@ Object.assign(phone, {
   __workletsModuleProxy: all,
   __reanimatedModuleProxy: all,
   _getAnimationTimestamp: () => performance.now(),
+  _REANIMATED_IS_REDUCED_MOTION: matchMedia('(prefers-reduced-motion: reduce)').matches,
 });
 
 /** What the changed code calls: each part of the phone adds what it can do. */

@@ -15,7 +15,7 @@ import {
   pushTokens,
   taskManager,
 } from './notifications';
-import { documentPicker, imagePicker, mediaLibrary } from './pickers';
+import { documentPicker, imagePicker } from './pickers';
 import { imageManipulator } from './pictures';
 import { AudioPlayer, VideoPlayer } from './players';
 import { names, sealing } from './sealing';
@@ -113,9 +113,9 @@ const partly: Record<string, object> = {
     isDevice: true,
   },
   ExpoDocumentPicker: documentPicker,
+  ExpoMediaLibrary: imagePicker,
   ExpoLocalization: localization,
   ExpoLocation: { getLastKnownPositionAsync: resolving(null), getCurrentPositionAsync: whereAmI },
-  ExpoMediaLibrary: mediaLibrary,
   ExpoNotificationsEmitter: notificationsEmitter,
   ExpoNotificationsHandlerModule: notificationHandler,
   ExpoPushTokenManager: pushTokens,

@@ -43,10 +43,7 @@ export const imagePicker = {
     return { canceled: false, assets: await Promise.all(files.slice(0, selectionLimit || undefined).map(readMedia)) };
   },
   getPendingResultAsync: async () => null,
-};
-
-/** What the app puts among its user's pictures is downloaded. */
-export const mediaLibrary = {
+  /** What the app puts among its user's pictures is downloaded. */
   saveToLibraryAsync: async (uri: string) =>
     Object.assign(document.createElement('a'), { href: addressOf(uri), download: uri.split('/').pop() }).click(),
 };

@@ -108,7 +108,6 @@ export class VideoPlayer extends SharedObject {
   }
   release() {
     clearInterval(this.timer);
-    this.listeners = {};
     this.pause();
     load(this.element, null);
     this.element.remove();

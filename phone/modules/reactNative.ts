@@ -2,6 +2,7 @@ import { isIOS, phone } from '../engine/world';
 import { gestureModule } from '../hands/gestures';
 import { places } from '../screen/places';
 import { screen } from '../screen/size';
+import { webPageAnswers } from '../views/webPage';
 import { addressOf } from './addresses';
 import { alerts, androidButtons } from './alerts';
 import { animations } from './animations';
@@ -113,6 +114,7 @@ const known: Record<string, object> = {
   ReanimatedModule: { installTurboModule: () => true },
   RNCAsyncStorage: textStore,
   RNCNetInfo: netInfo,
+  RNCWebViewModule: webPageAnswers,
   RNGestureHandlerModule: gestureModule,
   // For whoever looks at the phone, whose clock stands over the app.
   StatusBarManager: { setStyle: (style: string) => document.documentElement.setAttribute('data-clock', style) },

@@ -137,7 +137,7 @@ const field = (isTall: boolean): Kind => ({
     Object.assign(view.state, { within, hasParts: view.node.children.length > 0 });
     input.classList.toggle('still', props.scrollEnabled === false);
     view.box.markDirty();
-    if (autoFocus && !view.state.isOpen) setTimeout(focus, 0, input);
+    if (autoFocus && !view.state.isOpen) setTimeout(() => focus(input));
     view.state.isOpen = true;
   },
   placed: (view) => {

@@ -2,11 +2,25 @@ import { addressOf } from '../modules/addresses';
 import { happen } from '../screen/events';
 import { type Kind, propsOf } from '../screen/view';
 
-/** The app's way to a text is there before any script of it. */
+/** The app's way to a text is there before any script of it, and so is its say in where that leads. */
 const withWay = (html: string) => {
-  const say = "(data) => frameElement.dispatchEvent(new CustomEvent('said', { detail: data }))";
-  const script = `<script>window.ReactNativeWebView = { postMessage: ${say} }</script>`;
+  const tell = (name: string, detail: string) =>
+    `frameElement.dispatchEvent(new CustomEvent('${name}', { detail: ${detail} }))`;
+  const script = `<script>
+    window.ReactNativeWebView = { postMessage: (data) => ${tell('said', 'data')} };
+    navigation.addEventListener('navigate', (event) => {
+      if (!event.cancelable || event.hashChange) return;
+      event.preventDefault();
+      ${tell('led', 'event.destination.url')};
+    });
+  </script>`;
   return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + script);
+};
+
+/** Where texts lead, until the app has said whether they may. */
+const asked: (() => void)[] = [];
+export const webPageAnswers = {
+  shouldStartLoadWithLockIdentifier: (isWanted: boolean, id: number) => isWanted && asked[id](),
 };
 
 export const webPage: Kind = {
@@ -34,6 +48,11 @@ export const webPage: Kind = {
     view.state.listen = ({ source, data }: MessageEvent) => source === frame.contentWindow && hear(String(data));
     addEventListener('message', view.state.listen);
     frame.addEventListener('said', (event) => hear((event as CustomEvent<string>).detail));
+    frame.addEventListener('led', (event) => {
+      const url = (event as CustomEvent<string>).detail;
+      const lockIdentifier = asked.push(() => frame.setAttribute('src', url)) - 1;
+      happen(view.family, 'topShouldStartLoadWithRequest', { ...describe(), url, lockIdentifier, isTopFrame: true });
+    });
     frame.addEventListener('load', () => {
       // The browser's own empty page, before it is told another one.
       if (!view.state.source) return;
