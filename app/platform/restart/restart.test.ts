@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo';
-import { AppState, Linking } from 'react-native';
+import { AppState, Linking, PixelRatio } from 'react-native';
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn(async () => undefined) }));
 beforeEach(() => jest.clearAllMocks());
@@ -61,10 +61,10 @@ test('an app that works unseen starts anew when its user comes, and follows what
 });
 
 test('scripts that began anew for the size of the phone’s texts know it, and when it has changed since', async () => {
-  const load = (size: number): typeof import('./restart') => {
-    let loaded: any;
+  const setSize = (size: number) => jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(size);
+  const load = () => {
+    let loaded = {} as typeof import('./restart');
     jest.isolateModules(() => {
-      jest.spyOn(require('react-native').PixelRatio, 'getFontScale').mockReturnValue(size);
       loaded = require('./restart');
     });
     return loaded;
@@ -73,7 +73,9 @@ test('scripts that began anew for the size of the phone’s texts know it, and w
     [1.5, true],
     [2, false],
   ] as const) {
-    await load(1.5).restart();
-    expect(await load(size).isRestartedForSize()).toBe(isSame);
+    setSize(1.5);
+    await load().restart();
+    setSize(size);
+    expect(await load().isRestartedForSize()).toBe(isSame);
   }
 });

@@ -52,6 +52,7 @@ test('an empty state can offer a way out', () => {
 });
 
 test('the help video plays once its modal covers the screen, and anew each time', () => {
+  jest.useFakeTimers();
   renderIn(<VideoNullScreen thumbnail={1} title="No activity yet" videoUrl="https://example.com/help.mp4" />);
   const player = () => screen.UNSAFE_queryByType(FullScreenVideo);
   const play = () => {
@@ -63,7 +64,10 @@ test('the help video plays once its modal covers the screen, and anew each time'
   play();
   act(() => player()?.props.onExit());
   expect(player()).toBeNull();
+  // The first window has moved out by then.
+  act(() => jest.runAllTimers());
   play();
   act(() => player()?.props.onVideoEnd());
   expect(player()).toBeNull();
+  jest.useRealTimers();
 });
