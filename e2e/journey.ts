@@ -45,8 +45,12 @@ const actAsFingersDo = (page: Page) => {
   /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
   locators.fill = async function (this: Locator, text, options) {
     await this.tap(options);
-    const hasFocus = () => this.evaluate((field) => field === document.activeElement);
-    await until(hasFocus, `the field has the focus after a tap, ${this}`, 5000);
+    // A phone's keyboard comes a moment later, and may lie over what is pressed next.
+    const hasKeyboard = () =>
+      this.evaluate(
+        (field) => field === document.activeElement && document.querySelector('phone-keyboard')?.clientHeight !== 0,
+      );
+    await until(hasKeyboard, `one can write in the field after a tap, ${this}`, 5000);
     await fill.call(this, text, options);
   };
   /** What was found a moment before a menu opened over it stays covered. Looked for again, it is what the menu holds. */

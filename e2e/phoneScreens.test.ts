@@ -39,16 +39,16 @@ declare global {
   var underWay: number;
 }
 const countRequests = () => {
-  const { fetch } = window;
-  Object.assign(window, {
-    underWay: 0,
-    fetch(...asked: Parameters<typeof fetch>) {
-      underWay += 1;
-      return fetch(...asked).finally(() => {
-        underWay -= 1;
-      });
-    },
-  });
+  window.underWay = 0;
+  const { prototype } = XMLHttpRequest;
+  const { send } = prototype;
+  prototype.send = function (...body) {
+    underWay += 1;
+    this.addEventListener('loadend', () => {
+      underWay -= 1;
+    });
+    send.apply(this, body);
+  };
 };
 
 /** Does all that within the page, each as soon as nothing is asked and drawn any more. */

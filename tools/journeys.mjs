@@ -51,13 +51,11 @@ const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.75));
 /** More would take a process longer than it may. */
 const MOST_JOURNEYS = 15;
 
-/** A loop makes about so many. */
-const IN_A_LOOP = 5;
+/** A loop makes about so many, and those for phones alone lead as far as so many others. */
+const OF_ONE = 5;
 const countJourneys = (file) => {
-  // They lead through the whole app.
-  if (isForPhones(file)) return MOST_JOURNEYS;
   const count = (pattern) => read(file).match(pattern)?.length ?? 0;
-  return count(/^(test|mainWay|inBrowser)\(/gm) + count(/^ +(test|mainWay|inBrowser)\(/gm) * IN_A_LOOP || 1;
+  return count(/^(test|mainWay|inBrowser)\(/gm) + count(/^ +(test|mainWay|inBrowser)\(|^onPhone\(/gm) * OF_ONE || 1;
 };
 
 /**
@@ -146,14 +144,11 @@ export const runJourneys = (files) => run(files);
 export const systems = ['android', 'ios'];
 /** A file keeps its phone when others join it. */
 const phoneOf = (file) => systems[file.length % 2];
-/** The main way through each feature, half of them on either phone, and on both what only phones can do. */
-export const runMainWays = (files) => {
-  for (const system of systems) {
-    const isMainWay = (file) => phoneOf(file) === system && /^ *mainWay\(/m.test(read(file));
-    const some = files.filter((file) => isForPhones(file) || isMainWay(file));
-    if (!some.length) continue;
-    console.log(`On ${system}: ${some.map((file) => file.split('.')[0]).join(', ')}`);
-    process.env.PHONE = system;
-    run(some, '--test-only');
-  }
+/** What holds the main way through a feature, half of it on either phone, or what only phones can do. */
+export const findForPhone = (files, system) =>
+  files.filter((file) => isForPhones(file) || (phoneOf(file) === system && /^ *mainWay\(/m.test(read(file))));
+export const runOnPhone = (files, system) => {
+  console.log(`On ${system}: ${files.map((file) => file.split('.')[0]).join(', ')}`);
+  process.env.PHONE = system;
+  run(files, '--test-only');
 };

@@ -7,7 +7,7 @@ import { existsSync, readdirSync, statSync } from 'node:fs';
 import { createServer } from 'node:net';
 import path from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { findJourneys, runJourneys, runMainWays, systems } from './journeys.mjs';
+import { findForPhone, findJourneys, runJourneys, runOnPhone, systems } from './journeys.mjs';
 
 const root = path.resolve(import.meta.dirname, '..');
 const [command, ...rest] = process.argv.slice(2);
@@ -166,8 +166,12 @@ const commands = {
     if (!chosen.length) return;
     buildForSandbox();
     runJourneys(chosen);
-    for (const system of systems) putIntoPhone(system);
-    runMainWays(chosen);
+    for (const system of systems) {
+      const some = findForPhone(chosen, system);
+      if (!some.length) continue;
+      putIntoPhone(system);
+      runOnPhone(some, system);
+    }
   },
   /** What `npm start` asks for when somebody opens a phone's address. */
   phone() {

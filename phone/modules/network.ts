@@ -49,13 +49,38 @@ const bodyOf = (data: Data = {}): BodyInit | undefined => {
   return data.blob ? blobs.get(data.blob.blobId) : data.string;
 };
 
+type Sent = Pick<Asked, 'method' | 'headers'> & { body?: BodyInit; signal: AbortSignal; onSent: () => void };
+/** No page sets these by itself. */
+const OF_BROWSER = /^(accept-encoding|connection|cookie|host|origin|referer|user-agent)$/i;
+/** By a request of the older kind: `fetch` can't tell when all has left the phone. */
+const sendOnce = (url: string, { method, headers, body, signal, onSent }: Sent) =>
+  new Promise<XMLHttpRequest>((resolve, reject) => {
+    const asked = new XMLHttpRequest();
+    asked.open(method, url);
+    asked.responseType = 'arraybuffer';
+    for (const [name, value] of Object.entries(headers))
+      if (!OF_BROWSER.test(name)) asked.setRequestHeader(name, value);
+    if (body) asked.upload.onload = onSent;
+    asked.onload = () => resolve(asked);
+    asked.onerror = asked.onabort = () => reject(new Error('The connection failed'));
+    signal.addEventListener('abort', () => asked.abort());
+    asked.send(body as XMLHttpRequestBodyInit);
+  });
 /** Android's library sends again what a broken connection hasn't answered, unless it is marked, and keeps the mark to itself. */
-const send = (url: string, asked: RequestInit & { headers: Record<string, string> }) => {
-  if (isIOS) return fetch(url, asked);
-  const { 'send-once': isSentOnce, ...headers } = asked.headers;
-  const sendOnce = () => fetch(url, { ...asked, headers });
-  return isSentOnce ? sendOnce() : sendOnce().catch(sendOnce);
+const send = (url: string, asked: Sent) => {
+  if (isIOS) return sendOnce(url, asked);
+  const { 'send-once': isMarked, ...headers } = asked.headers;
+  const go = () => sendOnce(url, { ...asked, headers });
+  return isMarked ? go() : go().catch((error) => (asked.signal.aborted ? Promise.reject(error) : go()));
 };
+const headersOf = (answer: XMLHttpRequest) =>
+  Object.fromEntries(
+    answer
+      .getAllResponseHeaders()
+      .trim()
+      .split('\r\n')
+      .map((line) => line.split(/: (.*)/, 2)),
+  );
 
 const running = new Map<number, AbortController>();
 const request = async (id: number, url: string, { method, headers, data, responseType, timeout }: Asked) => {
@@ -78,10 +103,10 @@ const request = async (id: number, url: string, { method, headers, data, respons
       headers: own,
       body: hasBody ? bodyOf(data) : undefined,
       signal: controller.signal,
+      onSent: () => emit('didSendNetworkData', [id, 1, 1]),
     });
-    const content = new Uint8Array(await answer.arrayBuffer());
-    emit('didSendNetworkData', [id, 1, 1]);
-    emit('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
+    const content = new Uint8Array(answer.response);
+    emit('didReceiveNetworkResponse', [id, answer.status, headersOf(answer), url]);
     if (responseType === 'blob') {
       const blobId = crypto.randomUUID();
       blobs.set(blobId, new Blob([content]));
