@@ -36,7 +36,7 @@ export const ask = (title: string | undefined, message: string | undefined, butt
 export const closeAlert = () => open?.remove();
 
 type IosAlert = { title?: string; message?: string; buttons?: Record<string, string>[] };
-export const iosAlerts = {
+const iosAlerts = {
   alertWithArgs: ({ title, message, buttons = [] }: IosAlert, tell: (key: string) => void) => {
     const named = (buttons.length ? buttons : [{ 0: 'OK' }]).flatMap(Object.entries<string>);
     ask(
@@ -52,7 +52,7 @@ type AndroidAlert = { title?: string; message?: string; cancelable?: boolean; it
   string | undefined
 >;
 export const androidButtons = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
-export const androidAlerts = {
+const androidAlerts = {
   showAlert: (
     { title, message, cancelable, ...labels }: AndroidAlert,
     _fail: (reason: string) => void,
@@ -66,15 +66,4 @@ export const androidAlerts = {
   },
 };
 
-type Sheet = { title?: string; message?: string; options: string[]; cancelButtonIndex?: number };
-export const sheets = {
-  showActionSheetWithOptions: ({ title, message, options }: Sheet, tell: (index: number) => void) =>
-    ask(
-      title,
-      message,
-      options.map((text, index) => ({ text, press: () => tell(index) })),
-    ),
-};
-export const alerts = isIOS
-  ? { AlertManager: iosAlerts, ActionSheetManager: sheets }
-  : { DialogManagerAndroid: androidAlerts };
+export const alerts = isIOS ? { AlertManager: iosAlerts } : { DialogManagerAndroid: androidAlerts };

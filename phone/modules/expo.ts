@@ -6,6 +6,7 @@ import { addressBook } from './addressBook';
 import { addressOf } from './addresses';
 import { anything, EventEmitter, resolving, SharedObject } from './anything';
 import { fileSystem, olderFileSystem } from './files';
+import { clipboard } from './handingOn';
 import { expoFetch } from './network';
 import {
   iosScheduler,
@@ -104,6 +105,8 @@ const partly: Record<string, object> = {
   ExpoAudio: { AudioPlayer },
   ExpoBackgroundNotificationTasksModule: pushTasks,
   ExpoCamera: { ViewPrototypes: { ExpoCamera: cameraFunctions } },
+  ExpoCalendar: { getCalendarsAsync: resolving([]) },
+  ExpoClipboard: clipboard,
   ExpoContacts: addressBook,
   ExpoDevice: {
     deviceType: Math.min(screen.width, screen.height) >= 600 ? 2 : 1,

@@ -89,9 +89,6 @@ export class VideoPlayer extends SharedObject {
   async replaceAsync(source: Source) {
     load(this.element, source);
   }
-  seekBy(seconds: number) {
-    this.currentTime += seconds;
-  }
   async generateThumbnailsAsync(times: number | number[]) {
     const { element } = this;
     const stills: Picture[] = [];

@@ -9,6 +9,7 @@ import { animations } from './animations';
 import { anything, resolving } from './anything';
 import { appState, netInfo, sizes, stateOfPage } from './appState';
 import { datePickers } from './dates';
+import { sharing } from './handingOn';
 import { blobReader, blobStore, networking, webSocket } from './network';
 import { androidNotifications } from './notifications';
 import { androidPermissions } from './permissions';
@@ -72,6 +73,7 @@ const fetchConfig = async () => {
 
 const known: Record<string, object> = {
   ...(alerts as object),
+  ...(sharing as object),
   ...datePickers,
   AppState: appState,
   BlobModule: blobStore,

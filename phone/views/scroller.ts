@@ -18,7 +18,7 @@ const describe = ({ element, children, frame }: View) => {
     velocity: { x: 0, y: 0 },
   };
 };
-export const tellScroll = (view: View, event: string) => happen(view.family, event, describe(view), 'CONTINUOUS');
+const tellScroll = (view: View, event: string) => happen(view.family, event, describe(view), 'CONTINUOUS');
 
 /** At most one event in as many milliseconds as the app asks for. An iPhone tells only the first when it asks for less than none. */
 const mayTell = (view: View) => {

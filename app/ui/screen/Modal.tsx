@@ -56,11 +56,13 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
 };
 
 /** A window above the app that nothing else opens from, such as a question. */
-export const DialogWindow = ({ visible = true, ...rest }: Props) => <Window {...rest} place={useWindow(visible)} />;
+export const DialogWindow = ({ visible = true, ...rest }: Props) => (
+  <Window {...rest} place={useWindow(visible, rest.animationType)} />
+);
 
 /** A window above the app. Menus, pickers, sheets, hints and confirmations open in it as they do in the app's own. */
 export const Modal = ({ children, visible = true, ...rest }: Props) => {
-  const place = useWindow(visible);
+  const place = useWindow(visible, rest.animationType);
   useModal(place.window, visible && place.isStanding);
   const Hosts = useContext(HostsContext);
   return (

@@ -155,7 +155,7 @@ test('on iPhones a window that isn’t opened from the one in front waits until 
   const opened = jest.fn();
   const draw = (...open: string[]) => (
     <>
-      <Modal visible={open.includes('photo')}>
+      <Modal animationType="fade" visible={open.includes('photo')}>
         <DialogWindow visible={open.includes('its name')}>
           <Content onOpen={() => opened('its name')} />
         </DialogWindow>

@@ -12,6 +12,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import type { ModalProps } from 'react-native';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { system } from '@/platform/system/system';
 
@@ -38,8 +39,8 @@ export const useIsInFront = () => {
   return useCallback(() => modals.at(-1) === modal, [modal]);
 };
 
-/** In milliseconds: until then a window that closes has moved out. That takes an iPhone half a second, once it has begun. */
-const MOVING_OUT = 700;
+/** In milliseconds: until then a window that closes has gone. To move one out takes an iPhone half a second, once it has begun. */
+const GONE = { moving: 700, still: 100 };
 /** Those that have shown themselves over the app's own, the last one on top, until they have moved out. */
 let windows: readonly object[] = [];
 const watchers = new Set<() => void>();
@@ -57,7 +58,7 @@ const watchWindows = (watch: () => void) => {
  * waits until that one has moved out. Told to close one with another on top, an iPhone closes that other one, and leaves the first
  * empty over the app: so those on top go first.
  */
-export const useWindow = (isWanted: boolean) => {
+export const useWindow = (isWanted: boolean, animation: ModalProps['animationType'] = 'none') => {
   const parent = useContext(ModalContext);
   const [window] = useState(() => ({}));
   const [wasStanding, setStanding] = useState(false);
@@ -76,8 +77,9 @@ export const useWindow = (isWanted: boolean) => {
   useLayoutEffect(() => {
     if (!isShown) return;
     setWindows([...windows, window]);
-    return () => void setTimeout(() => setWindows(windows.filter((one) => one !== window)), MOVING_OUT);
-  }, [isShown, window]);
+    const time = animation === 'none' ? GONE.still : GONE.moving;
+    return () => void setTimeout(() => setWindows(windows.filter((one) => one !== window)), time);
+  }, [animation, isShown, window]);
   return { window, isStanding, onShow: () => setShown(system.isIOS) };
 };
 
