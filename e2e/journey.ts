@@ -45,12 +45,14 @@ const actAsFingersDo = (page: Page) => {
   /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
   locators.fill = async function (this: Locator, text, options) {
     await this.tap(options);
-    // A phone's keyboard comes a moment later, and may lie over what is pressed next.
-    const hasKeyboard = () =>
+    // A phone's keyboard comes a moment later, and may lie over what is pressed next. Times are chosen without it.
+    const isReady = () =>
       this.evaluate(
-        (field) => field === document.activeElement && document.querySelector('phone-keyboard')?.clientHeight !== 0,
+        (field) =>
+          field === document.activeElement &&
+          (field.matches('[type=date], [type=time]') || document.querySelector('phone-keyboard')?.clientHeight !== 0),
       );
-    await until(hasKeyboard, `one can write in the field after a tap, ${this}`, 5000);
+    await until(isReady, `one can write in the field after a tap, ${this}`, 5000);
     await fill.call(this, text, options);
   };
   /** What was found a moment before a menu opened over it stays covered. Looked for again, it is what the menu holds. */
