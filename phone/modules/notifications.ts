@@ -130,7 +130,14 @@ export const iosScheduler = {
     [...scheduled.values()].map(({ id, ...content }) => ({ identifier: id, content, trigger: null })),
 };
 
-type OwnNotification = { id: string; title: string; body: string; data: { json: string } };
+type OwnNotification = {
+  id: string;
+  title: string;
+  body: string;
+  data: { json: string };
+  /** Of what goes on, such as an upload. */
+  android?: { ongoing?: boolean };
+};
 /** What is to be shown comes as HTML. */
 const readText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent;
 const PRESS = 1;
@@ -138,6 +145,8 @@ const PRESS = 1;
 const SHOWN = 1;
 export const androidNotifications = {
   displayNotification: async (notification: OwnNotification) => {
+    // It comes quietly, and lies over nothing.
+    if (notification.android?.ongoing) return;
     const detail = { notification, pressAction: { id: 'default' } };
     const press = () => emit('app.notifee.notification-event', { type: PRESS, detail, headless: false });
     showBanner({ title: readText(notification.title), body: readText(notification.body) }, [], press);
