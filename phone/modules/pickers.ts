@@ -1,5 +1,6 @@
 import { addressOf } from './addresses';
 import { lend } from './disk';
+import { sizeOf } from './pictures';
 
 /* What the phone lets its user choose: pictures and documents. The browser asks for each in its own way. */
 
@@ -11,17 +12,11 @@ const chooseFiles = (accept: string, multiple = false) =>
     input.click();
   });
 
-const sizeOf = async (address: string) => {
-  const picture = new Image();
-  picture.src = address;
-  await picture.decode().catch(() => undefined);
-  return { width: picture.naturalWidth || -1, height: picture.naturalHeight || -1 };
-};
-
+const UNREADABLE = { width: -1, height: -1 };
 const readMedia = async (file: File) => {
   const uri = await lend('ImagePicker', `${crypto.randomUUID()}-${file.name}`, file);
   const isVideo = file.type.startsWith('video/');
-  const size = isVideo ? { width: 640, height: 360, duration: 3000 } : await sizeOf(addressOf(uri));
+  const size = isVideo ? { width: 640, height: 360, duration: 3000 } : await sizeOf(uri).catch(() => UNREADABLE);
   return {
     uri,
     ...size,

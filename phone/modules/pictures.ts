@@ -26,6 +26,15 @@ export class Picture extends SharedObject {
     return { uri, width: this.width, height: this.height };
   };
 }
+export const stillOf = (video: HTMLVideoElement) =>
+  new Picture(draw(video.videoWidth, video.videoHeight, (pen) => pen.drawImage(video, 0, 0)));
+export const sizeOf = async (address: string) => {
+  const picture = new Image();
+  picture.src = addressOf(address);
+  await picture.decode();
+  return { width: picture.naturalWidth, height: picture.naturalHeight };
+};
+
 const open = async (address: string) => {
   const opened = await createImageBitmap(await (await fetch(addressOf(address))).blob());
   return draw(opened.width, opened.height, (pen) => pen.drawImage(opened, 0, 0));

@@ -1,6 +1,6 @@
 import { addressOf } from './addresses';
 import { SharedObject } from './anything';
-import { Picture } from './pictures';
+import { type Picture, stillOf } from './pictures';
 
 type Source = { uri?: string } | null;
 const players = new Map<number, VideoPlayer>();
@@ -97,9 +97,7 @@ export class VideoPlayer extends SharedObject {
         element.onseeked = resolve;
         element.currentTime = time;
       });
-      const canvas = new OffscreenCanvas(element.videoWidth, element.videoHeight);
-      canvas.getContext('2d')?.drawImage(element, 0, 0);
-      stills.push(new Picture(canvas));
+      stills.push(stillOf(element));
     }
     return stills;
   }

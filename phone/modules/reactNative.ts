@@ -13,6 +13,7 @@ import { sharing } from './handingOn';
 import { blobReader, blobStore, networking, webSocket } from './network';
 import { androidNotifications } from './notifications';
 import { androidPermissions } from './permissions';
+import { sizeOf } from './pictures';
 import { textStore } from './storage';
 
 /* The native modules of React Native and of its libraries. */
@@ -52,13 +53,6 @@ const links = {
     open(address, '_blank', 'noopener');
   },
   canOpenURL: resolving(true),
-};
-
-const sizeOf = async (address: string) => {
-  const picture = new Image();
-  picture.src = addressOf(address);
-  await picture.decode();
-  return { width: picture.naturalWidth, height: picture.naturalHeight };
 };
 
 /** Firebase and the notifications' library first ask which functions there are. */

@@ -1,7 +1,7 @@
 import { BarcodeDetector, prepareZXingModule } from 'barcode-detector/ponyfill';
 import { isIOS } from '../engine/world';
 import { lend } from '../modules/disk';
-import { Picture } from '../modules/pictures';
+import { stillOf } from '../modules/pictures';
 import { happen } from '../screen/events';
 import { type Kind, propsOf, type View, viewOf } from '../screen/view';
 
@@ -63,10 +63,7 @@ const find = ({ nativeTag }: Handle) => {
   return { view, stream };
 };
 async function takePicture(this: Handle) {
-  const video = videoOf(find(this).view);
-  const canvas = new OffscreenCanvas(video.videoWidth, video.videoHeight);
-  canvas.getContext('2d')!.drawImage(video, 0, 0);
-  return new Picture(canvas);
+  return stillOf(videoOf(find(this).view));
 }
 const recorders = new WeakMap<View, MediaRecorder>();
 /** What the app calls on a camera's view. */
