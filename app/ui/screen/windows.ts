@@ -74,12 +74,15 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
     setShown(false);
   }
   const isShown = isStanding && hasShown;
+  const leave = useEffectEvent(() => {
+    const time = animation === 'none' ? GONE.still : GONE.moving;
+    setTimeout(() => setWindows(windows.filter((one) => one !== window)), time);
+  });
   useLayoutEffect(() => {
     if (!isShown) return;
     setWindows([...windows, window]);
-    const time = animation === 'none' ? GONE.still : GONE.moving;
-    return () => void setTimeout(() => setWindows(windows.filter((one) => one !== window)), time);
-  }, [animation, isShown, window]);
+    return () => leave();
+  }, [isShown, window]);
   return { window, isStanding, onShow: () => setShown(system.isIOS) };
 };
 
