@@ -42,7 +42,14 @@ export const SlideUpModal = ({
     onClosed?.();
   };
   return (
-    <Modal animationType="none" onRequestClose={onClose} transparent visible={isShown}>
+    <Modal
+      animationType="none"
+      onRequestClose={onClose}
+      // It may have waited for another window, and not be wanted any more.
+      onShow={() => !visible && afterMove(false)}
+      transparent
+      visible={isShown}
+    >
       <AnimatedBox duration={duration} style={StyleSheet.absoluteFill} styleBuilder={fade} visible={visible}>
         <Pressable
           accessibilityLabel="Close"

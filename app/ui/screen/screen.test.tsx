@@ -8,6 +8,7 @@ import { system } from '@/platform/system/system';
 import { BaseInput } from '@/ui/inputs/BaseInput';
 import { KeyboardRoom } from '@/ui/inputs/keyboard/KeyboardRoom';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { SlideUpModal } from '@/ui/pickers/SlideUpModal';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Cover, Coverable, CoversProvider } from '@/ui/screen/Cover';
 import { isIphoneX } from '@/ui/screen/device';
@@ -176,6 +177,28 @@ test('on iPhones a window that isn’t opened from the one in front waits until 
   act(() => jest.runAllTimers());
   expect(opened.mock.calls).toEqual([['its name'], ['rating']]);
   expect(screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible)).toEqual([false, true]);
+  closeWindows();
+});
+
+test('on iPhones what was closed while its window still waited leaves no empty one over the app', () => {
+  jest.useFakeTimers();
+  passAs('ios');
+  const draw = (isPhotoOpen: boolean, isPicking: boolean) => (
+    <>
+      <Modal visible={isPhotoOpen} />
+      <SlideUpModal onClose={jest.fn()} shadeStyle={undefined} visible={isPicking}>
+        <View />
+      </SlideUpModal>
+    </>
+  );
+  render(draw(true, false));
+  showWindows();
+  for (const isPicking of [true, false]) screen.rerender(draw(true, isPicking));
+  screen.rerender(draw(false, false));
+  act(() => jest.runAllTimers());
+  showWindows();
+  act(() => jest.runAllTimers());
+  expect(screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible)).toEqual([false, false]);
   closeWindows();
 });
 

@@ -36,7 +36,14 @@ export const ValuePickerContainer = ({
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
   return (
-    <Modal animationType="none" onRequestClose={onClose} transparent visible={isShown}>
+    <Modal
+      animationType="none"
+      onRequestClose={onClose}
+      // It may have waited for another window, and not be wanted any more.
+      onShow={() => setShown(visible)}
+      transparent
+      visible={isShown}
+    >
       <AnimatedBox callback={setShown} duration={200} style={styles.frame} styleBuilder={fade} visible={visible}>
         <SafeAreaView edges={['top', 'bottom']} style={styles.page}>
           <View style={styles.header}>
