@@ -86,7 +86,7 @@ const fetchBeforeOffline = (context: BrowserContext) => {
 };
 
 /** How far the clock reaches into a phone's screen, and the system's buttons. The app draws behind both. */
-export const bars = { top: 32, bottom: 48 };
+export const bars = process.env.PHONE === 'ios' ? { top: 47, bottom: 34 } : { top: 32, bottom: 48 };
 
 /** What is pressed on the bars never reaches the app. */
 const coverWithBars = (heights: typeof bars) => {

@@ -493,7 +493,7 @@ const inTwoTabs: Record<string, [account: string, way: Way]> = {
 };
 
 for (const [what, [account, way]] of Object.entries(inTwoTabs)) {
-  test(`whoever presses in two tabs pays once, and once more for each yes to something new: ${what}`, () =>
+  inBrowser(`whoever presses in two tabs pays once, and once more for each yes to something new: ${what}`, () =>
     journey(async (phone) => {
       const { context, page, sandbox } = phone;
       const { member } = await enter(phone, account);
@@ -508,10 +508,11 @@ for (const [what, [account, way]] of Object.entries(inTwoTabs)) {
       await page.waitForTimeout(2000);
       assert.deepEqual(centsOf(member), [way.cents]);
       assert.equal(read.filter(Boolean).length, 1, `${read}`);
-    }));
+    }),
+  );
 }
 
-test('a question that stands in two tabs is answered in each for itself', () =>
+inBrowser('a question that stands in two tabs is answered in each for itself', () =>
   journey(async (phone) => {
     const { context, page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
@@ -535,7 +536,8 @@ test('a question that stands in two tabs is answered in each for itself', () =>
     await answer(tab, payNow);
     await successful(tab).waitFor();
     assert.deepEqual(centsOf(member), [55_440, 55_440]);
-  }));
+  }),
+);
 
 /** What is paid for first, and what would pay for the same. */
 const inAnotherWay: Record<string, [first: Way, other: Way]> = {

@@ -35,7 +35,8 @@ for (const [key, expected] of Object.entries(tabs)) {
     journey(async (journey) => {
       const { page, open, errors } = journey;
       await open(key);
-      const bar = page.getByRole('tab');
+      // A hint may lie over them by now.
+      const bar = page.locator('[role=tab]');
       await bar.first().waitFor();
       // Behind a tab's name stands how much waits there.
       const names = await bar.evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label')?.split(',')[0]));

@@ -1,6 +1,6 @@
 import { emit, safely } from '../engine/engine';
 import { setDriver } from '../screen/events';
-import { move, release } from '../screen/tree';
+import { drive, release } from '../screen/tree';
 import { viewOf } from '../screen/view';
 
 /* The animations that React Native leaves to the phone: a net of values, and the views that hang on them. */
@@ -92,7 +92,7 @@ const spread = (tag: number) => {
   if (!node) return;
   if (node.isHeard) emit('onAnimatedValueUpdate', { tag, value: node.value, offset: node.offset });
   if (node.config.type === 'tracking') follow(node.config);
-  for (const view of node.views) move(viewOf(view), read(tag));
+  for (const view of node.views) drive(viewOf(view), read(tag));
   for (const child of node.children) spread(child);
 };
 const set = (tag: number, value: number) => {
@@ -212,6 +212,9 @@ setDriver((view, event, value) => {
     const found = one.mapping.nativeEventPath.reduce((at: any, name) => at?.[name], value);
     if (typeof found === 'number') set(one.mapping.animatedValueTag, found);
   }
+  // From now on the app, too, counts what was moved by scrolling as being where it is.
+  if (event === 'topMomentumScrollEnd' && drivers.some((one) => one.view === view))
+    emit('onUserDrivenAnimationEnded', { tags: [] });
 });
 
 const onNode =
@@ -249,7 +252,7 @@ export const animations = {
   extractAnimatedNodeOffset: onNode((node) => Object.assign(node, { offset: node.value + node.offset, value: 0 })),
   connectAnimatedNodeToView: (tag: number, view: number) => {
     nodes.get(tag)?.views.add(view);
-    move(viewOf(view), read(tag));
+    drive(viewOf(view), read(tag));
   },
   disconnectAnimatedNodeFromView: (tag: number, view: number) => {
     nodes.get(tag)?.views.delete(view);

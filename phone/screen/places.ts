@@ -1,13 +1,23 @@
 import { safely } from '../engine/engine';
+import { looksOf } from './looks';
 import { move } from './tree';
-import { type Node, type Props, type View, viewOf } from './view';
+import { drawnProps, type Node, type Props, type View, viewOf } from './view';
 
 /* Where a view is, when the app asks. */
 
+/** What the phone's animations have moved counts where the app has drawn it last, as it knows nothing else. */
+const asDrawn = <Result>(view: View, read: () => Result) => {
+  const driven: View[] = [];
+  for (let at: View | undefined = view; at; at = at.parent) if (at.driven?.transform) driven.push(at);
+  for (const one of driven) one.element.style.transform = looksOf(drawnProps(one)).transform;
+  const result = read();
+  for (const one of driven) one.element.style.transform = one.state.looks.transform;
+  return result;
+};
 const rectOf = (node: Node): [number, number, number, number] => {
   const view = viewOf(node);
   if (!view) return [0, 0, 0, 0];
-  const { left, top, width, height } = view.element.getBoundingClientRect();
+  const { left, top, width, height } = asDrawn(view, () => view.element.getBoundingClientRect());
   return [left, top, width, height];
 };
 const offsetOf = (view?: View) => [view?.frame?.x ?? 0, view?.frame?.y ?? 0];

@@ -59,7 +59,7 @@ const update = (view: View, node: Node, isNew = false) => {
   if (before === node && !isNew) return;
   view.node = node;
   if (isNew || before.props !== node.props) {
-    setStyles(view.box, isNew ? {} : { ...before.props, ...view.moved }, propsOf(view));
+    setStyles(view.box, isNew ? {} : { ...before.props, ...view.moved, ...view.driven }, propsOf(view));
     dress(view);
   }
   view.kind.update?.(view, isNew ? {} : before.props);
@@ -135,24 +135,34 @@ export const layLater = () => {
   });
 };
 
-export const move = (view: View | undefined, given: Props) => {
-  if (!view) return;
+const change = (view: View, set: () => void) => {
   const before = propsOf(view);
-  const { style, ...rest } = given;
-  view.moved = { ...view.moved, ...rest, ...(Array.isArray(style) ? Object.assign({}, ...style.flat(9)) : style) };
+  set();
   setStyles(view.box, before, propsOf(view));
   dress(view);
   view.kind.update?.(view, before);
   if (view.box.isDirty()) layLater();
 };
-
-/** What React has drawn last counts again. */
+export const move = (view: View | undefined, { style, ...rest }: Props) => {
+  if (!view) return;
+  const styles = Array.isArray(style) ? Object.assign({}, ...style.flat(9)) : style;
+  change(view, () => {
+    view.moved = { ...view.moved, ...rest, ...styles };
+  });
+};
+/** Moves a view without the app's knowledge. */
+export const drive = (view: View | undefined, values: Props) => {
+  if (!view) return;
+  change(view, () => {
+    view.driven = { ...view.driven, ...values };
+  });
+};
+/** What the app has drawn last counts again. */
 export const release = (view: View | undefined, names: string[]) => {
-  if (!view?.moved) return;
-  const before = propsOf(view);
-  view.moved = Object.fromEntries(Object.entries(view.moved).filter(([name]) => !names.includes(name)));
-  setStyles(view.box, before, propsOf(view));
-  dress(view);
+  if (!view?.driven) return;
+  change(view, () => {
+    view.driven = Object.fromEntries(Object.entries(view.driven!).filter(([name]) => !names.includes(name)));
+  });
 };
 
 /** React's tree is complete. */

@@ -20,8 +20,10 @@ export type View = {
   children: View[];
   parent?: View;
   frame?: Frame;
-  /** What animations have set since. */
+  /** What the app has set since. */
   moved?: Props;
+  /** What the phone's own animations have set. */
+  driven?: Props;
   /** What a kind of view remembers. */
   state: Record<string, any>;
 };
@@ -44,7 +46,10 @@ export type Kind = {
   commands?: Record<string, (view: View, ...values: any[]) => void>;
 };
 
-export const propsOf = ({ node, moved }: View): Props => (moved ? { ...node.props, ...moved } : node.props);
+/** As React and the app know them. */
+export const drawnProps = ({ node, moved }: View): Props => (moved ? { ...node.props, ...moved } : node.props);
+export const propsOf = (view: View): Props =>
+  view.driven ? { ...drawnProps(view), ...view.driven } : drawnProps(view);
 
 const byTag = new Map<number, Family>();
 const byElement = new WeakMap<Element, Family>();

@@ -50,6 +50,8 @@ const holdPlace = (view: View, { minIndexForVisible = 0, autoscrollToTopThreshol
     const [left, top] = [isAcross ? x - before.x : 0, isAcross ? 0 : y - before.y];
     if (!left && !top) return;
     element.scrollBy({ left, top, behavior: 'instant' });
+    // The list waits for it before it draws other rows, and the browser is late with its own word.
+    tellScroll(view, 'topScroll');
     if (autoscrollToTopThreshold !== undefined && (isAcross ? scrollLeft : scrollTop) <= autoscrollToTopThreshold)
       scrollTo(view, 0, 0, true);
   });

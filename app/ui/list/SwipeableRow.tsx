@@ -4,6 +4,7 @@ import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/R
 import { colorTable } from '@/common/theme/colorTable';
 import { ignoreClick } from '@/ui/list/ignoreClick';
 import { forgetOpenRow, rememberOpenRow } from '@/ui/list/openRow';
+import { EDGE } from '@/ui/screen/edge';
 
 type Props = {
   /** What a swipe to the left reveals, such as a `SwipeButton`. Without it the row stays where it is. */
@@ -24,6 +25,7 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
       childrenContainerStyle={styles.row}
       enabled={!!actions}
       enableTrackpadTwoFingerGesture
+      hitSlop={{ left: -EDGE }}
       onSwipeableClose={onClose}
       onSwipeableCloseStartDrag={ignoreClick}
       onSwipeableOpen={onOpen}

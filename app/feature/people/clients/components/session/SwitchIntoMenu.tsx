@@ -4,7 +4,7 @@ import { showSwitchIntoMenu } from '@/common/navigation/headerEvents';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
-import { system } from '@/platform/system/system';
+import { EDGE } from '@/ui/screen/edge';
 
 /* Clients never need them, nor does a trainer who has just started the app. */
 const SwitchDrawer = lazyScreen(() => import('./SwitchDrawer'), 'SwitchDrawer');
@@ -14,11 +14,6 @@ const DisabledContext = createContext(true);
 /** Can't the drawer be opened on the screen in front? What leads to it says so. */
 export const useIsSwitchMenuDisabled = () => useContext(DisabledContext);
 
-/**
- * How near to the left edge a swipe begins that opens the drawer. Further in it is that of a row that can be scrolled, but Android
- * keeps the outer half of its edge for the way back.
- */
-const EDGE = system.isAndroid ? 72 : 24;
 /** How far a finger has to move before it is a swipe. */
 const SWIPE = 20;
 
