@@ -10,7 +10,7 @@ import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -32,7 +32,7 @@ const weightsOf = ({ sandbox: { business } }: Journey, name: string) =>
     .flatMap((item) => dayOf(business, CLARA, item).exercises?.filter(({ def }) => def.name === name) ?? [])
     .map(({ stats = [] }) => stats);
 
-inBrowser('a client opens an exercise of a workout: its clip, how it is done, the bests and all past results', () =>
+test('a client opens an exercise of a workout: its clip, how it is done, the bests and all past results', () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     const days = weightsOf(all, BENCH_PRESS);
@@ -89,8 +89,7 @@ inBrowser('a client opens an exercise of a workout: its clip, how it is done, th
     await full.waitFor({ state: 'detached' });
     await page.getByLabel('Back', { exact: true }).last().click();
     await text(page, workout.name).waitFor();
-  }),
-);
+  }));
 
 test('an exercise that answers late doesn’t take the place of the one that was opened after it', () =>
   journey(async (all) => {

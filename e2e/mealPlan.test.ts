@@ -17,7 +17,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { drawPdf } from '../sandbox/seed/attachments';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -105,7 +105,7 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     await shows(page, '1500 Cal - 500 Cal under the daily goal');
   }));
 
-inBrowser('of several recipe videos only the one that is looked at plays, and none behind another screen', () =>
+test('of several recipe videos only the one that is looked at plays, and none behind another screen', () =>
   journey(async (it) => {
     const { page } = it;
     const videoUrl = mediaAddress('jumpingJacks.mp4');
@@ -130,8 +130,7 @@ inBrowser('of several recipe videos only the one that is looked at plays, and no
     await openMenu(page);
     await press(page, 'Create new meal plan');
     await until(async () => (await playing()).length === 0);
-  }),
-);
+  }));
 
 mainWay('a client makes a plan, whose days and nutrition goal are there at once', () =>
   journey(async (it) => {

@@ -1,9 +1,9 @@
 // About: video, images
 
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { bars, closeBrowser, inBrowser, journey } from './journey';
+import { bars, closeBrowser, journey, systems } from './journey';
 
 after(closeBrowser);
 
@@ -16,8 +16,8 @@ const playsBeyond = (video: Locator, seconds: number) =>
       await new Promise((resolve) => element.addEventListener('timeupdate', resolve));
   }, seconds);
 
-for (const os of ['ios', 'android'] as const) {
-  inBrowser(`a video goes on where it was when it fills the screen and when it comes back (${os})`, () =>
+for (const os of systems) {
+  test(`a video goes on where it was when it fills the screen and when it comes back (${os})`, () =>
     journey(
       async ({ sandbox, page }) => {
         await page.goto(`${sandbox.url}/?catalogue=video`);
@@ -45,11 +45,10 @@ for (const os of ['ios', 'android'] as const) {
         await entry.getByTestId(START).waitFor();
       },
       { os },
-    ),
-  );
+    ));
 }
 
-inBrowser('photos are there without a server, the private ones too, and never in the place of another', () =>
+test('photos are there without a server, the private ones too, and never in the place of another', () =>
   journey(async ({ sandbox, page }) => {
     const meal = page.getByTestId('catalogue/A photo for signed-in users only, also inside a drawing');
     const keyed = page.getByTestId('catalogue/A picture with a key');
@@ -76,5 +75,4 @@ inBrowser('photos are there without a server, the private ones too, and never in
     await keyed.getByText('Found by its key').waitFor();
     for (const place of [meal, keyed, row]) await photo(place).waitFor({ state: 'attached' });
     await meal.locator('image[href^="blob:"]').waitFor({ state: 'attached' });
-  }),
-);
+  }));

@@ -7,7 +7,7 @@ import { filePaths } from '@/core/files/paths';
 import { openGroup, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import type { SandboxMessage } from '../sandbox/seed/messenger';
-import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, isPhone, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -135,7 +135,7 @@ test('another user’s file name leads to no other folder, a refused file is not
     assert.match((await keptFiles(page)).filter(isIt).join(), /^\/files\/\/documents\/user\d+file\d+-user_\.pdf$/);
   }));
 
-inBrowser('a video plays on the whole screen and is saved on the device, unless that is aborted', () =>
+test('a video plays on the whole screen and is saved on the device, unless that is aborted', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await openThread(it, 'fullClient');
@@ -143,7 +143,8 @@ inBrowser('a video plays on the whole screen and is saved on the device, unless 
     await button(page, 'Video').click();
     const video = page.locator('video').last();
     await until(() => video.evaluate((player: HTMLVideoElement) => player.currentTime > 0.2), 'it plays');
-    await page.keyboard.press('Escape');
+    if (isPhone) await page.goBack();
+    else await page.keyboard.press('Escape');
     await video.waitFor({ state: 'detached' });
 
     const save = async () => {
@@ -162,8 +163,7 @@ inBrowser('a video plays on the whole screen and is saved on the device, unless 
     assert.equal(file.suggestedFilename(), 'Jumping jacks.mp4');
     await until(async () => !(await button(page, 'Close').count()), 'it is over');
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
 inBrowser('a photo and a video are taken in the thread and sent with a text', () =>
   journey(async (it) => {

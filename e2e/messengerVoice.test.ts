@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
-import type { Page } from 'playwright-core';
+import { after, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, inBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, kill, send, until, untilStored } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -38,11 +38,11 @@ const isMicrophoneOn = (page: Page) =>
   page.evaluate(() =>
     (globalThis as any as { known: Known }).known.tracks.some((track) => track.readyState === 'live'),
   );
-/** The speeds of all that is heard right now. */
+/** The speeds of all that is heard right now. Android holds its sound with a clip that nobody hears, over and over. */
 const heard = (page: Page) =>
   page.evaluate(() =>
     (globalThis as any as { known: Known }).known.sounds
-      .filter(({ paused }) => !paused)
+      .filter(({ loop, paused }) => !paused && !loop)
       .map(({ playbackRate }) => playbackRate),
   );
 
@@ -66,6 +66,8 @@ const recordHandsFree = async (page: Page, seconds = 2) => {
   await until(async () => Number((await time.innerText()).slice(-2)) >= seconds);
 };
 const voices = (page: Page) => page.getByLabel(/^Voice message/);
+/** Counted from the newest, which phones have at the beginning of the list that they turn upside down. */
+const fromNewest = (all: Locator, count = 0) => all.nth(isPhone ? count : -1 - count);
 const sent = ({ sandbox }: Journey) =>
   sandbox.business.threads.get(THEIR_THREAD)?.messages.filter(({ file }) => file?.contentType === 'audio/mp4') ?? [];
 const untilWhole = (page: Page) =>
@@ -80,7 +82,7 @@ const untilWhole = (page: Page) =>
   );
 const guide = 'Hold to record, release to send';
 
-inBrowser('a held button records and letting go sends; a tap, a short touch and a slide send nothing', () =>
+test('a held button records and letting go sends; a tap, a short touch and a slide send nothing', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -112,14 +114,12 @@ inBrowser('a held button records and letting go sends; a tap, a short touch and 
     await until(isOff);
     assert.ok((sent(it)[1].file?.duration ?? 0) > 1);
     await page.getByPlaceholder('Type a message').waitFor();
-    await voices(page)
-      .last()
+    await fromNewest(voices(page))
       .filter({ hasText: /0:0[12]/ })
       .waitFor();
-  }),
-);
+  }));
 
-inBrowser('a recording that has become too long stays to be heard when the finger lifts', () =>
+test('a recording that has become too long stays to be heard when the finger lifts', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -136,10 +136,9 @@ inBrowser('a recording that has become too long stays to be heard when the finge
     await page.waitForTimeout(500);
     await press(page, 'Discard the recording');
     assert.equal(sent(it).length, 1);
-  }),
-);
+  }));
 
-inBrowser('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
+test('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
   journey(async (it) => {
     const { page, context } = it;
     await openThread(it);
@@ -188,10 +187,9 @@ inBrowser('a recording goes on by itself, and ends with whatever takes the user 
     await send(page, logoutUser());
     await page.getByPlaceholder('Email').waitFor();
     await until(isOff, 'the microphone is off after signing out');
-  }),
-);
+  }));
 
-inBrowser('a voice message is heard at three speeds, from any place, and one at a time', () =>
+test('a voice message is heard at three speeds, from any place, and one at a time', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -205,7 +203,7 @@ inBrowser('a voice message is heard at three speeds, from any place, and one at 
     const rows = page
       .getByTestId('test:id/messenger_thread_item_view')
       .filter({ has: page.locator('[aria-label^="Voice message"]') });
-    const [newest, older] = [rows.nth(-1), rows.nth(-2)];
+    const [newest, older] = [fromNewest(rows), fromNewest(rows, 1)];
     await newest.getByRole('button', { name: 'Play' }).click();
     for (const rate of [1, 1.5, 2]) {
       await until(async () => (await heard(page)).join() === `${rate}`, `it plays at ${rate}`);
@@ -220,8 +218,7 @@ inBrowser('a voice message is heard at three speeds, from any place, and one at 
     assert.ok(track);
     await page.mouse.click(track.x + track.width * 0.7, track.y + track.height / 2);
     await until(async () => (await heard(page)).length === 1, 'it plays from there');
-    await voices(page)
-      .nth(1)
+    await fromNewest(voices(page), 1)
       .filter({ hasText: /0:0[23]/ })
       .waitFor();
 
@@ -233,14 +230,12 @@ inBrowser('a voice message is heard at three speeds, from any place, and one at 
     });
     await older.getByRole('button', { name: 'Play' }).click();
     await until(async () => (await heard(page)).length === 1, 'it plays on');
-    await voices(page)
-      .nth(1)
+    await fromNewest(voices(page), 1)
       .filter({ hasText: /0:0[123]/ })
       .waitFor();
-  }),
-);
+  }));
 
-inBrowser('a recording waits while a message is changed, is sent once, and is heard on when it has arrived', () =>
+test('a recording waits while a message is changed, is sent once, and is heard on when it has arrived', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openThread(it);
@@ -258,16 +253,15 @@ inBrowser('a recording waits while a message is changed, is sent once, and is he
     await recordHandsFree(page, 6);
     sandbox.faults.delay = { [filePaths.finishVoiceMessageUpload]: 2000 };
     await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
-    await page.getByRole('button', { name: 'Play' }).last().click();
+    await fromNewest(page.getByRole('button', { name: 'Play' })).click();
     await until(async () => (await heard(page)).length === 1, 'it is heard on its way');
     await untilWhole(page);
     await page.waitForTimeout(300);
     assert.equal((await heard(page)).length, 1);
     assert.equal(sent(it).length, 2);
-  }),
-);
+  }));
 
-inBrowser('a voice message that did not get through is sent by a retry, also after a restart', () =>
+test('a voice message that did not get through is sent by a retry, also after a restart', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it);
@@ -284,10 +278,9 @@ inBrowser('a voice message that did not get through is sent by a retry, also aft
     await again.getByRole('dialog').getByRole('button', { name: 'Retry', exact: true }).click();
     await until(() => sent(it).length === 2, 'it is sent');
     await until(async () => !(await again.getByText('Failed to send. Tap to retry').count()));
-  }),
-);
+  }));
 
-inBrowser('what was said and not sent yet is there after the phone has ended the app, until its user leaves it', () =>
+test('what was said and not sent yet is there after the phone has ended the app, until its user leaves it', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it);
@@ -314,10 +307,9 @@ inBrowser('what was said and not sent yet is there after the phone has ended the
     assert.ok((sent(it)[1].file?.duration ?? 0) > 1);
     await untilStored(again);
     assert.deepEqual(await again.evaluate(() => quillmoorStore.getState().messengerV4.drafts), {});
-  }),
-);
+  }));
 
-inBrowser('a voice message to several clients reaches each alone, and stays to be sent again when it fails', () =>
+test('a voice message to several clients reaches each alone, and stays to be sent again when it fails', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;
     await listen(page);
@@ -348,5 +340,4 @@ inBrowser('a voice message to several clients reaches each alone, and stays to b
     assert.deepEqual(reached().sort(), [['Clara'], ['Priya']]);
     await page.getByLabel('New message').waitFor();
     assert.ok(!(await isMicrophoneOn(page)));
-  }),
-);
+  }));

@@ -25,6 +25,7 @@ import { findClass } from '../sandbox/seed/classes';
 import type { ClubMember } from '../sandbox/seed/clubMembers';
 import {
   closeBrowser,
+  inBrowser,
   type Journey,
   journey,
   kill,

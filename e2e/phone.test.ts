@@ -67,7 +67,7 @@ inBrowser(
     }),
 );
 
-inBrowser('a voice message is recorded into a file that lasts, and played', () =>
+test('a voice message is recorded into a file that lasts, and played', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await context.grantPermissions(['microphone']);
     await page.goto(`${sandbox.url}/?catalogue=phone`);
@@ -84,8 +84,7 @@ inBrowser('a voice message is recorded into a file that lasts, and played', () =
     const [, duration] = /Played (\d+) ms/.exec(await entry.innerText()) ?? [];
     assert.ok(Number(duration) > 900 && Number(duration) < 6000, duration);
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
 inBrowser('a watch follows a workout when there is one', () =>
   journey(

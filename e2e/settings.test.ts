@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -156,7 +156,7 @@ test('units, voice, video quality and app icon are set', () =>
   }));
 
 // A phone has the clips within its app.
-inBrowser('the voice can be tried', () =>
+test('the voice can be tried', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await page.getByRole('tab', { name: 'More' }).click();
@@ -165,5 +165,4 @@ inBrowser('the voice can be tried', () =>
     const clip = page.waitForRequest(/welcome/);
     await press(page, 'Preview audio cue');
     await clip;
-  }),
-);
+  }));

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
-import { closeBrowser, inBrowser, type Journey, journey, until } from './journey';
+import { closeBrowser, type Journey, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -38,7 +38,7 @@ const openMore = async ({ page, open }: Journey, account: string) => {
   await page.getByRole('tab', { name: 'More' }).click();
 };
 
-inBrowser('a business’s welcome video fails, is recorded anew, processed, played and removed', () =>
+test('a business’s welcome video fails, is recorded anew, processed, played and removed', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business, faults, requests } = sandbox;
@@ -85,10 +85,9 @@ inBrowser('a business’s welcome video fails, is recorded anew, processed, play
     await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
     await text(page, 'Welcome your clients').waitFor();
     assert.equal(business.groups[10].welcomeVideo, null);
-  }),
-);
+  }));
 
-inBrowser('a trainer records a profile video, and the notice that it is ready gets lost', () =>
+test('a trainer records a profile video, and the notice that it is ready gets lost', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business } = sandbox;
@@ -105,5 +104,4 @@ inBrowser('a trainer records a profile video, and the notice that it is ready ge
     await plays(page);
     await shoot(page, 'profile-ready');
     assert.equal(business.profiles[people.trainer.profile.id].coverVideo?.status, 'ready');
-  }),
-);
+  }));

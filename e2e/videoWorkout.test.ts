@@ -1,7 +1,7 @@
 // About: workoutVideo, watchStats
 
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
@@ -11,7 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { billingPaths } from '@/feature/training/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, inBrowser, type Journey, journey, kill, mainWay, until, untilStored } from './journey';
+import { closeBrowser, inBrowser, isPhone, type Journey, journey, kill, mainWay, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -56,7 +56,7 @@ const remaining = async (page: Page) => {
   return minutes * 60 + seconds;
 };
 
-inBrowser('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
+test('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
   journey(
     async (travel) => {
       const { page, errors } = travel;
@@ -64,13 +64,17 @@ inBrowser('a video workout is paid for by the minute, followed by the watch, rat
       await until(async () => !(await playing(page)).isPaused);
       assert.deepEqual(told(travel, billingPaths.checkCredit), [{ type: 'videoStream', amount: 20 }]);
 
-      await text(page, 'ACTIVE CAL').waitFor();
-      await page.evaluate(() => {
-        const message = { bpm: 128, bpmAvg: 121, bpmMax: 149, activeCalories: 80, basalCalories: 20 };
-        quillmoorWatch.say({ type: 'companionStat', message });
-      });
-      await text(page, '128').waitFor();
-      await page.evaluate(() => quillmoorWatch.say({ type: 'companionPause' }));
+      // No phone has the watch's half yet.
+      if (isPhone) await label(page, 'Pause').press('Enter');
+      else {
+        await text(page, 'ACTIVE CAL').waitFor();
+        await page.evaluate(() => {
+          const message = { bpm: 128, bpmAvg: 121, bpmMax: 149, activeCalories: 80, basalCalories: 20 };
+          quillmoorWatch.say({ type: 'companionStat', message });
+        });
+        await text(page, '128').waitFor();
+        await page.evaluate(() => quillmoorWatch.say({ type: 'companionPause' }));
+      }
       await until(async () => (await playing(page)).isPaused);
       assert.deepEqual(told(travel, billingPaths.useCredit), []);
       await label(page, 'Play').click();
@@ -94,25 +98,22 @@ inBrowser('a video workout is paid for by the minute, followed by the watch, rat
       const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
       const { status, comments, trackingStats, workDuration } = dailyWorkouts[0];
       assert.deepEqual({ status, comments }, { status: 'tracked', comments: [{ rpe: 7, comment: '' }] });
-      assert.deepEqual(trackingStats.stats, {
-        avgHeartRate: 121,
-        maxHeartRate: 149,
-        activeCalories: 80,
-        calories: 100,
-      });
       assert.ok(workDuration > 10 && workDuration < 60, `worked ${workDuration} s`);
-      const heard = await page.evaluate(() => quillmoorWatch.heard.map(([call]) => call));
-      assert.deepEqual(
-        heard.filter((call) => call.startsWith('send') && call !== 'sendHaptic'),
-        ['sendStart', 'sendPause', 'sendResume', 'sendFinish'],
-      );
+      if (!isPhone) {
+        const { stats } = trackingStats;
+        assert.deepEqual(stats, { avgHeartRate: 121, maxHeartRate: 149, activeCalories: 80, calories: 100 });
+        const heard = await page.evaluate(() => quillmoorWatch.heard.map(([call]) => call));
+        assert.deepEqual(
+          heard.filter((call) => call.startsWith('send') && call !== 'sendHaptic'),
+          ['sendStart', 'sendPause', 'sendResume', 'sendFinish'],
+        );
+      }
       await endCelebration(page);
       await text(page, 'Video workout').waitFor();
       assert.deepEqual(errors, []);
     },
     { hasWatch: true },
-  ),
-);
+  ));
 
 mainWay('without credit nothing is streamed', () =>
   journey(async (travel) => {
@@ -147,40 +148,37 @@ inBrowser('the phone hands the video to a TV, which goes on from the same place,
   }),
 );
 
-inBrowser(
-  'killed in the middle and offline at the end, a video workout comes back as it was, and the time away does not count',
-  () =>
-    journey(async (travel) => {
-      const { page, context, sandbox } = travel;
-      await begin(travel);
-      await until(async () => (await playing(page)).at > 1);
-      await jumpTo(page, 300);
-      await until(async () => (await playing(page)).at > 306);
-      await untilStored(page);
-      const next = await kill(page, context);
-      await next.waitForTimeout(8000);
-      await next.goto(sandbox.url);
-      await label(next, 'Play').waitFor();
-      await until(async () => (await playing(next)).at > 300);
-      await context.setOffline(true);
-      await text(next, 'No internet connection').waitFor();
-      await press(next, 'End workout');
-      await press(next, 'Save workout');
-      await press(next, 'OK');
-      await context.setOffline(false);
-      await untilStored(next);
-      await next.goto(sandbox.url);
-      await text(next, 'End of workout').waitFor();
-      await press(next, 'Save workout');
-      await press(next, 'Done');
-      await until(() => told(travel, dailyWorkoutPaths.set).length);
-      const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
-      const { workDuration, endTime } = dailyWorkouts[0];
-      assert.ok(workDuration < 16 && endTime, `worked ${workDuration} s until ${endTime}`);
-    }),
-);
+test('killed in the middle and offline at the end, a video workout comes back as it was, and the time away does not count', () =>
+  journey(async (travel) => {
+    const { page, context, sandbox } = travel;
+    await begin(travel);
+    await until(async () => (await playing(page)).at > 1);
+    await jumpTo(page, 300);
+    await until(async () => (await playing(page)).at > 306);
+    await untilStored(page);
+    const next = await kill(page, context);
+    await next.waitForTimeout(8000);
+    await next.goto(sandbox.url);
+    await label(next, 'Play').waitFor();
+    await until(async () => (await playing(next)).at > 300);
+    await context.setOffline(true);
+    await text(next, 'No internet connection').waitFor();
+    await press(next, 'End workout');
+    await press(next, 'Save workout');
+    await press(next, 'OK');
+    await context.setOffline(false);
+    await untilStored(next);
+    await next.goto(sandbox.url);
+    await text(next, 'End of workout').waitFor();
+    await press(next, 'Save workout');
+    await press(next, 'Done');
+    await until(() => told(travel, dailyWorkoutPaths.set).length);
+    const [{ dailyWorkouts }] = told(travel, dailyWorkoutPaths.set);
+    const { workDuration, endTime } = dailyWorkouts[0];
+    assert.ok(workDuration < 16 && endTime, `worked ${workDuration} s until ${endTime}`);
+  }));
 
-inBrowser('a definition is only looked at, with captions where the video has them', () =>
+test('a definition is only looked at, with captions where the video has them', () =>
   journey(async (travel) => {
     const { page } = travel;
     await travel.open('trainer');
@@ -203,5 +201,4 @@ inBrowser('a definition is only looked at, with captions where the video has the
     await jumpTo(page, 1199);
     await player(page).waitFor({ state: 'detached' });
     assert.deepEqual(told(travel, dailyWorkoutPaths.set), []);
-  }),
-);
+  }));

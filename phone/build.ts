@@ -12,7 +12,7 @@ import { changeLibraries } from './changes';
 const pageOf = (system: System) => path.join(root, `dist-${system}`);
 
 type Asset = { httpServerLocation: string; name: string; type: string; scales: number[]; fileHashes: string[] };
-/** The phone names a picture by its folder and file; the build has stored it under its hash. */
+/** The phone names a picture by its folder and file; the build has stored it under its hash alone. */
 const listAssets = (bundle: string) => {
   const assets: Record<string, string> = {};
   for (const [, text] of bundle.matchAll(/registerAsset\((\{[^}]*\})\)/g)) {
@@ -23,7 +23,7 @@ const listAssets = (bundle: string) => {
       .replace(/\//g, '_')
       .replace(/[^a-z0-9_]/g, '');
     scales.forEach((scale, index) => {
-      assets[`${plain}@${scale}`] = `${fileHashes[index]}.${type}`;
+      assets[`${plain}@${scale}`] = `${plain}.${fileHashes[index]}.${type}`;
     });
   }
   return assets;
@@ -45,8 +45,8 @@ const GLOBALS = `
 const meanPhone = () => {
   const types = readFileSync(path.join(root, 'node_modules/typescript/lib/lib.dom.d.ts'), 'utf8');
   const names = [...types.matchAll(/^declare (?:var|function) (\w+)/gm)].map(([, name]) => name);
-  const all = [...names, ...GLOBALS.trim().split(/\s+/)].map((name) => [name, `phone.${name}`]);
-  return { ...Object.fromEntries(all), globalThis: 'phone' };
+  const all = [...names, ...GLOBALS.trim().split(/\s+/)].map((name) => [name, `phone$.${name}`]);
+  return { ...Object.fromEntries(all), globalThis: 'phone$' };
 };
 
 const buildPhone = (system: System) =>
@@ -72,7 +72,7 @@ const build = (system: System) => {
   rmSync(page, { recursive: true, force: true });
   mkdirSync(path.join(page, 'assets'), { recursive: true });
   for (const file of new Set(Object.values(assets)))
-    cpSync(path.join(builtFor(system), 'assets', file.split('.')[0]), path.join(page, 'assets', file));
+    cpSync(path.join(builtFor(system), 'assets', file.split('.')[1]), path.join(page, 'assets', file));
   // Every journey reads it anew: short, it takes half the time.
   const app = transformSync(changeLibraries(bundle), { define: meanPhone(), target: 'es2022', minify: true });
   writeFileSync(path.join(page, 'app.js'), app.code);

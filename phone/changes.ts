@@ -8,7 +8,7 @@ const changes: [place: string, change: string][] = [
   ['function installRNBindingsOnUIRuntime() {', 'return;'],
   ...['dispatchCommand', 'measure', 'scrollTo', 'setGestureState', 'setNativeProps'].map((name): [string, string] => [
     `function ${name}Jest() {`,
-    `return phone.otherThread.${name}(...arguments);`,
+    `return phone$.otherThread.${name}(...arguments);`,
   ]),
 ];
 

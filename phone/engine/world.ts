@@ -29,7 +29,8 @@ export const phone: Record<string, any> = {};
 for (const name of LANGUAGE.trim().split(/\s+/)) phone[name] = page[name];
 const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
 phone.Intl = { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales };
-page.phone = phone;
+// Under a name that nothing in the app has.
+page.phone$ = phone;
 
 for (const name of LACKING.trim().split(/\s+/)) {
   const [last, ...owners] = name.split('.').reverse();

@@ -1,3 +1,4 @@
+import { isIOS } from '../engine/world';
 import { happen } from '../screen/events';
 import { type Family, familyAt, propsOf } from '../screen/view';
 
@@ -84,12 +85,22 @@ const answerScroll = (event: Event) => {
   if (isScrollHeld && event.cancelable) event.preventDefault();
 };
 /** The browser asks what was touched, and the app may have taken that off the page by then. */
-const watchScroll = ({ target }: Event) => target?.addEventListener('touchmove', answerScroll, { passive: false });
+const watchScroll = ({ target }: Event) => {
+  // It would take a finger away also where there is nothing to scroll.
+  isScrollHeld ||= !(target as Element).closest('.scroll, input, textarea, dialog, iframe');
+  target?.addEventListener('touchmove', answerScroll, { passive: false });
+};
 
-/** Screen readers and keyboards press without a finger, and straight what can be pressed. */
+const offersOf = (family: Family): { name: string }[] => propsOf(family.view!).accessibilityActions ?? [];
+/** Screen readers and keyboards press without a finger, and straight what can be pressed. Each system has its own way. */
 const click = (event: Event) => {
   const family = familyAt((event.target as Element).closest('[tabindex]'));
-  if (family) happen(family, 'topClick');
+  if (!family) return;
+  const actionName = 'activate';
+  if (isIOS && propsOf(family.view!).onAccessibilityTap) happen(family, 'topAccessibilityTap');
+  else if (!isIOS && offersOf(family).some(({ name }) => name === actionName))
+    happen(family, 'topAccessibilityAction', { actionName });
+  else happen(family, 'topClick');
 };
 /** A screen reader's user swipes up and down to change what can be set. */
 const STEPS: Record<string, string> = {
@@ -104,8 +115,7 @@ const pressKey = (event: KeyboardEvent) => {
   const target = event.target as Element;
   const family = target.matches('[tabindex]:not(input, textarea)') && familyAt(target);
   if (!family) return;
-  const actions: { name: string }[] = propsOf(family.view!).accessibilityActions ?? [];
-  const action = actions.find(({ name }) => name === key || name === STEPS[key]);
+  const action = offersOf(family).find(({ name }) => name === key || name === STEPS[key]);
   if (!action && !['Enter', ' '].includes(key)) return;
   event.preventDefault();
   if (action) happen(family, 'topAccessibilityAction', { actionName: action.name });

@@ -16,12 +16,23 @@ export class EventEmitter {
     for (const listener of this.listeners[event] ?? []) listener(...values);
   }
 }
-export class SharedObject extends EventEmitter {
-  release() {}
-}
 
 /** A promise and a record are known by these: what is neither must lack them. */
 const isLacking = (key: string | symbol) => typeof key === 'symbol' || ['then', 'toJSON', '$$typeof'].includes(key);
+
+const refuse = () => {
+  throw new Error('Cannot use shared object that was already released');
+};
+const released = new Proxy(EventEmitter.prototype, {
+  get: (known, key) => (key in known || isLacking(key) ? Reflect.get(known, key) : refuse()),
+  set: refuse,
+});
+/** Once it is released, it takes no more calls. */
+export class SharedObject extends EventEmitter {
+  release() {
+    Object.setPrototypeOf(this, released);
+  }
+}
 
 /** Whatever is asked of it: a function, a class and a record of more of the same. Only what is known differs. */
 export const anything = (name: string, known: object = {}): any =>

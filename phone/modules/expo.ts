@@ -2,6 +2,7 @@ import { isIOS, phone } from '../engine/world';
 import { screen } from '../screen/size';
 import { knows, loadFont } from '../screen/text';
 import { cameraFunctions } from '../views/camera';
+import { videoFunctions } from '../views/video';
 import { addressBook } from './addressBook';
 import { addressOf } from './addresses';
 import { anything, EventEmitter, resolving, SharedObject } from './anything';
@@ -18,9 +19,10 @@ import {
 } from './notifications';
 import { documentPicker, imagePicker } from './pickers';
 import { imageManipulator } from './pictures';
-import { AudioPlayer, VideoPlayer } from './players';
 import { names, sealing } from './sealing';
+import { audio } from './sounds';
 import { secretStore } from './storage';
+import { VideoPlayer } from './videos';
 
 /* Expo's native modules, and its views. */
 
@@ -102,7 +104,7 @@ const partly: Record<string, object> = {
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
   },
-  ExpoAudio: { AudioPlayer },
+  ExpoAudio: audio,
   ExpoBackgroundNotificationTasksModule: pushTasks,
   ExpoCamera: { ViewPrototypes: { ExpoCamera: cameraFunctions } },
   ExpoCalendar: { getCalendarsAsync: resolving([]) },
@@ -126,7 +128,10 @@ const partly: Record<string, object> = {
   ExponentFileSystem: olderFileSystem,
   ExponentImagePicker: imagePicker,
   ExpoNotificationScheduler: iosScheduler,
-  ExpoVideo: { VideoPlayer },
+  ExpoVideo: {
+    VideoPlayer,
+    ViewPrototypes: { ExpoVideo_VideoView: videoFunctions, ExpoVideo_SurfaceVideoView: videoFunctions },
+  },
   ExpoWebBrowser: browser,
   FileSystem: fileSystem,
 };
@@ -145,7 +150,7 @@ const views: Record<string, ViewWords> = {
     events: ['onCameraReady', 'onMountError', 'onBarcodeScanned', 'onPictureSaved'],
   },
   ExpoVideo: {
-    attributes: ['player', 'nativeControls', 'contentFit'],
+    attributes: ['player', 'nativeControls', 'contentFit', 'fullscreenOptions'],
     events: ['onFirstFrameRender', 'onFullscreenEnter', 'onFullscreenExit'],
   },
 };

@@ -1,3 +1,4 @@
+import { addressOf } from '../modules/addresses';
 import { fit } from '../screen/layout';
 import { colorOf } from '../screen/looks';
 import { type Kind, type Node, type Props, propsOf } from '../screen/view';
@@ -19,6 +20,7 @@ const TAGS: Record<string, string> = {
   Line: 'line',
   Ellipse: 'ellipse',
   Group: 'g',
+  Image: 'image',
   Defs: 'defs',
   ClipPath: 'clipPath',
   Mask: 'mask',
@@ -73,6 +75,7 @@ const draw = ({ family, props, children }: Node, current: any): string => {
   if (props.strokeLinecap) say('stroke-linecap', ['butt', 'round', 'square'][props.strokeLinecap]);
   if (props.strokeLinejoin) say('stroke-linejoin', ['miter', 'round', 'bevel'][props.strokeLinejoin]);
   if (Array.isArray(props.matrix)) say('transform', `matrix(${props.matrix})`);
+  if (props.src) say('href', addressOf(props.src.uri));
   if (props.name) say('id', props.name);
   if (props.clipPath) say('clip-path', `url(#${props.clipPath})`);
   if (all.fontSize) say('font-size', all.fontSize);

@@ -1,18 +1,42 @@
-import { playerOf } from '../modules/players';
-import { happen } from '../screen/events';
-import { type Kind, propsOf } from '../screen/view';
+import { isIOS } from '../engine/world';
+import { playerOf } from '../modules/videos';
+import { type Kind, propsOf, type View, viewOf } from '../screen/view';
 import { tellLater } from './tellLater';
+
+/** Milliseconds in which an iPhone's full-screen view closes. It pauses the video meanwhile. */
+const CLOSING = 300;
+const leaveFullScreen = async (view: View, element: HTMLVideoElement) => {
+  if (isIOS && !element.paused) {
+    element.pause();
+    await new Promise((resolve) => setTimeout(resolve, CLOSING));
+    element.play();
+  }
+  tellLater(view, 'topFullscreenExit');
+};
 
 export const video: Kind = {
   update: (view, before) => {
-    const { player, nativeControls = true, contentFit = 'contain' } = propsOf(view);
+    const { player, nativeControls = true, contentFit = 'contain', fullscreenOptions } = propsOf(view);
     const element = playerOf(player)?.element;
     if (!element) return;
     element.controls = nativeControls;
+    element.setAttribute('controlsList', fullscreenOptions?.enable === false ? 'nofullscreen' : '');
     element.style.cssText = `position:absolute;inset:0;width:100%;height:100%;object-fit:${contentFit}`;
     if (player === before.player) return;
     view.element.replaceChildren(element);
-    if (element.readyState > 1) tellLater(view, 'topFirstFrameRender');
-    else element.onloadeddata = () => happen(view.family, 'topFirstFrameRender', {}, 'DEFAULT');
+    element.onfullscreenchange = () => {
+      if (document.fullscreenElement === element) tellLater(view, 'topFullscreenEnter');
+      else leaveFullScreen(view, element);
+    };
+    const tellFirstFrame = () => tellLater(view, 'topFirstFrameRender');
+    if (element.readyState > 1) tellFirstFrame();
+    else element.onloadeddata = tellFirstFrame;
+  },
+};
+
+/** What the app calls on a video's view. */
+export const videoFunctions = {
+  async enterFullscreen(this: { nativeTag: number }) {
+    await viewOf(this.nativeTag)?.element.querySelector('video')?.requestFullscreen();
   },
 };

@@ -18,6 +18,8 @@ import { openFile } from '@/platform/fileViewer/fileViewer';
 import { composeMail } from '@/platform/mail/mail';
 import { notifications } from '@/platform/notifications/notifications';
 import { push } from '@/platform/notifications/push';
+import { permissions } from '@/platform/permissions/permissions';
+import { PERMISSION_LIST } from '@/platform/permissions/types';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
 import { openSound } from '@/platform/sound/sound';
 import { voiceRecorder } from '@/platform/sound/voiceRecorder';
@@ -80,7 +82,8 @@ const Voice = () => {
   const { tell, view } = useTrials({
     'Play a clip': () =>
       openSound(require('@/assets/sounds/timer.wav')).play((isComplete) => tell(`Clip: ${isComplete}`)),
-    Record: () => {
+    Record: async () => {
+      await permissions[PERMISSION_LIST.MICROPHONE]?.request();
       let isHeard = false;
       return voiceRecorder.start(({ position, level }) => {
         if (!isHeard && level > -60) tell(`Heard after ${position} ms`);

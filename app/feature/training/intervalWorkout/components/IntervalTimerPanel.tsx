@@ -7,6 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { IntervalStats } from '@/feature/training/intervalWorkout/components/IntervalStats';
 import { useSwipeToUnlock } from '@/feature/training/intervalWorkout/components/useSwipeToUnlock';
 import { AppleWatchStats } from '@/feature/training/watchStats/components/AppleWatchStats';
+import { asButton } from '@/ui/buttons/asButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { animate } from '@/ui/kit/motion/animate';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -101,32 +102,16 @@ export const IntervalTimerPanel = (props: Props) => {
   );
 };
 
-type KeyPress = { key: string };
-
 /** A finger has to swipe, so that none unlocks by accident. Screen readers and keyboards press it like a button. */
-const UnlockHint = ({ onUnlock }: { onUnlock: () => void }) => {
-  const keyboard: object = {
-    tabIndex: 0,
-    onKeyDown: ({ key }: KeyPress) => (key === 'Enter' || key === ' ') && onUnlock(),
-  };
-  return (
-    <View
-      {...keyboard}
-      accessibilityActions={[{ name: 'activate' }]}
-      accessible
-      aria-label="Unlock the screen"
-      onAccessibilityAction={onUnlock}
-      role="button"
-      style={styles.controls}
-    >
-      <Image source={timerImages.unlock} style={styles.icon} />
-      <AnimatedLabel allowFontScaling={false} style={styles.hint}>
-        {strings.workoutInterval.swipeToUnlock}
-      </AnimatedLabel>
-      <Image source={timerImages.swipe} style={styles.icon} />
-    </View>
-  );
-};
+const UnlockHint = ({ onUnlock }: { onUnlock: () => void }) => (
+  <View {...asButton(onUnlock)} aria-label="Unlock the screen" style={styles.controls}>
+    <Image source={timerImages.unlock} style={styles.icon} />
+    <AnimatedLabel allowFontScaling={false} style={styles.hint}>
+      {strings.workoutInterval.swipeToUnlock}
+    </AnimatedLabel>
+    <Image source={timerImages.swipe} style={styles.icon} />
+  </View>
+);
 
 const { darkGray, lightBlue3, white, workoutTimerBackground } = colorTable.colors;
 

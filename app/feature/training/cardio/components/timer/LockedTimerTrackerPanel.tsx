@@ -4,6 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
+import { asButton } from '@/ui/buttons/asButton';
 import { Icon } from '@/ui/images/icon/Icon';
 import { animate } from '@/ui/kit/motion/animate';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
@@ -14,8 +15,6 @@ const KNOB = 36;
 /** From where to where the knob goes. */
 const START = 5;
 const END = 204;
-
-type KeyPress = { key: string };
 
 /** Opens the lock when the knob is drawn all the way. Screen readers and keyboards press it like a button. */
 export const LockedTimerTrackerPanel = ({ onUnlock }: { onUnlock: () => void }) => {
@@ -40,17 +39,10 @@ export const LockedTimerTrackerPanel = ({ onUnlock }: { onUnlock: () => void }) 
   const letGo = () => {
     if (!isUnlocking) offset.setValue(START);
   };
-  const keyboard: object = {
-    tabIndex: 0,
-    onKeyDown: ({ key }: KeyPress) => (key === 'Enter' || key === ' ') && unlock(),
-  };
   return (
     <View
-      {...keyboard}
-      accessibilityActions={[{ name: 'activate' }]}
-      accessible
+      {...asButton(unlock)}
       aria-label={strings.cardio.controls.unlock}
-      onAccessibilityAction={unlock}
       onResponderGrant={({ nativeEvent }) => {
         touched.current = nativeEvent.pageX;
       }}
@@ -59,7 +51,6 @@ export const LockedTimerTrackerPanel = ({ onUnlock }: { onUnlock: () => void }) 
       onResponderTerminate={letGo}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
-      role="button"
       style={[styles.track, { backgroundColor: getButtonColor(theme) }]}
     >
       <AnimatedLabel allowFontScaling={false} style={[styles.text, { color: getButtonTextColor(theme) }]}>

@@ -8,10 +8,9 @@ import { useHold } from '@/feature/community/messenger/components/voice/buttons/
 import { useSendRecording } from '@/feature/community/messenger/components/voice/buttons/useSendRecording';
 import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 import { Hideable } from '@/platform/hideable/Hideable';
+import { asButton } from '@/ui/buttons/asButton';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import { messengerImages } from '@/ui/video/images';
-
-type KeyPress = { key: string; preventDefault: () => void };
 
 /** Records while it is held. Screen readers and keyboards press it, and the recording goes on by itself. */
 export const RecordButton = ({ threadId }: { threadId?: number }) => {
@@ -20,30 +19,18 @@ export const RecordButton = ({ threadId }: { threadId?: number }) => {
   const isHeld = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
   /** Other buttons have taken its place. It stays there all the same, since the finger may still be on it. */
   const isOver = useGetVoiceMessageStore(({ isLocked, recording }) => isLocked || recording !== '');
-  const keyboard: object = {
-    tabIndex: 0,
-    onKeyDown: (event: KeyPress) => {
-      if (event.key !== 'Enter' && event.key !== ' ') return;
-      event.preventDefault();
-      beginHandsFree();
-    },
-  };
   return (
     <View style={isOver && styles.over}>
       <LockingContainer positionXY={positionXY} />
       <CancelContainer positionXY={positionXY} />
       <Hideable isHidden={isOver} style={isOver && styles.hidden}>
         <View
-          {...keyboard}
+          {...asButton(beginHandsFree)}
           {...responder}
-          accessibilityActions={[{ name: 'activate' }]}
-          accessible
           aria-label={strings.messenger.voiceMessage.record}
           hitSlop={12}
-          onAccessibilityAction={beginHandsFree}
           // A browser makes a click of every touch, on whatever stands there by then, such as "Send" after a long recording.
           onTouchEnd={(event) => event.preventDefault()}
-          role="button"
           style={styles.button}
         >
           {isHeld && <View style={[styles.disc, { backgroundColor: getButtonColor(theme) }]} />}

@@ -1,0 +1,93 @@
+import { isIOS } from '../engine/world';
+import { stateOfPage } from './appState';
+import { type Picture, stillOf } from './pictures';
+import { Player, type Source } from './players';
+
+const players = new Map<number, VideoPlayer>();
+export const playerOf = (id: number) => players.get(id);
+let made = 0;
+
+const CHANGES = ['loadstart', 'waiting', 'canplay', 'playing', 'pause', 'seeked', 'ended', 'error'];
+
+/** Its element lies in the player's view as long as there is one. */
+export class VideoPlayer extends Player<HTMLVideoElement> {
+  __expo_shared_object_id__ = ++made;
+  /** What the app has been told. */
+  told = { status: 'idle', isPlaying: false };
+  loop = false;
+  staysActiveInBackground = false;
+  timer?: number;
+  constructor(source: Source) {
+    super(Object.assign(document.createElement('video'), { playsInline: true }), source);
+    players.set(this.__expo_shared_object_id__, this);
+    this.hear(CHANGES, () => this.follow());
+    this.hear(['loadedmetadata'], () => this.emit('sourceChange', {}));
+    this.hear(['ended'], () => {
+      this.emit('playToEnd');
+      // From the end a browser begins anew.
+      if (this.loop) this.element.play().catch(() => undefined);
+    });
+    const tellTracks = () => {
+      const { availableSubtitleTracks } = this;
+      this.emit('availableSubtitleTracksChange', { availableSubtitleTracks });
+    };
+    this.hear(['addtrack'], tellTracks, this.element.textTracks);
+  }
+  get status() {
+    const { element } = this;
+    if (element.error) return 'error';
+    // At the end Android's player rests.
+    if (!element.src || (element.ended && !isIOS)) return 'idle';
+    return element.readyState > 2 ? 'readyToPlay' : 'loading';
+  }
+  follow() {
+    // Only an iPhone's pauses between two rounds.
+    if (this.element.ended && this.loop && !isIOS) return;
+    const { status, playing: isPlaying, told } = this;
+    this.told = { status, isPlaying };
+    if (status !== told.status) this.emit('statusChange', { status, oldStatus: told.status });
+    if (isPlaying !== told.isPlaying) this.emit('playingChange', { isPlaying, oldIsPlaying: told.isPlaying });
+  }
+  get videoTrack() {
+    const { videoWidth: width, videoHeight: height } = this.element;
+    return width ? { size: { width, height } } : null;
+  }
+  get availableSubtitleTracks() {
+    return [...this.element.textTracks].map(({ id, label, language }) => ({ id, label, language }));
+  }
+  set subtitleTrack(chosen: { id: string } | null) {
+    for (const track of this.element.textTracks) track.mode = track.id === chosen?.id ? 'showing' : 'disabled';
+  }
+  set timeUpdateEventInterval(seconds: number) {
+    clearInterval(this.timer);
+    const tell = () => this.emit('timeUpdate', { currentTime: this.currentTime });
+    this.timer = seconds ? window.setInterval(tell, seconds * 1000) : undefined;
+  }
+  async replaceAsync(source: Source) {
+    this.load(source);
+  }
+  async generateThumbnailsAsync(times: number | number[]) {
+    const { element } = this;
+    const stills: Picture[] = [];
+    for (const time of [times].flat()) {
+      await new Promise((resolve) => {
+        element.onseeked = resolve;
+        element.currentTime = time;
+      });
+      stills.push(stillOf(element));
+    }
+    return stills;
+  }
+  release() {
+    clearInterval(this.timer);
+    players.delete(this.__expo_shared_object_id__);
+    super.release();
+  }
+}
+
+/** What is seen stops when the app is left, and nobody takes it up but the app. */
+document.addEventListener('visibilitychange', () => {
+  if (stateOfPage() !== 'background') return;
+  for (const player of players.values())
+    if (player.element.isConnected && !player.staysActiveInBackground) player.pause();
+});
