@@ -48,7 +48,7 @@ const name = async (page: Page, text: string) => {
   await press(page, 'Save');
 };
 
-inBrowser('a photo is taken or chosen, named and kept with the client, and its row stays when it has arrived', () =>
+test('a photo is taken or chosen, named and kept with the client, and its row stays when it has arrived', () =>
   journey(async (it) => {
     const { page, context, sandbox, errors } = it;
     await context.grantPermissions(['camera']);
@@ -88,8 +88,7 @@ inBrowser('a photo is taken or chosen, named and kept with the client, and its r
       errors.filter((error) => !error.includes('500')),
       [],
     );
-  }),
-);
+  }));
 
 mainWay('a document whose upload was cut off by a kill waits for its client until it is sent again', () =>
   journey(async (it) => {

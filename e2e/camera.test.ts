@@ -1,10 +1,10 @@
 // About: camera, trainerVideos
 
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
-import { closeBrowser, inBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
 import { fingerOf, middleOf, pinch } from './pointers';
 
 after(closeBrowser);
@@ -17,7 +17,7 @@ const isLive = (page: Page) =>
     while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
   });
 
-inBrowser('a photo is taken, and a video that stops by itself and plays', () =>
+mainWay('a photo is taken, and a video that stops by itself and plays', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await context.grantPermissions(['camera', 'microphone']);
     await page.goto(`${sandbox.url}/?catalogue=camera`);
@@ -53,7 +53,7 @@ inBrowser('a photo is taken, and a video that stops by itself and plays', () =>
   }),
 );
 
-inBrowser('a picture to crop is pushed and stretched by the fingers, and enlarged by a double tap alone', () =>
+test('a picture to crop is pushed and stretched by the fingers, and enlarged by a double tap alone', () =>
   journey(async (it) => {
     const { sandbox, context, page } = it;
     await context.grantPermissions(['camera']);
@@ -91,10 +91,9 @@ inBrowser('a picture to crop is pushed and stretched by the fingers, and enlarge
       await page.touchscreen.tap(x, y);
       assert.equal(await restingScale(), expected);
     }
-  }),
-);
+  }));
 
-inBrowser('a camera that answers after its screen was closed is turned off', () =>
+test('a camera that answers after its screen was closed is turned off', () =>
   journey(async ({ sandbox, context, page }) => {
     await context.grantPermissions(['camera']);
     await page.addInitScript(() => {
@@ -114,10 +113,9 @@ inBrowser('a camera that answers after its screen was closed is turned off', () 
     const states = () =>
       page.evaluate(() => (globalThis as any).opened.map(({ readyState }: MediaStreamTrack) => readyState).join());
     await until(async () => (await states()) === 'ended', 'it is off');
-  }),
-);
+  }));
 
-inBrowser('nothing lies over a picture that is cropped, however the phone is held', () =>
+test('nothing lies over a picture that is cropped, however the phone is held', () =>
   journey(async ({ context, page, open }) => {
     await context.grantPermissions(['camera']);
     await open('fullClient');
@@ -134,10 +132,9 @@ inBrowser('nothing lies over a picture that is cropped, however the phone is hel
       const [picture, turn] = [await frame.boundingBox(), await page.getByText('Turn').boundingBox()];
       return picture && turn && picture.y + picture.height <= turn.y;
     }, 'the button stands below the picture');
-  }),
-);
+  }));
 
-inBrowser('a profile picture leaves the device once it has arrived', () =>
+test('a profile picture leaves the device once it has arrived', () =>
   journey(async (it) => {
     const { sandbox, context, page, open } = it;
     await context.grantPermissions(['camera']);
@@ -159,5 +156,4 @@ inBrowser('a profile picture leaves the device once it has arrived', () =>
     await untilQuiet(it);
     await page.reload();
     await until(async () => (await taken()) === 0);
-  }),
-);
+  }));

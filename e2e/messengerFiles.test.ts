@@ -165,7 +165,7 @@ test('a video plays on the whole screen and is saved on the device, unless that 
     assert.deepEqual(errors, []);
   }));
 
-inBrowser('a photo and a video are taken in the thread and sent with a text', () =>
+test('a photo and a video are taken in the thread and sent with a text', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await context.grantPermissions(['camera', 'microphone']);
@@ -206,8 +206,7 @@ inBrowser('a photo and a video are taken in the thread and sent with a text', ()
     const [photo, video] = messagesOf(it).slice(-2);
     assert.deepEqual([photo.file?.contentType, video.file?.contentType], ['image/jpeg', 'video/mp4']);
     assert.ok((video.file?.image?.width ?? 0) > 0, 'the video has its picture');
-  }),
-);
+  }));
 
 test('a group’s panel lists what was shared there, page by page, to trainers and clients', () =>
   journey(async (it) => {

@@ -104,7 +104,7 @@ inBrowser('a watch follows a workout when there is one', () =>
   ),
 );
 
-inBrowser('documents are picked and shown, and pictures picked, cut, taken of videos and pages, and mailed', () =>
+test('documents are picked and shown, and pictures picked, cut, taken of videos and pages, and mailed', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await page.goto(`${sandbox.url}/?catalogue=phone`);
     const { press, sees } = trial(page, 'Documents, pictures and mails');
@@ -141,8 +141,7 @@ inBrowser('documents are picked and shown, and pictures picked, cut, taken of vi
       .getByText(/Attached: .*\.jpg/)
       .waitFor();
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
 test('a video goes to the storage, and the server hears of its end', () =>
   journey(async ({ sandbox, page }) => {
@@ -155,7 +154,7 @@ test('a video goes to the storage, and the server hears of its end', () =>
     assert.deepEqual(stored.data, { attachTo: 1, attachType: 'exerciseVideo', videoIsVertical: false });
   }));
 
-inBrowser('a barcode is held before the camera', () =>
+test('a barcode is held before the camera', () =>
   journey(async ({ sandbox, context, page }) => {
     await context.grantPermissions(['camera']);
     await page.goto(`${sandbox.url}/?catalogue=camera`);
@@ -163,8 +162,7 @@ inBrowser('a barcode is held before the camera', () =>
     await holdBarcode(page, '4006381333931');
     await page.getByText('Scan a barcode').click();
     await page.getByText('4006381333931').waitFor();
-  }),
-);
+  }));
 
 test('two people are there at once, and hear of each other, also after the connection was lost', () =>
   journey(async ({ sandbox, page, open, join }) => {

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, isAndroid, type Journey, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -145,13 +145,16 @@ test('units, voice, video quality and app icon are set', () =>
     await until(() => settings.mobileVideoQuality === 2 && settings.mediaSexPreference === 'male', 'both are saved');
     await back(page);
 
-    await press(page, 'Custom app icon');
-    const icon = page.getByRole('radio', { name: 'Northside' });
-    await icon.click();
-    await until(() => icon.isChecked(), 'the icon is the business’s');
-    await back(page);
-    await press(page, 'Custom app icon');
-    await until(() => icon.isChecked(), 'and stays so');
+    // Android isn't offered another icon.
+    if (!isAndroid) {
+      await press(page, 'Custom app icon');
+      const icon = page.getByRole('radio', { name: 'Northside' });
+      await icon.click();
+      await until(() => icon.isChecked(), 'the icon is the business’s');
+      await back(page);
+      await press(page, 'Custom app icon');
+      await until(() => icon.isChecked(), 'and stays so');
+    }
     assert.deepEqual(errors, []);
   }));
 

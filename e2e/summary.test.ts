@@ -16,7 +16,7 @@ import { saveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -101,8 +101,7 @@ test('a workout that breaks records is celebrated with each of them', () =>
     assert.deepEqual(errors, []);
   }));
 
-// A phone hands the picture to another app.
-inBrowser('the records are read by scrolling, and what is on screen then is what is shared', () =>
+test('the records are read by scrolling, and what is on screen then is what is shared', () =>
   journey(async (it) => {
     const { page, errors } = it;
     await breakRecords(it);
@@ -133,8 +132,7 @@ inBrowser('the records are read by scrolling, and what is on screen then is what
     await celebration(page).waitFor({ state: 'detached' });
     assert.equal(await page.getByRole('tab', { name: 'More' }).getAttribute('aria-selected'), 'true');
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
 mainWay('a workout without records counts, and one that was done already is saved in silence', () =>
   journey(async (it) => {

@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { supportPaths } from '@/feature/home/support/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, inBrowser, journey, until } from './journey';
+import { closeBrowser, isPhone, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -52,7 +52,7 @@ test('who needs help writes to support, watches the guide and finds what the bus
     assert.deepEqual(errors, []);
   }));
 
-inBrowser('a member prints the check-in history, and invites a friend', () =>
+test('a member prints the check-in history, and invites a friend', () =>
   journey(async ({ page, context, open, errors }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
     await open('clubClient&look=classic');
@@ -60,9 +60,10 @@ inBrowser('a member prints the check-in history, and invites a friend', () =>
     const invite = page.getByTestId(getTestID(INVITE_BUTTON) ?? '');
     await invite.click();
     await press(page, 'Share');
-    await page.getByText('Copied', { exact: true }).waitFor();
+    // A phone hands it to another app.
+    if (!isPhone) await page.getByText('Copied', { exact: true }).waitFor();
     assert.match(await page.evaluate(() => navigator.clipboard.readText()), /^Hi!\nCome .+\nhttps:\/\/harbour/);
-    await page.keyboard.press('Escape');
+    await page.goBack();
     await until(async () => (await invite.count()) === 1, 'the sheet is gone');
 
     await page.getByRole('tab', { name: 'More' }).click();
@@ -78,5 +79,4 @@ inBrowser('a member prints the check-in history, and invites a friend', () =>
       .first()
       .waitFor();
     assert.deepEqual(errors, []);
-  }),
-);
+  }));

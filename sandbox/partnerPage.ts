@@ -1,17 +1,17 @@
 import { ADDRESS } from '@/platform/webView/address';
 import { page } from './page';
 
-/** The address that the business's server would have given the page. */
 const script = `
 <script>
   const tell = (address) => {
     if (parent !== window) parent.postMessage('${ADDRESS}' + address, '*');
     else if (address.startsWith('quillmoor:')) new BroadcastChannel('quillmoor-link').postMessage(address);
   };
-  tell(location.href.replace(/^.*?\\/_\\//, 'https://'));
+  tell(location.href);
   addEventListener('click', (event) => {
     const link = event.target.closest('a[href^="quillmoor:"]');
-    if (!link) return;
+    // A phone's app is asked before a page leads on.
+    if (!link || window.ReactNativeWebView) return;
     event.preventDefault();
     tell(link.getAttribute('href'));
   });

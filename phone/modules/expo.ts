@@ -6,8 +6,9 @@ import { videoFunctions } from '../views/video';
 import { addressBook } from './addressBook';
 import { addressOf } from './addresses';
 import { anything, EventEmitter, resolving, SharedObject } from './anything';
+import { browser } from './browser';
 import { fileSystem, olderFileSystem } from './files';
-import { clipboard } from './handingOn';
+import { clipboard, fileSharing, mailComposer } from './handingOn';
 import { expoFetch } from './network';
 import {
   iosScheduler,
@@ -28,16 +29,13 @@ import { VideoPlayer } from './videos';
 
 const { bundleId = 'com.quillmoor.app', appName = 'Quillmoor' } = window.quillmoorSandbox ?? {};
 
-/** The browser that lies over the app. */
-const browser = {
-  getCustomTabsSupportingBrowsersAsync: resolving({ servicePackages: ['browser'], browserPackages: ['browser'] }),
-  openBrowserAsync: async (address: string) => {
-    open(address, '_blank', 'noopener');
-    return { type: 'opened' };
-  },
-  openAuthSessionAsync: async (address: string) => {
-    open(address, '_blank');
-    return { type: 'cancel' };
+/** Under which icon the phone shows the app. Only iPhones are asked. */
+const appIcons = {
+  supportsAlternateIcons: true,
+  getAppIconName: () => sessionStorage.appIcon || null,
+  setAlternateAppIcon: async (name: string | null) => {
+    sessionStorage.appIcon = name ?? '';
+    return name;
   },
 };
 
@@ -98,6 +96,7 @@ const whole: Record<string, object> = {
 };
 /** Whatever else these are asked for does nothing. */
 const partly: Record<string, object> = {
+  ExpoAlternateAppIcons: appIcons,
   ExpoApplication: {
     applicationId: bundleId,
     applicationName: appName,
@@ -118,12 +117,14 @@ const partly: Record<string, object> = {
     isDevice: true,
   },
   ExpoDocumentPicker: documentPicker,
+  ExpoMailComposer: mailComposer,
   ExpoMediaLibrary: imagePicker,
   ExpoLocalization: localization,
   ExpoLocation: { getLastKnownPositionAsync: resolving(null), getCurrentPositionAsync: whereAmI },
   ExpoNotificationsEmitter: notificationsEmitter,
   ExpoNotificationsHandlerModule: notificationHandler,
   ExpoPushTokenManager: pushTokens,
+  ExpoSharing: fileSharing,
   ExpoTaskManager: taskManager,
   ExponentFileSystem: olderFileSystem,
   ExponentImagePicker: imagePicker,

@@ -1,21 +1,46 @@
 import { isIOS } from '../engine/world';
-import { resolving } from './anything';
+import { addressOf } from './addresses';
+import { ask } from './alerts';
 
-/* A text that the app hands on: to the clipboard, or to another app, which takes it unseen. */
+/* What the app hands on: to the clipboard, or to another app, for which the browser's clipboard and downloads stand in. */
 
-export const clipboard = {
-  setStringAsync: (text: string) =>
-    navigator.clipboard.writeText(text).then(
-      () => true,
-      () => false,
-    ),
-};
+const copy = (text: string) =>
+  navigator.clipboard.writeText(text).then(
+    () => true,
+    () => false,
+  );
+export const clipboard = { setStringAsync: copy };
 
+const nameOf = (uri: string) => decodeURIComponent(uri.split('/').pop() ?? '');
+export const download = async (uri: string) =>
+  Object.assign(document.createElement('a'), { href: addressOf(uri), download: nameOf(uri) }).click();
+export const fileSharing = { shareAsync: download };
+
+type Text = { message?: string };
 type Tell = (isDone: boolean) => void;
 export const sharing = isIOS
   ? {
       ActionSheetManager: {
-        showShareActionSheetWithOptions: (_text: object, _fail: unknown, tell: Tell) => tell(true),
+        showShareActionSheetWithOptions: ({ message = '' }: Text, _fail: unknown, tell: Tell) =>
+          copy(message).then(() => tell(true)),
       },
     }
-  : { ShareModule: { share: resolving({ action: 'sharedAction' }) } };
+  : {
+      ShareModule: {
+        share: async ({ message = '' }: Text) => {
+          await copy(message);
+          return { action: 'sharedAction' };
+        },
+      },
+    };
+
+type Mail = { recipients?: string[]; subject?: string; body?: string; attachments?: string[] };
+/** Shows the mail that waits for its user to send it. */
+export const mailComposer = {
+  composeAsync: ({ recipients = [], subject, body, attachments = [] }: Mail) =>
+    new Promise((resolve) => {
+      const lines = [recipients.join(', '), body, ...attachments.map((uri) => `Attached: ${nameOf(uri)}`)];
+      const send = { text: 'Send', press: () => resolve({ status: 'sent' }) };
+      ask(subject, lines.filter(Boolean).join('\n'), [send]);
+    }),
+};

@@ -1,5 +1,5 @@
-import { addressOf } from './addresses';
 import { lend } from './disk';
+import { download } from './handingOn';
 import { sizeOf } from './pictures';
 
 /* What the phone lets its user choose: pictures and documents. The browser asks for each in its own way. */
@@ -38,9 +38,7 @@ export const imagePicker = {
     return { canceled: false, assets: await Promise.all(files.slice(0, selectionLimit || undefined).map(readMedia)) };
   },
   getPendingResultAsync: async () => null,
-  /** What the app puts among its user's pictures is downloaded. */
-  saveToLibraryAsync: async (uri: string) =>
-    Object.assign(document.createElement('a'), { href: addressOf(uri), download: uri.split('/').pop() }).click(),
+  saveToLibraryAsync: download,
 };
 
 export const documentPicker = {

@@ -15,6 +15,7 @@ import { androidNotifications } from './notifications';
 import { androidPermissions } from './permissions';
 import { sizeOf } from './pictures';
 import { textStore } from './storage';
+import { viewShots } from './viewShots';
 
 /* The native modules of React Native and of its libraries. */
 
@@ -112,6 +113,7 @@ const known: Record<string, object> = {
   RNCNetInfo: netInfo,
   RNCWebViewModule: webPageAnswers,
   RNGestureHandlerModule: gestureModule,
+  RNViewShot: viewShots,
   // For whoever looks at the phone, whose clock stands over the app.
   StatusBarManager: { setStyle: (style: string) => document.documentElement.setAttribute('data-clock', style) },
   WebSocketModule: webSocket,

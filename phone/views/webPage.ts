@@ -17,10 +17,10 @@ const withWay = (html: string) => {
   return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + script);
 };
 
-/** Where texts lead, until the app has said whether they may. */
+/** Where texts and pages lead, until the app has said whether they may. */
 const asked: (() => void)[] = [];
 export const webPageAnswers = {
-  shouldStartLoadWithLockIdentifier: (isWanted: boolean, id: number) => isWanted && asked[id](),
+  shouldStartLoadWithLockIdentifier: (isWanted: boolean, id: number) => isWanted && asked[id - 1](),
 };
 
 export const webPage: Kind = {
@@ -48,11 +48,22 @@ export const webPage: Kind = {
     view.state.listen = ({ source, data }: MessageEvent) => source === frame.contentWindow && hear(String(data));
     addEventListener('message', view.state.listen);
     frame.addEventListener('said', (event) => hear((event as CustomEvent<string>).detail));
-    frame.addEventListener('led', (event) => {
-      const url = (event as CustomEvent<string>).detail;
-      const lockIdentifier = asked.push(() => frame.setAttribute('src', url)) - 1;
+    const ask = (url: string) => {
+      const lead = () => {
+        view.state.address = url;
+        frame.src = url;
+      };
+      const lockIdentifier = asked.push(lead);
       happen(view.family, 'topShouldStartLoadWithRequest', { ...describe(), url, lockIdentifier, isTopFrame: true });
-    });
+    };
+    frame.addEventListener('led', (event) => ask((event as CustomEvent<string>).detail));
+    const askFirst = (event: NavigateEvent) => {
+      const { url } = event.destination;
+      // What a form holds would be lost on the way.
+      if (!event.cancelable || event.hashChange || event.formData || url === view.state.address) return;
+      event.preventDefault();
+      ask(url);
+    };
     frame.addEventListener('load', () => {
       // The browser's own empty page, before it is told another one.
       if (!view.state.source) return;
@@ -60,6 +71,8 @@ export const webPage: Kind = {
       try {
         const inside = frame.contentWindow as any;
         inside.ReactNativeWebView = { postMessage: hear };
+        // A text has done so before its first script.
+        if (inside.document.URL !== 'about:srcdoc') inside.navigation.addEventListener('navigate', askFirst);
         if (injectedJavaScript) inside.eval(injectedJavaScript);
       } catch {
         // A page from elsewhere keeps to itself.

@@ -75,8 +75,12 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
     if (below && first < AHEAD) setBegin(below > AHEAD ? all[below - AHEAD] : undefined);
   }, [dispatch, threadId]);
   useEffect(() => {
-    const before = latest.current.newestFirst;
+    const { newestFirst: before, skipped: skippedBefore } = latest.current;
     latest.current = { newestFirst, skipped };
+    // The list tells nothing of rows that come in below those in view. Left uncounted, they would bring the next ones.
+    const added = Math.max(newestFirst.indexOf(before[skippedBefore]) - skipped, 0);
+    const { newest, first, last } = visible.current;
+    visible.current = { newest, first: first + added, last: last + added };
     lookAround();
     // After a deletion the newest message is an old one.
     if (!before.includes(newestFirst[0])) meet(newestFirst[0]);

@@ -38,7 +38,7 @@ export const WebViewAuth = ({ route: { params } }: ScreenProps<'WebViewAuth'>) =
     if (/fail|cancel/i.test(address)) dispatch(showInfo(title, strings.connectApps.connectionUnchanged));
   };
   const follow = (address: string) => {
-    const isEnd = address.startsWith('quillmoor:') || urls.some((url) => new RegExp(url, 'i').test(address));
+    const isEnd = address.startsWith('quillmoor:') || urls.some((url) => new RegExp(reach(url), 'i').test(address));
     if (isEnd) end(address);
   };
   return (

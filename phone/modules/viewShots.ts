@@ -1,0 +1,33 @@
+import { drawView } from '../../app/platform/viewCapture/drawView.web';
+import { isIOS } from '../engine/world';
+import { viewOf } from '../screen/view';
+import { lend } from './disk';
+
+/* Pictures of what stands on the screen, drawn as the browser's own build draws them. */
+
+const toData = async (picture: HTMLImageElement) => {
+  const content = new FileReader();
+  content.readAsDataURL(await (await fetch(picture.src)).blob());
+  await new Promise((resolve) => {
+    content.onload = resolve;
+  });
+  picture.src = content.result as string;
+  await picture.decode();
+};
+
+export const viewShots = {
+  captureRef: async (tag: number) => {
+    const element = viewOf(tag)?.element;
+    if (!element) throw new Error(`No view found with reactTag: ${tag}`);
+    // A drawing fetches nothing.
+    await Promise.all([...element.querySelectorAll<HTMLImageElement>('img[src]:not([src^=data])')].map(toData));
+    const drawing = new Image();
+    drawing.src = await drawView({ current: element as never });
+    await drawing.decode();
+    const canvas = new OffscreenCanvas(drawing.width, drawing.height);
+    canvas.getContext('2d')!.drawImage(drawing, 0, 0);
+    const uri = await lend('ReactNative', `${crypto.randomUUID()}.png`, await canvas.convertToBlob());
+    // An iPhone gives its path.
+    return isIOS ? uri.replace('file://', '') : uri;
+  },
+};
