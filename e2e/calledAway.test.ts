@@ -1,25 +1,15 @@
 // About: pushes, links, navigation
 
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { menuOpen } from '@/feature/schedule/addMenu/actions';
 import { guideUpdate } from '@/ui/guide/actions';
-import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import {
-  closeBrowser,
-  inBrowser,
-  type Journey,
-  journey,
-  mainWay,
-  scrollUpTo,
-  send,
-  until,
-  untilStored,
-} from './journey';
+import * as guides from '@/ui/guide/types/names';
+import { closeBrowser, type Journey, journey, mainWay, scrollUpTo, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -43,7 +33,7 @@ const enter = async ({ page, open, sandbox }: Journey, account: 'trainer' | 'ful
   await page.getByRole('tab').first().waitFor();
   const userID = people[account].profile.id;
   await until(() => [...sandbox.business.devices.values()].some((device) => device.userID === userID));
-  await send(page, guideUpdate(userID, GUIDE_THREAD_SWITCH));
+  await send(page, ...Object.values(guides).map((name) => guideUpdate(userID, name)));
 };
 
 /** A notification comes, and is tapped. */
@@ -56,31 +46,28 @@ const cancelled = { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCEL
 const message = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 };
 const calendarChanged = { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR };
 
-inBrowser(
-  'a notification that would close a half-filled form asks first, also where that lies beneath another screen',
-  () =>
-    journey(async (app) => {
-      const { page } = app;
-      await enter(app, 'trainer');
-      await send(page, navigateTo('AddClient'));
-      await page.getByLabel('First name').fill('Nora');
+test('a notification that would close a half-filled form asks first, also where that lies beneath another screen', () =>
+  journey(async (app) => {
+    const { page } = app;
+    await enter(app, 'trainer');
+    await send(page, navigateTo('AddClient'));
+    await page.getByLabel('First name').fill('Nora');
 
-      await tap(app, TRAINER, cancelled);
-      await answer(page, 'Cancel');
-      assert.equal(await page.getByLabel('First name').inputValue(), 'Nora');
+    await tap(app, TRAINER, cancelled);
+    await answer(page, 'Cancel');
+    assert.equal(await page.getByLabel('First name').inputValue(), 'Nora');
 
-      await tap(app, TRAINER, message);
-      await page.getByPlaceholder('Type a message').waitFor();
-      await tap(app, TRAINER, cancelled);
-      await answer(page, 'Discard');
-      await isShown(page, 'Appts');
+    await tap(app, TRAINER, message);
+    await page.getByPlaceholder('Type a message').waitFor();
+    await tap(app, TRAINER, cancelled);
+    await answer(page, 'Discard');
+    await isShown(page, 'Appts');
 
-      await send(page, navigateTo('AddClient'));
-      assert.equal(await page.getByLabel('First name').inputValue(), '');
-    }),
-);
+    await send(page, navigateTo('AddClient'));
+    assert.equal(await page.getByLabel('First name').inputValue(), '');
+  }));
 
-inBrowser('what lies over the screens gives way to what a notification opens', () =>
+test('what lies over the screens gives way to what a notification opens', () =>
   journey(async (app) => {
     const { page } = app;
     await enter(app, 'fullClient');
@@ -112,8 +99,7 @@ inBrowser('what lies over the screens gives way to what a notification opens', (
       await isShown(page, 'Calendar');
       await until(async () => !(await layer.isVisible()), `${shown} is closed`);
     }
-  }),
-);
+  }));
 
 mainWay('an app that was killed in the middle of a form, and starts by a notification, still asks', () =>
   journey(async (app) => {

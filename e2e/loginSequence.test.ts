@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, firstStep, inBrowser, type Journey, journey, pressSignOut, untilStored } from './journey';
+import { closeBrowser, firstStep, isPhone, type Journey, journey, pressSignOut, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -18,9 +18,15 @@ const signIn = async ({ page }: Journey, email: string) => {
 };
 const title = ({ page }: Journey, text: string) => page.getByText(text, { exact: true }).waitFor();
 const next = ({ page }: Journey) => page.getByText('Next', { exact: true }).click();
+/** A phone has asked before, as soon as somebody was signed in. */
+const passNotifications = async (one: Journey) => {
+  if (isPhone) return;
+  await title(one, 'Turn on in-app notifications');
+  await next(one);
+};
 const homeTab = ({ page }: Journey, name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
 
-inBrowser('a client sets a picture, turns e-mails off and comes home', () =>
+test('a client sets a picture, turns e-mails off and comes home', () =>
   journey(
     async (one) => {
       const { page, sandbox } = one;
@@ -46,8 +52,7 @@ inBrowser('a client sets a picture, turns e-mails off and comes home', () =>
       await page.getByText('Upload failed').waitFor();
       await page.getByText('Retry', { exact: true }).click();
 
-      await title(one, 'Turn on in-app notifications');
-      await next(one);
+      await passNotifications(one);
       await title(one, 'Turn off email notifications');
       sandbox.faults.refuse['user/setSettings'] = { status: 406, message: 'Out of order', times: 1 };
       await page.getByTestId(SUBMIT).click();
@@ -64,10 +69,13 @@ inBrowser('a client sets a picture, turns e-mails off and comes home', () =>
       await title(one, 'Work');
       await page.getByTestId(SUBMIT).click();
 
-      await title(one, 'Try out the Apple Watch app');
-      await page.getByTestId(SUBMIT).click();
-      await page.getByText('Allow', { exact: true }).click();
-      await page.waitForFunction(() => quillmoorStore.getState().userSettings[11].healthKit?.connected);
+      // The phone that stands in has neither a watch nor a health store.
+      if (!isPhone) {
+        await title(one, 'Try out the Apple Watch app');
+        await page.getByTestId(SUBMIT).click();
+        await page.getByText('Allow', { exact: true }).click();
+        await page.waitForFunction(() => quillmoorStore.getState().userSettings[11].healthKit?.connected);
+      }
 
       await title(one, 'See how it works');
       // The link lies where the tabs will be, and the second tap isn't meant for them.
@@ -83,10 +91,9 @@ inBrowser('a client sets a picture, turns e-mails off and comes home', () =>
       assert.deepEqual(userSettings[11].email, { newMessage: false, reminders: false, trainerUpdates: false });
     },
     { hasWatch: true },
-  ),
-);
+  ));
 
-inBrowser('a trainer whose app is killed on the way goes on at the same step', () =>
+test('a trainer whose app is killed on the way goes on at the same step', () =>
   journey(async (one) => {
     await one.open();
     await signIn(one, 'tara@northside.example.com');
@@ -95,8 +102,7 @@ inBrowser('a trainer whose app is killed on the way goes on at the same step', (
     await untilStored(one.page);
     one.sandbox.faults.delay = 0;
     await one.page.reload();
-    await title(one, 'Turn on in-app notifications');
-    await next(one);
+    await passNotifications(one);
     await title(one, 'Turn off email notifications');
     await untilStored(one.page);
     await one.page.reload();
@@ -109,8 +115,7 @@ inBrowser('a trainer whose app is killed on the way goes on at the same step', (
     await title(one, 'See how it works');
     await one.page.getByText('Skip', { exact: true }).click();
     await homeTab(one, 'Overview');
-  }),
-);
+  }));
 
 test('a set-up that fails can be left by signing out, or tried again', () =>
   journey(async (one) => {
@@ -127,7 +132,7 @@ test('a set-up that fails can be left by signing out, or tried again', () =>
     await title(one, firstStep);
   }));
 
-inBrowser('whose e-mail belongs to two businesses comes home to the one they pick', () =>
+test('whose e-mail belongs to two businesses comes home to the one they pick', () =>
   journey(async (one) => {
     const { page } = one;
     await one.open();
@@ -137,21 +142,20 @@ inBrowser('whose e-mail belongs to two businesses comes home to the one they pic
     const turnedTo = (name: string) => wheel.and(page.locator(`[aria-valuetext="${name}"]`)).waitFor();
     await turnWheel(page, 'Harbour Club');
     await turnedTo('Harbour Club');
-    await wheel.press('ArrowUp');
-    await turnedTo('Northside Studio');
-    await wheel.press('ArrowDown');
-    await turnedTo('Harbour Club');
+    if (!isPhone) {
+      await wheel.press('ArrowUp');
+      await turnedTo('Northside Studio');
+      await wheel.press('ArrowDown');
+      await turnedTo('Harbour Club');
+    }
     await page.getByText('Apply').click();
     await page.getByText('Choose your business').waitFor({ state: 'hidden' });
     await signIn(one, 'robin.vale@mail.example.com');
-    for (const step of [
-      "Let's take a profile picture",
-      'Turn on in-app notifications',
-      'Turn off email notifications',
-    ]) {
-      await title(one, step);
-      await next(one);
-    }
+    await title(one, "Let's take a profile picture");
+    await next(one);
+    await passNotifications(one);
+    await title(one, 'Turn off email notifications');
+    await next(one);
     await title(one, 'Sync appointments to your calendar');
     await page.getByTestId(SUBMIT).click();
     await page.getByText('Allow', { exact: true }).click();
@@ -162,20 +166,21 @@ inBrowser('whose e-mail belongs to two businesses comes home to the one they pic
     await page.getByText('Skip', { exact: true }).click();
     await homeTab(one, 'Home');
     assert.equal(await page.evaluate(() => quillmoorStore.getState().user.groupID), 20);
-  }),
-);
+  }));
 
-inBrowser('a member of a business with an app of its own comes home to its colours', () =>
+test('a member of a business with an app of its own comes home to its colours', () =>
   journey(async (one) => {
     const { page } = one;
     await one.open();
     await signIn(one, 'lena@corner.example.com');
-    await title(one, 'Personalizing your app icon');
-    await page.getByTestId(SUBMIT).click();
-    for (const step of ['Turn on in-app notifications', 'Turn off email notifications']) {
-      await title(one, step);
-      await next(one);
+    // The app that the phone has carries no other icons.
+    if (!isPhone) {
+      await title(one, 'Personalizing your app icon');
+      await page.getByTestId(SUBMIT).click();
     }
+    await passNotifications(one);
+    await title(one, 'Turn off email notifications');
+    await next(one);
     await homeTab(one, 'Dash');
     const bar = await page.evaluate(() => {
       const behind = document
@@ -185,5 +190,4 @@ inBrowser('a member of a business with an app of its own comes home to its colou
       return behind.find((color) => color !== 'rgba(0, 0, 0, 0)');
     });
     assert.equal(bar, 'rgb(140, 28, 43)');
-  }),
-);
+  }));

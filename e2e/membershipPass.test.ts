@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import { dayjs } from '@/common/dates/dayjs';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { closeBrowser, inBrowser, journey, until, untilQuiet } from './journey';
+import { closeBrowser, isAndroid, journey, until, untilQuiet } from './journey';
 import { scan } from './scanner';
 
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  inBrowser(`the pass scans, renews in time and can’t be photographed, in the ${look} look`, () =>
+  test(`the pass scans, renews in time and can’t be photographed, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
@@ -40,6 +40,7 @@ for (const look of ['classic', 'redesigned']) {
       const add = (answer: string) =>
         page
           .getByText('Add to Apple Wallet')
+          .or(page.getByLabel('Add to Google Wallet'))
           .click()
           .then(() => page.getByText(answer, { exact: true }).click());
       await add('Not Now');
@@ -47,12 +48,12 @@ for (const look of ['classic', 'redesigned']) {
       await add('Add');
       const events = () => page.evaluate(() => JSON.stringify((globalThis as any).quillmoorUsage));
       await until(async () => (await events()).includes(EVENT_ACTION.CLASS_FINDER_PASS_ADD_TO_WALLET));
-      assert.ok((await events()).includes(EVENT_ACTION.BARCODE_CAPTURED));
+      // Android takes none, and tells nobody of it.
+      assert.equal((await events()).includes(EVENT_ACTION.BARCODE_CAPTURED), !isAndroid);
 
       await page.getByText('PAY NOW').click();
       await page.getByText('Make a payment').waitFor();
       await until(takeScreenshot);
       await until(async () => (await brightness()) === 0.5);
-    }),
-  );
+    }));
 }

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { messengerPaths } from '@/feature/community/messenger/paths';
@@ -8,7 +8,7 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { celebration } from './celebration';
-import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -41,7 +41,7 @@ const startWith = async ({ page, sandbox }: Journey, press: object) => {
 };
 const about = (action: object) => ({ data: { action: JSON.stringify(action) } });
 
-inBrowser('a message is shown over any screen but its own conversation, and opens that', () =>
+test('a message is shown over any screen but its own conversation, and opens that', () =>
   journey(async (app) => {
     const { page, sandbox, errors } = app;
     await enterAsClara(app);
@@ -56,10 +56,9 @@ inBrowser('a message is shown over any screen but its own conversation, and open
     await notification(page, 'We open at six').waitFor();
     assert.equal(await notification(page, 'Are you there?').count(), 0);
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
-inBrowser('a notification that leads to a tab brings it to the front', () =>
+test('a notification that leads to a tab brings it to the front', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enterAsClara(app);
@@ -71,10 +70,9 @@ inBrowser('a notification that leads to a tab brings it to the front', () =>
     await notification(page, body).getByText('Tara').click();
     await until(async () => (await tab.getAttribute('aria-selected')) === 'true' && (await tab.isVisible()));
     assert.equal(await page.getByText('Notifications', { exact: true }).filter({ visible: true }).count(), 0);
-  }),
-);
+  }));
 
-inBrowser('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
+test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
   journey(
     async (app) => {
       const { page, sandbox, join } = app;
@@ -114,10 +112,9 @@ inBrowser('a reply typed into a notification arrives, and one that can’t be se
     },
     // There the app itself shows the messages that come in the background.
     { os: 'android' },
-  ),
-);
+  ));
 
-inBrowser('a notification that starts the app to celebrate is celebrated', () =>
+test('a notification that starts the app to celebrate is celebrated', () =>
   journey(async (app) => {
     await enterAsClara(app);
     const [challenge] = app.sandbox.business.challenges;
@@ -128,10 +125,9 @@ inBrowser('a notification that starts the app to celebrate is celebrated', () =>
     };
     await startWith(app, about(passed));
     await celebration(app.page).waitFor();
-  }),
-);
+  }));
 
-inBrowser('what is done on a notification while the app isn’t running is done when it has started', () =>
+test('what is done on a notification while the app isn’t running is done when it has started', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enterAsClara(app);
@@ -146,10 +142,9 @@ inBrowser('what is done on a notification while the app isn’t running is done 
       ({ path, body }) => path === messengerPaths.getMessages && !(body as { start?: number }).start,
     );
     assert.equal(opened.length, 1, 'it is opened once');
-  }),
-);
+  }));
 
-inBrowser('each silent push brings up to date what it names', () =>
+test('each silent push brings up to date what it names', () =>
   journey(async (app) => {
     const { sandbox, page } = app;
     await enterAsClara(app);
@@ -175,5 +170,4 @@ inBrowser('each silent push brings up to date what it names', () =>
       await until(() => sandbox.requests.slice(before).some((request) => path.test(request.path)), `${path}`);
     }
     assert.equal(await page.getByRole('alert').count(), 0, 'nobody sees them');
-  }),
-);
+  }));

@@ -1,21 +1,35 @@
 // About: calendarSync
 
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
+import { strings } from '@/core/strings/strings';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, inBrowser, type Journey, journey, pressSignOut, until, untilQuiet } from './journey';
+import {
+  closeBrowser,
+  isAndroid,
+  type Journey,
+  journey,
+  kill,
+  onPhone,
+  pressSignOut,
+  rest,
+  until,
+  untilQuiet,
+} from './journey';
 
 after(closeBrowser);
 
 const client = people.fullClient.profile.id;
 
-const send = ({ page }: Journey, action: Action) =>
+const send = ({ page }: Pick<Journey, 'page'>, action: Action) =>
   page.evaluate((sent) => void globalThis.quillmoorStore.dispatch(sent), action);
 
 /** The appointments that the phone will remind of. */
@@ -61,7 +75,7 @@ const chooseCalendar = async ({ page }: Journey, name: string) => {
 
 const startOf = (startDate: string) => dayjs.utc(startDate).valueOf();
 
-inBrowser("the phone's calendar and reminders follow a client's appointments until they sign out", () =>
+test("the phone's calendar and reminders follow a client's appointments until they sign out", () =>
   journey(async (journey) => {
     const { page, sandbox, errors } = journey;
     const { business } = sandbox;
@@ -111,10 +125,9 @@ inBrowser("the phone's calendar and reminders follow a client's appointments unt
     await page.getByText('OK', { exact: true }).click();
     await untilEmpty(journey);
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
-inBrowser("a trainer's own outlast a client's session, and go when they sign out from there", () =>
+test("a trainer's own outlast a client's session, and go when they sign out from there", () =>
   journey(async (journey) => {
     const { page, errors } = journey;
     await enter(journey, 'trainer');
@@ -132,24 +145,53 @@ inBrowser("a trainer's own outlast a client's session, and go when they sign out
     await send(journey, logoutUser());
     await untilEmpty(journey);
     assert.deepEqual(errors, []);
-  }),
-);
+  }));
 
-inBrowser('a press on a reminder opens the appointment that it is for', () =>
+/** Has the phone show the reminder of the next appointment after this many milliseconds. Gives what it is called. */
+const remind = async (journey: Journey, wait = 0) => {
+  // Whenever the calendar was loaded, reminders are set anew.
+  await untilQuiet(journey);
+  const [id] = Object.keys(await reminders(journey));
+  await journey.page.evaluate(
+    async ({ id, wait }) => {
+      const { quillmoorNotifications } = globalThis as any;
+      const reminder = (await quillmoorNotifications.getScheduled()).find((one: { id: string }) => one.id === id);
+      await quillmoorNotifications.schedule(reminder, new Date(Date.now() + wait));
+    },
+    { id, wait },
+  );
+  const appointment = journey.sandbox.business.appointments.find((one) => one.id === Number(id));
+  return appointment?.appointmentType?.name ?? '';
+};
+const pressReminder = (page: Page) => page.getByRole('alert').getByText('Upcoming appointment reminder').click();
+
+test('a press on a reminder opens the appointment that it is for', () =>
   journey(async (journey) => {
     const { page, errors } = journey;
     await enter(journey, 'fullClient');
-    // Whenever the calendar was loaded, reminders are set anew.
-    await untilQuiet(journey);
-    const [id] = Object.keys(await reminders(journey));
-    await page.evaluate(async (id) => {
-      const { quillmoorNotifications } = globalThis as any;
-      const reminder = (await quillmoorNotifications.getScheduled()).find((one: { id: string }) => one.id === id);
-      await quillmoorNotifications.schedule(reminder, new Date());
-    }, id);
-    await page.getByRole('alert').getByText('Upcoming appointment reminder').click();
-    const appointment = journey.sandbox.business.appointments.find((one) => one.id === Number(id));
-    await page.getByText(appointment?.appointmentType?.name ?? '', { exact: true }).waitFor();
+    const title = await remind(journey);
+    await pressReminder(page);
+    await page.getByText(title, { exact: true }).waitFor();
     assert.deepEqual(errors, []);
+  }));
+
+onPhone('a phone reminds of what became due while the app was closed, and remembers what its user has refused', () =>
+  journey(async (journey) => {
+    const { context, sandbox } = journey;
+    await enter(journey, 'fullClient');
+    const refuse = async (page: Page, isAsked: boolean) => {
+      await send({ page }, navigateTo('AppointmentSync'));
+      if (isAsked) await page.getByText('Don’t allow').click();
+      await page.getByText(strings.nullScreen.calendarSyncNoPermission.title).waitFor();
+    };
+    await refuse(journey.page, true);
+    const title = await remind(journey, 500);
+    const page = await kill(journey.page, context);
+    await rest(page, 500);
+    await page.goto(sandbox.url);
+    await pressReminder(page);
+    await page.getByText(title, { exact: true }).waitFor();
+    // An iPhone asks once.
+    await refuse(page, isAndroid);
   }),
 );

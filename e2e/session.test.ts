@@ -95,15 +95,17 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
 
-    // Further in, a swipe is for what can be scrolled there, however quick it is.
+    // Further in, a swipe is for what can be moved there, however quick it is.
+    const row = await page.getByText("Clara's morning").first().boundingBox();
+    assert.ok(row);
     for (const [from, steps] of [
       [50, 3],
       [20, 10],
     ]) {
       assert.equal(await button(page, 'Close client').filter({ visible: true }).count(), 0);
-      await page.mouse.move(from, 400);
+      await page.mouse.move(from, row.y);
       await page.mouse.down();
-      await page.mouse.move(from + 150, 410, { steps });
+      await page.mouse.move(from + 150, row.y + 10, { steps });
       await page.mouse.up();
       await page.waitForTimeout(300);
     }

@@ -10,7 +10,7 @@ import { devicePaths } from '@/feature/notifications/pushes/paths';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, inBrowser, journey, pressSignOut, send, until, untilStored } from './journey';
+import { closeBrowser, inBrowser, isPhone, journey, pressSignOut, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -32,31 +32,30 @@ const waitForPhone = async (page: Page, isThere: boolean) => {
 const filesOn = (page: Page) =>
   page.evaluate(async () => (await (await caches.open('quillmoor.files')).keys()).map(({ url }) => url));
 
-inBrowser(
-  'whoever is signed out by the server finds nothing open over the sign-in page, and no number on the icon',
-  () =>
-    journey(async ({ page, open }) => {
-      await page.addInitScript(() => {
-        Object.assign(navigator, {
-          async setAppBadge(badge: number) {
-            Object.assign(globalThis, { badge });
-          },
-        });
+test('whoever is signed out by the server finds nothing open over the sign-in page, and no number on the icon', () =>
+  journey(async ({ page, open }) => {
+    await page.addInitScript(() => {
+      Object.assign(navigator, {
+        async setAppBadge(badge: number) {
+          Object.assign(globalThis, { badge });
+        },
       });
-      const badge = () => page.evaluate(() => (globalThis as { badge?: number }).badge);
-      const tab = page.getByRole('tab', { name: 'More' });
-      await open('trainer');
-      await until(async () => (await badge())! > 0, 'the icon has a number');
-      await page.getByRole('tab', { name: /^Messages, \d+ unread$/ }).waitFor();
-      await tab.click();
-      await pressSignOut(page);
-      await page.getByRole('alertdialog').waitFor();
-      await page.evaluate((action) => quillmoorStore.dispatch(action), logoutUser());
-      await page.getByLabel('Email').click();
-      assert.equal(await page.getByRole('alertdialog').count(), 0);
-      assert.equal(await badge(), 0);
-    }),
-);
+    });
+    const badge = () => page.evaluate(() => (globalThis as { badge?: number }).badge);
+    const tab = page.getByRole('tab', { name: 'More' });
+    await open('trainer');
+    await until(async () => (await badge())! > 0, 'the icon has a number');
+    await page.getByRole('tab', { name: /^Messages, \d+ unread$/ }).waitFor();
+    await tab.click();
+    await pressSignOut(page);
+    await page.getByRole('alertdialog').waitFor();
+    await page.evaluate((action) => quillmoorStore.dispatch(action), logoutUser());
+    // A phone's own question can't be taken back.
+    if (isPhone) await page.getByRole('alertdialog').getByText('Cancel', { exact: true }).click();
+    await page.getByLabel('Email').click();
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
+    assert.equal(await badge(), 0);
+  }));
 
 /** The store, the storage and the screen in one text. */
 const everything = (page: Page) =>
@@ -109,7 +108,7 @@ inBrowser('who signs out leaves nothing behind for the next user', { timeout: 12
 const CLARA = people.fullClient.profile.id;
 const MIA = people.clubClient.profile.id;
 
-inBrowser('who signs out without a connection gets no more messages, and the next user gets their own', () =>
+test('who signs out without a connection gets no more messages, and the next user gets their own', () =>
   journey(
     async ({ page, context, open, sandbox }) => {
       const { business, faults, pushes, requests } = sandbox;
@@ -160,8 +159,7 @@ inBrowser('who signs out without a connection gets no more messages, and the nex
     },
     // There the app itself shows the messages that come.
     { os: 'android' },
-  ),
-);
+  ));
 
 test('what still waits at a sign-out is saved in the name of whoever wished it', () =>
   journey(async ({ page, open, sandbox }) => {

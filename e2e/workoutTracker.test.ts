@@ -165,7 +165,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     assert.deepEqual([kept.exercises[0].stats[0].reps, kept.exercises[0].stats[0].weight], [8, 42]);
   }));
 
-inBrowser('in the background the phone rings once, and nothing of a discarded workout comes back', () =>
+test('in the background the phone rings once, and nothing of a discarded workout comes back', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { title = '' } = planToday(it);
@@ -192,8 +192,7 @@ inBrowser('in the background the phone rings once, and nothing of a discarded wo
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
     assert.equal(await text(page, 'Scheduled').count(), 0);
-  }),
-);
+  }));
 
 test('a workout that was planned only to be begun at once is gone when it is given up', () =>
   journey(async (it) => {
@@ -318,7 +317,7 @@ test('a workout that a lost connection keeps away is loaded by another try, and 
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
   }));
 
-inBrowser('the next user of the phone finds no timer and no alarm of the last one', () =>
+test('the next user of the phone finds no timer and no alarm of the last one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { title = '' } = planToday(it);
@@ -334,5 +333,4 @@ inBrowser('the next user of the phone finds no timer and no alarm of the last on
       [],
     );
     assert.ok(sandbox);
-  }),
-);
+  }));

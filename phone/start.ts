@@ -8,6 +8,7 @@ import { addressOf } from './modules/addresses';
 import { tellSize, watchPage } from './modules/appState';
 import { loadFiles } from './modules/disk';
 import './modules/expo';
+import { startNotifications } from './modules/notifications';
 import './modules/reactNative';
 import { loadLayout } from './screen/layout';
 import './screen/manager';
@@ -62,6 +63,7 @@ const start = async () => {
   for (const name of ['quillmoorStore', 'quillmoorUsage'])
     Object.defineProperty(window, name, { get: () => phone[name] });
   open();
+  startNotifications();
   letPageGo();
 };
 start();

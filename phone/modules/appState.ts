@@ -4,7 +4,8 @@ import { screen } from '../screen/size';
 
 /* What the phone tells the app of its window, its connection and its place in front. */
 
-type State = 'active' | 'background';
+/** An iPhone's app is inactive while the system asks something over it. */
+type State = 'active' | 'inactive' | 'background';
 /** The system may have started the app without showing it. */
 export const stateOfPage = (): State => (document.visibilityState === 'hidden' ? 'background' : 'active');
 let state = stateOfPage();

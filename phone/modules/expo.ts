@@ -7,12 +7,16 @@ import { addressBook } from './addressBook';
 import { addressOf } from './addresses';
 import { anything, EventEmitter, resolving, SharedObject } from './anything';
 import { browser } from './browser';
+import { phoneCalendars } from './calendars';
+import { brightness, hiddenWindow, screenCapture } from './display';
 import { fileSystem, olderFileSystem } from './files';
 import { clipboard, fileSharing, mailComposer } from './handingOn';
 import { expoFetch } from './network';
 import {
   iosScheduler,
+  notificationCategories,
   notificationHandler,
+  notificationPresenter,
   notificationsEmitter,
   pushTasks,
   pushTokens,
@@ -73,6 +77,14 @@ const whereAmI = () =>
     ),
   );
 
+/** The number on the page's own icon, where it has one. */
+const badge = {
+  setBadgeCountAsync: async (count: number) => {
+    await navigator.setAppBadge?.(count);
+    return true;
+  },
+};
+
 const fonts = {
   getLoadedFonts: () => [],
   loadAsync: async (name: string, uri: string) => {
@@ -105,8 +117,10 @@ const partly: Record<string, object> = {
   },
   ExpoAudio: audio,
   ExpoBackgroundNotificationTasksModule: pushTasks,
+  ExpoBadgeModule: badge,
+  ExpoBrightness: brightness,
   ExpoCamera: { ViewPrototypes: { ExpoCamera: cameraFunctions } },
-  ExpoCalendar: { getCalendarsAsync: resolving([]) },
+  ExpoCalendar: phoneCalendars,
   ExpoClipboard: clipboard,
   ExpoContacts: addressBook,
   ExpoDevice: {
@@ -121,6 +135,8 @@ const partly: Record<string, object> = {
   ExpoMediaLibrary: imagePicker,
   ExpoLocalization: localization,
   ExpoLocation: { getLastKnownPositionAsync: resolving(null), getCurrentPositionAsync: whereAmI },
+  ExpoNotificationCategoriesModule: notificationCategories,
+  ExpoNotificationPresenter: notificationPresenter,
   ExpoNotificationsEmitter: notificationsEmitter,
   ExpoNotificationsHandlerModule: notificationHandler,
   ExpoPushTokenManager: pushTokens,
@@ -133,8 +149,10 @@ const partly: Record<string, object> = {
     VideoPlayer,
     ViewPrototypes: { ExpoVideo_VideoView: videoFunctions, ExpoVideo_SurfaceVideoView: videoFunctions },
   },
+  ExpoScreenCapture: screenCapture,
   ExpoWebBrowser: browser,
   FileSystem: fileSystem,
+  HiddenWindow: hiddenWindow,
 };
 const addListener = () => ({ remove() {} });
 const modules: Record<string, object> = { ...whole };

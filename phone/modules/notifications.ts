@@ -1,25 +1,23 @@
-import { showBanner } from '@/platform/notifications/banner';
-import type { Push } from '@/platform/notifications/types';
-import { emit } from '../engine/engine';
+import type { Press, Push, QuickAction } from '@/platform/notifications/types';
 import { isIOS } from '../engine/world';
+import { display, tellPress } from './androidNotifications';
 import { EventEmitter } from './anything';
 import { isInFront } from './appState';
+import { cancel, dismiss, dismissAll, getScheduled, schedule, stand, watchSchedule } from './tray';
 
-/* Notifications: what the sandbox's server sends, what the app has the phone show, and what is pressed of both. */
+/* What the sandbox's server sends to the phone, what an iPhone's app has it show, and what is pressed of both. */
 
 const emitter = new EventEmitter();
 const addListener = emitter.addListener.bind(emitter);
 
-type Notification = {
-  date: number;
-  request: { identifier: string; content: { title?: string; body?: string; data?: object }; trigger: object | null };
-};
+type Content = { title?: string; body?: string; data?: object; categoryIdentifier?: string };
+type Notification = { date: number; request: { identifier: string; content: Content; trigger: object | null } };
 /** An iPhone hands on what the server sent, Android only what it sent for the app. */
-const describePush = ({ title, body, data }: Push): Notification => ({
+const describePush = ({ title, body, category, data }: Push): Notification => ({
   date: Date.now(),
   request: {
     identifier: crypto.randomUUID(),
-    content: { title, body, ...(!isIOS && { data }) },
+    content: { title, body, ...(isIOS ? { categoryIdentifier: category } : { data }) },
     trigger: { type: 'push', payload: isIOS ? { aps: {}, ...data } : undefined },
   },
 });
@@ -29,16 +27,36 @@ const respond = (notification: Notification, action = 'expo.modules.notification
   notification,
 });
 
-/** One that was pressed while the app didn't run stands in the page's address. */
-const pressed = new URLSearchParams(location.search).get('pressed');
-const openWith = ({ action, text, data }: { action?: string; text?: string; data: Push['data'] }) =>
-  respond(describePush({ data }), action, text);
-let response = pressed ? openWith(JSON.parse(pressed)) : null;
+/** What was pressed while the app didn't run stands in the page's address. */
+const opening: Press | null = JSON.parse(new URLSearchParams(location.search).get('pressed') ?? 'null');
+/** Only what the app itself shows has quick actions on Android. */
+const isOwn = !isIOS && Boolean(opening?.action);
+let response = opening && !isOwn ? respond(describePush(opening), opening.action, opening.text) : null;
+
+/** What can be done with an iPhone's notifications, by their category. */
+const categories = new Map<string, QuickAction[]>();
+type Action = {
+  identifier: string;
+  buttonTitle: string;
+  textInput?: { placeholder: string };
+  options: { opensAppToForeground: boolean };
+};
+export const notificationCategories = {
+  setNotificationCategoryAsync: async (category: string, actions: Action[]) => {
+    const offered = actions.map(({ identifier, buttonTitle, textInput, options }) => ({
+      id: identifier,
+      title: buttonTitle,
+      placeholder: textInput?.placeholder,
+      opensApp: options.opensAppToForeground,
+    }));
+    categories.set(category, offered);
+  },
+};
 
 const show = (notification: Notification) => {
-  const { title = '', body = '' } = notification.request.content;
-  showBanner({ title, body }, [], () => {
-    response = respond(notification);
+  const { identifier, content } = notification.request;
+  stand(identifier, content, categories.get(content.categoryIdentifier ?? '') ?? [], (action, text) => {
+    response = respond(notification, action, text);
     emitter.emit('onDidReceiveNotificationResponse', response);
   });
 };
@@ -65,6 +83,10 @@ export const notificationsEmitter = {
   clearLastNotificationResponse: () => {
     response = null;
   },
+};
+export const notificationPresenter = {
+  dismissNotificationAsync: dismiss,
+  dismissAllNotificationsAsync: dismissAll,
 };
 
 const WORK = 'TaskManager.executeTask';
@@ -98,12 +120,19 @@ export const pushTokens = {
   addListener,
   getDevicePushTokenAsync: async () => {
     const token = sessionStorage.getItem(TOKEN) ?? crypto.randomUUID();
-    line ??= new WebSocket(`${location.origin.replace(/^http/, 'ws')}/_pushes?token=${token}`);
-    line.onmessage = ({ data }) => {
-      const told: Push | { token: string } = JSON.parse(data);
-      if ('token' in told) tellToken(told.token);
-      else receive(told);
-    };
+    if (!line) {
+      const opened = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/_pushes?token=${token}`);
+      opened.onmessage = ({ data }) => {
+        const told: Push | { token: string } = JSON.parse(data);
+        if ('token' in told) tellToken(told.token);
+        else receive(told);
+      };
+      line = opened;
+      // What is sent as soon as the server knows the token arrives, too.
+      await new Promise((resolve) => {
+        opened.onopen = opened.onerror = resolve;
+      });
+    }
     tellToken(token);
     return token;
   },
@@ -113,54 +142,23 @@ export const pushTokens = {
   },
 };
 
-/** What the phone is to show later. Each system's library has its own words for it. */
-type Scheduled = { id: string; title: string; data: object; date: number };
-const scheduled = new Map<string, Scheduled>();
-const cancel = async (id: string) => void scheduled.delete(id);
-
-type Content = { title: string; body: string; data: object };
 export const iosScheduler = {
   scheduleNotificationAsync: async (id: string, content: Content, trigger?: { timestamp: number }) => {
-    if (trigger) scheduled.set(id, { id, title: content.title, data: content.data, date: trigger.timestamp });
-    else present({ date: Date.now(), request: { identifier: id, content, trigger: null } });
+    const date = trigger?.timestamp ?? Date.now();
+    const notification = { date, request: { identifier: id, content, trigger: null } };
+    if (!trigger) present(notification);
+    else if (date <= Date.now()) throw new Error('time interval must be greater than 0');
+    else await schedule({ id, title: content.title, data: content.data, date, notification });
     return id;
   },
   cancelScheduledNotificationAsync: cancel,
-  getAllScheduledNotificationsAsync: async () =>
-    [...scheduled.values()].map(({ id, ...content }) => ({ identifier: id, content, trigger: null })),
+  getAllScheduledNotificationsAsync: async () => getScheduled().map(({ request }: Notification) => request),
 };
 
-type OwnNotification = {
-  id: string;
-  title: string;
-  body: string;
-  data: { json: string };
-  /** Of what goes on, such as an upload. */
-  android?: { ongoing?: boolean };
+/** From now on the app hears what is pressed. */
+export const startNotifications = () => {
+  // Nobody was there to be asked about what is late.
+  if (isIOS) watchSchedule((notification, isLate) => (isLate ? show : present)(notification));
+  else watchSchedule(display);
+  if (isOwn && opening) tellPress({ data: { json: JSON.stringify(opening.data) } }, opening.action, opening.text, true);
 };
-/** What is to be shown comes as HTML. */
-const readText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent;
-const PRESS = 1;
-/** Those that stand on the screen already. */
-const SHOWN = 1;
-export const androidNotifications = {
-  displayNotification: async (notification: OwnNotification) => {
-    // It comes quietly, and lies over nothing.
-    if (notification.android?.ongoing) return;
-    const detail = { notification, pressAction: { id: 'default' } };
-    const press = () => emit('app.notifee.notification-event', { type: PRESS, detail, headless: false });
-    showBanner({ title: readText(notification.title), body: readText(notification.body) }, [], press);
-  },
-  createTriggerNotification: async ({ id, title, data }: OwnNotification, { timestamp }: { timestamp: number }) =>
-    void scheduled.set(id, { id, title, data: JSON.parse(data.json), date: timestamp }),
-  cancelAllNotificationsWithIds: async (ids: string[], kind: number) => {
-    if (kind !== SHOWN) for (const id of ids) scheduled.delete(id);
-  },
-  getTriggerNotifications: async () =>
-    [...scheduled.values()].map(({ id, title, data }) => ({
-      notification: { id, title, data: { json: JSON.stringify(data) } },
-    })),
-};
-
-/** For the journeys, under the name that it has in the browser's build. */
-Object.assign(window, { quillmoorNotifications: { getScheduled: async () => [...scheduled.values()] } });

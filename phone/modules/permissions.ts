@@ -1,6 +1,41 @@
-/* Whoever is asked for a permission gives it. */
+import { isIOS } from '../engine/world';
+import { ask } from './alerts';
+import { tellState } from './appState';
+import { readOwn, writeOwn } from './storage';
 
-const given = new Set<string>();
+/* What the app may do. Its user's answers outlast it. */
+
+/** How often each was refused. What was given was refused no times. */
+const refusals: Record<string, number> = readOwn('Permissions', {});
+const note = (name: string, times: number) => {
+  refusals[name] = times;
+  writeOwn('Permissions', refusals);
+};
+export const isGiven = (name: string) => refusals[name] === 0;
+/** An iPhone asks once. */
+const MOST = isIOS ? 1 : 2;
+const canAsk = (name: string) => (refusals[name] ?? 0) < MOST;
+
+/** Whoever is asked for anything else gives it, without a question. */
+const QUESTIONS: Record<string, string> = {
+  'ExpoCalendar.CalendarPermissions': 'your calendar',
+  'ExpoContacts.Permissions': 'your contacts',
+};
+const request = async (name: string) => {
+  if (isGiven(name) || !canAsk(name)) return;
+  const wanted = QUESTIONS[name];
+  if (!wanted) return note(name, 0);
+  // The system's question lies over the app.
+  tellState(isIOS ? 'inactive' : 'background');
+  const times = await new Promise<number>((resolve) =>
+    ask(`Quillmoor would like to access ${wanted}`, undefined, [
+      { text: 'Don’t allow', press: () => resolve((refusals[name] ?? 0) + 1) },
+      { text: 'Allow', press: () => resolve(0) },
+    ]),
+  );
+  note(name, times);
+  tellState('active');
+};
 
 const isAbout = /^(get|request)(\w*Permissions?)(Async)?$/;
 /** What one of Expo's functions for permissions answers. Any other function isn't known here. */
@@ -9,17 +44,19 @@ export const findPermission = (module: string, name: string) => {
   if (!way) return;
   const key = `${module}.${permission}`;
   return async () => {
-    if (way === 'request') given.add(key);
-    const granted = given.has(key);
-    return { status: granted ? 'granted' : 'undetermined', granted, canAskAgain: true, expires: 'never' };
+    if (way === 'request') await request(key);
+    const granted = isGiven(key);
+    const refused = refusals[key] ? 'denied' : 'undetermined';
+    return { status: granted ? 'granted' : refused, granted, canAskAgain: canAsk(key), expires: 'never' };
   };
 };
 
 /** Android's own. */
 export const androidPermissions = {
-  checkPermission: async (permission: string) => given.has(permission),
+  checkPermission: async (permission: string) => isGiven(permission),
   requestPermission: async (permission: string) => {
-    given.add(permission);
-    return 'granted';
+    await request(permission);
+    if (isGiven(permission)) return 'granted';
+    return canAsk(permission) ? 'denied' : 'never_ask_again';
   },
 };

@@ -5,17 +5,18 @@ import { screen } from '../screen/size';
 import { webPageAnswers } from '../views/webPage';
 import { addressOf } from './addresses';
 import { alerts, androidButtons } from './alerts';
+import { androidNotifications } from './androidNotifications';
 import { animations } from './animations';
 import { anything, resolving } from './anything';
 import { appState, netInfo, sizes, stateOfPage } from './appState';
 import { datePickers } from './dates';
 import { sharing } from './handingOn';
 import { blobReader, blobStore, networking, webSocket } from './network';
-import { androidNotifications } from './notifications';
 import { androidPermissions } from './permissions';
 import { sizeOf } from './pictures';
 import { textStore } from './storage';
 import { viewShots } from './viewShots';
+import { wallet } from './wallet';
 
 /* The native modules of React Native and of its libraries. */
 
@@ -116,6 +117,7 @@ const known: Record<string, object> = {
   RNViewShot: viewShots,
   // For whoever looks at the phone, whose clock stands over the app.
   StatusBarManager: { setStyle: (style: string) => document.documentElement.setAttribute('data-clock', style) },
+  NativeWalletManager: wallet,
   WebSocketModule: webSocket,
   WorkletsModule: { installTurboModule: () => true },
 };

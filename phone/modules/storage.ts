@@ -4,6 +4,12 @@ import { toBytes, toText } from './bytes';
 
 /* Where the app keeps texts and secrets. Each refuses what the system's own code refuses. */
 
+/** What the phone itself keeps lies beside them, under the names that it has in the browser's build. The app never sees it. */
+const OWN = '@phone';
+export const readOwn = <Value>(name: string, none: Value): Value =>
+  JSON.parse(localStorage.getItem(OWN + name) ?? 'null') ?? none;
+export const writeOwn = (name: string, value: unknown) => localStorage.setItem(OWN + name, JSON.stringify(value));
+
 type Tell = (errors: { message: string }[] | null, values?: unknown) => void;
 /** What an app stores on its way into the background is stored: it happens at once, and only its answer waits. */
 const answer = (tell: Tell, act: () => unknown) => {
@@ -30,7 +36,7 @@ const write = (pairs: [string, string][]) => {
 };
 
 export const textStore = {
-  getAllKeys: (tell: Tell) => answer(tell, () => Object.keys(localStorage)),
+  getAllKeys: (tell: Tell) => answer(tell, () => Object.keys(localStorage).filter((key) => !key.startsWith(OWN))),
   multiGet: (keys: string[], tell: Tell) => answer(tell, () => keys.map(read)),
   multiRemove: (keys: string[], tell: Tell) =>
     answer(tell, () => {

@@ -72,7 +72,10 @@ const Pushes = () => {
       onPress: ({ action = 'open', text = '', data }) =>
         hear.current(`Pressed: ${action} ${text} ${JSON.stringify(data)}`),
     });
-    push.getToken().then((token) => hear.current(`Token: ${token}`), hear.current);
+    permissions[PERMISSION_LIST.NOTIFICATION]
+      ?.request()
+      .then(push.getToken)
+      .then((token) => hear.current(`Token: ${token}`), hear.current);
   }, []);
   return view;
 };

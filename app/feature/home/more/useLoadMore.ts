@@ -16,6 +16,8 @@ export const useLoadMore = () => {
   const userid = useAppSelector(User.id);
   const hasClubApp = useAppSelector(Group.hasClubAppAddOn);
   useEffect(() => {
+    // Whoever signs out has gone before the screen has.
+    if (!userid) return;
     dispatch(getLocation());
     dispatch(getGroupSettings());
     dispatch(getClientSummary(userid));

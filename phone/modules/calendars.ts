@@ -1,0 +1,63 @@
+import { isIOS } from '../engine/world';
+import { isGiven } from './permissions';
+import { readOwn, writeOwn } from './storage';
+
+/* The phone's calendars. What the app has written into them outlasts it. */
+
+const calendar = (id: string, title: string, allowsModifications = true) => ({ id, title, allowsModifications });
+const calendars = [
+  calendar('1', 'Home'),
+  calendar('2', 'Work'),
+  calendar('3', 'Family'),
+  calendar('4', 'Public holidays', false),
+];
+
+type Details = { title?: string; notes?: string; location?: string; startDate: string; endDate: string };
+type Event = Details & { calendarID: string };
+const events: Record<string, Event> = readOwn('Calendar', {});
+const change = (edit: () => void) => {
+  edit();
+  writeOwn('Calendar', events);
+};
+
+const refuse = (reason: string) => {
+  throw Object.assign(new Error(reason), { code: `${isIOS ? 'ERR' : 'E'}_${reason}` });
+};
+const allowed =
+  <Values extends unknown[], Result>(act: (...values: Values) => Result) =>
+  async (...values: Values) => {
+    if (!isGiven('ExpoCalendar.CalendarPermissions')) refuse('MISSING_PERMISSIONS');
+    return act(...values);
+  };
+
+const read = (id: string) => {
+  const { calendarID, ...details } = events[id] ?? refuse('EVENT_NOT_FOUND');
+  return { id, calendarId: calendarID, alarms: [], availability: 'busy', ...details };
+};
+/** An iPhone also finds what only reaches into that time. */
+const isWithin = ({ startDate, endDate }: Event, start: string, end: string) =>
+  isIOS ? endDate > start && startDate < end : startDate >= start && endDate <= end;
+
+export const phoneCalendars = {
+  getCalendarsAsync: allowed(() => calendars),
+  getEventsAsync: allowed((start: string, end: string, calendarIDs: string[]) =>
+    Object.keys(events)
+      .filter((id) => calendarIDs.includes(events[id].calendarID) && isWithin(events[id], start, end))
+      .map(read),
+  ),
+  getEventByIdAsync: allowed(read),
+  saveEventAsync: allowed(({ id, calendarId, ...details }: Details & { id?: string; calendarId?: string }) => {
+    const key = id ?? String(1 + Math.max(0, ...Object.keys(events).map(Number)));
+    const calendarID = calendarId ?? read(key).calendarId;
+    if (!calendars.find((one) => one.id === calendarID)?.allowsModifications) refuse('EVENT_NOT_SAVED');
+    change(() => {
+      // An iPhone empties what isn't named.
+      events[key] = { ...(!isIOS && events[key]), ...details, calendarID };
+    });
+    return key;
+  }),
+  deleteEventAsync: allowed(({ id }: { id: string }) => {
+    if (!events[id] && !isIOS) refuse('EVENT_NOT_DELETED');
+    change(() => delete events[id]);
+  }),
+};
