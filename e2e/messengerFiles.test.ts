@@ -7,7 +7,7 @@ import { filePaths } from '@/core/files/paths';
 import { openGroup, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import type { SandboxMessage } from '../sandbox/seed/messenger';
-import { closeBrowser, inBrowser, isPhone, type Journey, journey, send, until } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
