@@ -54,12 +54,18 @@ const arrange = (view: View, nodes: Node[]) => {
   view.children = now;
 };
 
+const pick = (props: Props, isWanted: (name: string) => boolean): Props =>
+  Object.fromEntries(Object.entries(props).filter(([name]) => isWanted(name)));
+
 const update = (view: View, node: Node, isNew = false) => {
   const before = view.node;
   if (before === node && !isNew) return;
+  const known = isNew ? {} : propsOf(view);
   view.node = node;
   if (isNew || before.props !== node.props) {
-    setStyles(view.box, isNew ? {} : { ...before.props, ...view.moved, ...view.driven }, propsOf(view));
+    // What React draws anew counts again.
+    if (view.moved) view.moved = pick(view.moved, (name) => before.props[name] === node.props[name]);
+    setStyles(view.box, known, propsOf(view));
     dress(view);
   }
   view.kind.update?.(view, isNew ? {} : before.props);
@@ -161,7 +167,7 @@ export const drive = (view: View | undefined, values: Props) => {
 export const release = (view: View | undefined, names: string[]) => {
   if (!view?.driven) return;
   change(view, () => {
-    view.driven = Object.fromEntries(Object.entries(view.driven!).filter(([name]) => !names.includes(name)));
+    view.driven = pick(view.driven!, (name) => !names.includes(name));
   });
 };
 
