@@ -8,7 +8,7 @@ import { people } from '@/common/testing/people';
 import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, kill, readToEnd, send, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, journey, kill, mainWay, readToEnd, send, until, untilQuiet, untilStored } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -26,7 +26,7 @@ const agreeTo = async (page: Page, policy: string) => {
 };
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a guest becomes a member in the ${look} look, and pays once though the answer gets lost`, () =>
+  mainWay(`a guest becomes a member in the ${look} look, and pays once though the answer gets lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { business, faults } = sandbox;
@@ -142,7 +142,8 @@ for (const look of ['classic', 'redesigned']) {
       await page.reload();
       await untilQuiet(phone);
       for (const offer of ['JOIN NOW', 'Tap to join now']) assert.equal(await page.getByText(offer).count(), 0);
-    }));
+    }),
+  );
 }
 
 test('what a guest enters belongs to the joining: other plans and a kill leave it, and only a yes discards it', () =>

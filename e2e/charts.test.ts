@@ -1,8 +1,8 @@
 // About: charts
 
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay } from './journey';
+import { after, test } from 'node:test';
+import { closeBrowser, type Journey, journey, mainWay } from './journey';
 
 after(closeBrowser);
 
@@ -24,12 +24,11 @@ mainWay('a point of a chart is found by a finger, and its marker opens the entry
   }),
 );
 
-inBrowser('the arrow keys lead on from there', () =>
+test('the arrow keys lead on from there', () =>
   journey(async (it) => {
     const chart = await tapChart(it);
     await chart.press('ArrowRight');
     assert.equal(await chart.getAttribute('aria-valuetext'), '81.2 kg Day 58');
     await chart.press('Enter');
     await it.page.getByText('Opened: Day 58').waitFor();
-  }),
-);
+  }));

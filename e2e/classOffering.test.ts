@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after } from 'node:test';
 import { DisplayDateDateFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
@@ -7,14 +7,14 @@ import { selfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, send } from './journey';
+import { closeBrowser, journey, mainWay, send } from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a client finds a class on the home and in the list of all, books, is refused, and cancels: ${look}`, () =>
+  mainWay(`a client finds a class on the home and in the list of all, books, is refused, and cancels: ${look}`, () =>
     journey(async ({ page, open, sandbox: { business, requests, faults }, errors }) => {
       const isClassic = look === 'classic';
       const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
@@ -87,5 +87,6 @@ for (const look of ['classic', 'redesigned']) {
         errors.filter((text) => !text.includes('406')),
         [],
       );
-    }));
+    }),
+  );
 }

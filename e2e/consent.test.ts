@@ -3,11 +3,11 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { END_SEEN, withEndOfText } from '@/platform/webView/endOfText';
-import { closeBrowser, journey, readToEnd, textFrame, until } from './journey';
+import { closeBrowser, journey, mainWay, readToEnd, textFrame, until } from './journey';
 
 after(closeBrowser);
 
-test('terms are agreed to once they are read to the end, whatever they claim and wherever they lead', () =>
+mainWay('terms are agreed to once they are read to the end, whatever they claim and wherever they lead', () =>
   journey(async ({ page, sandbox }) => {
     await page.goto(`${sandbox.url}/?catalogue=payment`);
     const confirm = page.getByText('CONFIRM', { exact: true });
@@ -44,7 +44,8 @@ test('terms are agreed to once they are read to the end, whatever they claim and
     assert.equal(await page.getByTestId('agreed').count(), 0);
     await agree('Long terms', 'Auto Renew');
     assert.equal(await page.getByTestId('agreed').count(), 1);
-  }));
+  }),
+);
 
 test('terms that scroll within their page are read at the end of the part that scrolls', () =>
   journey(async ({ page }) => {

@@ -14,7 +14,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { fmsOf, testsOf } from '../sandbox/seed/fms';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -67,7 +67,7 @@ const checkGraphs = async (page: Page, tab: FmsType) => {
 const resultOf = ({ sandbox: { business } }: Journey, item: PlannedItem, test: FmsTest) =>
   fmsOf(business, CLARA, item).exercises.find(({ type }) => type === test);
 
-test('a trainer scores all tests of both kinds, and a refused save keeps the scores', () =>
+mainWay('a trainer scores all tests of both kinds, and a refused save keeps the scores', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     const { business, faults, requests } = sandbox;
@@ -129,7 +129,8 @@ test('a trainer scores all tests of both kinds, and a refused save keeps the sco
       errors.filter((text) => !text.includes('406')),
       [],
     );
-  }));
+  }),
+);
 
 test('killed while a score is chosen, the app comes back to it, and keeps what was recorded elsewhere', () =>
   journey(async (it) => {

@@ -9,7 +9,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, isPhone, type Journey, journey, putKeyboardAway, until } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, mainWay, putKeyboardAway, until } from './journey';
 import { fingerOf, glide, middleOf } from './pointers';
 
 after(closeBrowser);
@@ -84,58 +84,61 @@ const start = async (page: Page) => {
   await control(page, 'Pause').waitFor();
 };
 
-test('an interval workout runs by the clock with its voice, also while the phone sleeps, and is saved with its times', () =>
-  journey(
-    async (it) => {
-      const { page, context, errors } = it;
-      const { id, names } = planToday(it);
-      await openToday(it);
+mainWay(
+  'an interval workout runs by the clock with its voice, also while the phone sleeps, and is saved with its times',
+  () =>
+    journey(
+      async (it) => {
+        const { page, context, errors } = it;
+        const { id, names } = planToday(it);
+        await openToday(it);
 
-      // What is discarded leaves nothing behind.
-      await start(page);
-      await control(page, 'Next exercise').click();
-      await shows(page, 'Rest');
-      await control(page, 'Stop').click();
-      await press(page, 'Discard');
-      await shows(page, 'Discard this workout?');
-      await press(page, 'Discard');
-      await shows(page, 'Today', 'Scheduled');
+        // What is discarded leaves nothing behind.
+        await start(page);
+        await control(page, 'Next exercise').click();
+        await shows(page, 'Rest');
+        await control(page, 'Stop').click();
+        await press(page, 'Discard');
+        await shows(page, 'Discard this workout?');
+        await press(page, 'Discard');
+        await shows(page, 'Today', 'Scheduled');
 
-      await start(page);
-      await shows(page, names[0]);
-      await hears(page, 'first_up_female', 'for_40_sec_female');
-      // No phone has the watch's half yet.
-      if (!isPhone) {
-        await page.evaluate(() =>
-          quillmoorWatch.say({ type: 'companionStat', message: { bpm: 140, bpmAvg: 131, activeCalories: 12 } }),
-        );
-        await shows(page, '140');
-      }
-      await page.clock.fastForward(45_000);
-      await shows(page, 'Rest', names[1]);
-      await page.clock.fastForward(3_600_000);
-      await shows(page, 'Workout Complete!', 'End of workout');
+        await start(page);
+        await shows(page, names[0]);
+        await hears(page, 'first_up_female', 'for_40_sec_female');
+        // No phone has the watch's half yet.
+        if (!isPhone) {
+          await page.evaluate(() =>
+            quillmoorWatch.say({ type: 'companionStat', message: { bpm: 140, bpmAvg: 131, activeCalories: 12 } }),
+          );
+          await shows(page, '140');
+        }
+        await page.clock.fastForward(45_000);
+        await shows(page, 'Rest', names[1]);
+        await page.clock.fastForward(3_600_000);
+        await shows(page, 'Workout Complete!', 'End of workout');
 
-      assert.deepEqual(errors, []);
-      // Offline it can't be saved, and is still there.
-      await context.setOffline(true);
-      await press(page, 'Just Complete');
-      await press(page, 'OK');
-      await context.setOffline(false);
-      await press(page, 'Save');
-      await shows(page, 'How hard was your workout?');
-      assert.deepEqual(saves(it), []);
-      await control(page, 'Done').click();
-      await until(() => saves(it).length);
-      const [{ body }] = saves(it);
-      const { status, workDuration, intervalProgress, startTime, endTime, trackingStats } = body.dailyWorkouts[0];
-      assert.deepEqual([body.dailyWorkouts[0].id, status, workDuration, intervalProgress], [id, 'tracked', 100, 100]);
-      // They are written down in whole seconds.
-      assert.ok(Math.abs(dayjs(endTime).diff(startTime, 'second') - 100) <= 1);
-      if (!isPhone) assert.equal(trackingStats.stats.avgHeartRate, 131);
-    },
-    { hasWatch: true },
-  ));
+        assert.deepEqual(errors, []);
+        // Offline it can't be saved, and is still there.
+        await context.setOffline(true);
+        await press(page, 'Just Complete');
+        await press(page, 'OK');
+        await context.setOffline(false);
+        await press(page, 'Save');
+        await shows(page, 'How hard was your workout?');
+        assert.deepEqual(saves(it), []);
+        await control(page, 'Done').click();
+        await until(() => saves(it).length);
+        const [{ body }] = saves(it);
+        const { status, workDuration, intervalProgress, startTime, endTime, trackingStats } = body.dailyWorkouts[0];
+        assert.deepEqual([body.dailyWorkouts[0].id, status, workDuration, intervalProgress], [id, 'tracked', 100, 100]);
+        // They are written down in whole seconds.
+        assert.ok(Math.abs(dayjs(endTime).diff(startTime, 'second') - 100) <= 1);
+        if (!isPhone) assert.equal(trackingStats.stats.avgHeartRate, 131);
+      },
+      { hasWatch: true },
+    ),
+);
 
 test('a run that the app’s end interrupts waits in a pause, and can be ended there to write its results down', () =>
   journey(async (it) => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, firstStep, isPhone, type Journey, journey, pressSignOut, untilStored } from './journey';
+import { closeBrowser, firstStep, isPhone, type Journey, journey, mainWay, pressSignOut, untilStored } from './journey';
 import { turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -26,7 +26,7 @@ const passNotifications = async (one: Journey) => {
 };
 const homeTab = ({ page }: Journey, name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
 
-test('a client sets a picture, turns e-mails off and comes home', () =>
+mainWay('a client sets a picture, turns e-mails off and comes home', () =>
   journey(
     async (one) => {
       const { page, sandbox } = one;
@@ -91,7 +91,8 @@ test('a client sets a picture, turns e-mails off and comes home', () =>
       assert.deepEqual(userSettings[11].email, { newMessage: false, reminders: false, trainerUpdates: false });
     },
     { hasWatch: true },
-  ));
+  ),
+);
 
 test('a trainer whose app is killed on the way goes on at the same step', () =>
   journey(async (one) => {

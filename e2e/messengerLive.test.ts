@@ -14,7 +14,7 @@ import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, isPhone, type Journey, journey, putKeyboardAway, send, until } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, mainWay, putKeyboardAway, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -49,7 +49,7 @@ const joinAsTara = async ({ join, sandbox }: Journey) => {
 /** A long press with the mouse. */
 const hold = (locator: Locator) => locator.click({ delay: 1200 });
 
-test('a client gets to the trainer by a press, and to all other conversations by a long one', () =>
+mainWay('a client gets to the trainer by a press, and to all other conversations by a long one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -99,7 +99,8 @@ test('a client gets to the trainer by a press, and to all other conversations by
     await page.mouse.wheel(0, 20_000);
     await page.getByText(/^Tara, /).click();
     await see(page, 'Perfect, I bring the snacks.');
-  }));
+  }),
+);
 
 test('the chat head makes way for buttons, the keyboard and screens that need its place', () =>
   journey(async (it) => {

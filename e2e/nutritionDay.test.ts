@@ -17,7 +17,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, keepPicture, kill, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, kill, mainWay, send, until, untilStored } from './journey';
 import { chooseRow, takeTime } from './pointers';
 
 after(closeBrowser);
@@ -88,7 +88,7 @@ const removeFood = async (page: Page, name: string) => {
 const takePhoto = async (page: Page, { id, meals }: KeptDay) =>
   send(page, retakePhoto({ photo: await keepPicture(page), editedMealData: { id, mealGuid: meals[0].mealGuid } }));
 
-test('quick changes of a meal all arrive, and the refused one alone is taken back', () =>
+mainWay('quick changes of a meal all arrive, and the refused one alone is taken back', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = eat(it, CLARA, {
@@ -132,7 +132,8 @@ test('quick changes of a meal all arrive, and the refused one alone is taken bac
     await button(page, 'Options of Dinner, 1:30 PM').waitFor();
     await shows(page, 'At the office');
     assert.equal(await page.getByText('LUNCH', { exact: true }).count(), 0);
-  }));
+  }),
+);
 
 test('changes that waited for their turn when the app was killed arrive after all', () =>
   journey(async (it) => {

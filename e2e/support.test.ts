@@ -5,14 +5,14 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { supportPaths } from '@/feature/home/support/paths';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, isPhone, journey, until } from './journey';
+import { closeBrowser, isPhone, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
 const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
-test('who needs help writes to support, watches the guide and finds what the business has put up', () =>
+mainWay('who needs help writes to support, watches the guide and finds what the business has put up', () =>
   journey(async ({ page, context, sandbox, open, errors }) => {
     await open('fullClient');
     await page.getByRole('tab', { name: 'More' }).click();
@@ -50,7 +50,8 @@ test('who needs help writes to support, watches the guide and finds what the bus
     const [rules] = await Promise.all([context.waitForEvent('page'), press(page, 'House Rules')]);
     await rules.close();
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('a member prints the check-in history, and invites a friend', () =>
   journey(async ({ page, context, open, errors }) => {

@@ -51,20 +51,23 @@ const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.75));
 /** More would take a process longer than it may. */
 const MOST_JOURNEYS = 15;
 
-/** A loop makes about so many, and those for phones alone lead as far as so many others. */
+/** A loop makes about so many. */
 const OF_ONE = 5;
-const countJourneys = (file) => {
-  const count = (pattern) => read(file).match(pattern)?.length ?? 0;
-  return count(/^(test|mainWay|inBrowser)\(/gm) + count(/^ +(test|mainWay|inBrowser)\(|^onPhone\(/gm) * OF_ONE || 1;
+/** What only phones can do leads as far as a whole process may. */
+const countJourneys = (file, isShort) => {
+  const count = (pattern) => read(file).match(new RegExp(pattern, 'gm'))?.length ?? 0;
+  const kinds = isShort ? 'mainWay' : '(test|mainWay|inBrowser)';
+  const forPhones = isShort ? count('^onPhone\\(') * MOST_JOURNEYS : 0;
+  return count(`^${kinds}\\(`) + count(`^ +${kinds}\\(`) * OF_ONE + forPhones || 1;
 };
 
 /**
  * Files that run in one process share the browser, the loaded modules and the drawn pictures. The groups become smaller
  * towards the end, so that all processes finish together.
  */
-const group = (files) => {
+const group = (files, isShort) => {
   const waiting = files
-    .map((file) => ({ file, journeys: countJourneys(file) }))
+    .map((file) => ({ file, journeys: countJourneys(file, isShort) }))
     .sort((a, b) => b.journeys - a.journeys);
   const count = (some) => some.reduce((sum, { journeys }) => sum + journeys, 0);
   const grouped = [];
@@ -121,7 +124,10 @@ const run = (files, ...options) => {
   mkdirSync(groups, { recursive: true });
   // Node's test runner takes them by name.
   const grouped = new Map(
-    group(files).map((some, index) => [path.join(groups, `${String(index).padStart(3, '0')}.ts`), some]),
+    group(files, options.includes('--test-only')).map((some, index) => [
+      path.join(groups, `${String(index).padStart(3, '0')}.ts`),
+      some,
+    ]),
   );
   // What the sandbox reckons from today on must find the chosen one.
   for (const [name, some] of grouped)

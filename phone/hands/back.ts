@@ -1,5 +1,7 @@
 import { emit } from '../engine/engine';
 import { isIOS, phone } from '../engine/world';
+import { happen } from '../screen/events';
+import { familyAt } from '../screen/view';
 
 /** An iPhone has no button for "back", so its user presses the one that the screen in front has, once it's there. */
 const pressWayBack = (tries = 20) => {
@@ -12,6 +14,18 @@ const pressWayBack = (tries = 20) => {
   const button = buttons.findLast(isInFront);
   if (button) button.click();
   else if (tries) setTimeout(pressWayBack, 100, tries - 1);
+};
+
+/** What lies on top hears of Android's button, and nothing below it. */
+const pressAndroidsButton = () => {
+  const dialog = [...document.querySelectorAll('dialog[open]')].at(-1);
+  if (dialog) return dialog.dispatchEvent(new Event('cancel', { cancelable: true }));
+  const window = [...document.querySelectorAll<HTMLElement>('[data-view$=ModalHostView]')].findLast(
+    ({ style }) => style.display !== 'none',
+  );
+  const family = familyAt(window ?? null);
+  if (family) happen(family, 'topRequestClose');
+  else emit('hardwareBackPress');
 };
 
 /** The browser's button for "back" is Android's. There is always one more step back in the history. */
@@ -28,6 +42,6 @@ export const watchBack = () => {
   addEventListener('popstate', () => {
     stay();
     if (isIOS) pressWayBack();
-    else emit('hardwareBackPress');
+    else pressAndroidsButton();
   });
 };

@@ -19,11 +19,13 @@ const tellController = (name: string, height: number) => {
   const look = { target: 0, type: 'default', appearance: 'light' };
   emit(`KeyboardController::${name}`, { height, duration: SLIDE, timestamp: Date.now(), ...look });
 };
-const tell = (name: string, height: number) => {
+const tell = (name: string, whole: number) => {
+  // Android's own event leaves out the system's bar, over which the keyboard lies as well.
+  const height = isIOS || !whole ? whole : whole - screen.insets.bottom;
   const end = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
   const coordinates = { startCoordinates: end, endCoordinates: end };
   emit(name, { duration: SLIDE, easing: 'keyboard', isEventFromThisApp: true, ...coordinates });
-  tellController(name, height);
+  tellController(name, whole);
 };
 
 const show = (height: number) => {

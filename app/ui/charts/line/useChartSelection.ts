@@ -56,6 +56,8 @@ export const useChartSelection = (
     'aria-valuenow': index + 1,
     'aria-valuetext': point && read(point.marker),
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => actions[nativeEvent.actionName]?.(),
+    // An iPhone tells a double tap only here.
+    onAccessibilityTap: activate,
     tabIndex: 0,
     onKeyDown: (event: { key: string; preventDefault: () => void }) => {
       if (!actions[event.key]) return;
