@@ -13,7 +13,7 @@ import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, mainWay, send, until, untilQuiet, untilStored } from './journey';
 import { fingerOf, glide, middleOf, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -70,8 +70,10 @@ test('a client arranges the tiles of their home, and finds them so after a resta
 
     // Without a finger or a mouse.
     await button(page, 'Arrange tiles').click();
-    await page.getByLabel('Move Sleep', { exact: true }).press('ArrowDown');
-    await page.keyboard.press('ArrowDown');
+    const handle = page.getByLabel('Move Sleep', { exact: true });
+    await handle.press('ArrowDown');
+    // A browser's focus goes along with the row.
+    await (isPhone ? handle : page.keyboard).press('ArrowDown');
     await button(page, 'Save').click();
     const arranged = ['Body Weight', 'Body Fat', 'Sleep'];
     await until(async () => `${(await titles(page)).slice(0, 3)}` === `${arranged}`, 'Sleep comes third');

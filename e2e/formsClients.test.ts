@@ -28,7 +28,18 @@ import { goalPaths } from '@/feature/progress/goals/paths';
 import { goToSelfFreezeScreen } from '@/feature/purchases/membership/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, keepPicture, kill, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  isAndroid,
+  isPhone,
+  type Journey,
+  journey,
+  keepPicture,
+  kill,
+  send,
+  until,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -275,6 +286,8 @@ test('the next one is empty where the app ended after a save, and holds what was
     await page.getByRole('tab').first().waitFor();
     await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
     for (const [name, { path, open: begin, fill, holds }] of Object.entries(saved)) {
+      // Nothing leads away from it while it is saved, and an iPhone has no button of its own.
+      if (name === 'food' && isPhone && !isAndroid) continue;
       for (const fate of ['sent', 'refused', 'not sent']) {
         const isRefused = fate === 'refused';
         let answer = () => {};
