@@ -17,6 +17,9 @@ const insetsOf = (provider: View) => {
 const providerOf = (view?: View): View | undefined =>
   !view || view.kind === safeAreaProvider ? view : providerOf(view.parent);
 
+const areas = new Set<View>();
+const leaveRoom = (view: View) => view.family.view === view && safeArea.update?.(view, view.node.props);
+
 export const safeAreaProvider: Kind = {
   placed: (view, isChanged) => {
     const insets = insetsOf(view);
@@ -24,11 +27,15 @@ export const safeAreaProvider: Kind = {
     if (!isChanged && told === view.state.told) return;
     view.state.told = told;
     tellLater(view, 'topInsetsChange', { insets, frame: view.frame });
+    // What lies within leaves other room by itself, such as a sheet that has opened while the keyboard went.
+    whenPlaced(() => areas.forEach(leaveRoom));
   },
 };
 export const safeArea: Kind = {
+  create: (view) => void areas.add(view),
+  remove: (view) => void areas.delete(view),
   // Where the provider ends is known only now.
-  placed: (view) => whenPlaced(() => view.family.view === view && safeArea.update?.(view, view.node.props)),
+  placed: (view) => whenPlaced(() => leaveRoom(view)),
   update: (view) => {
     const props = propsOf(view);
     const provider = providerOf(view);
