@@ -4,7 +4,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { userPaths } from '@/common/user/paths';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, isAndroid, type Journey, journey, mainWay, until } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -66,14 +66,18 @@ for (const isRedesigned of [false, true]) {
       await page.getByLabel('Extension', { exact: true }).first().fill('31');
       await page.getByLabel('Extension', { exact: true }).last().fill('41');
 
+      const saveDate = () =>
+        button(page, isAndroid ? 'OK' : 'Save')
+          .last()
+          .click();
       await button(page, /^Birth date, /).click();
       await page.locator('input[type=date]').fill('2190-01-01');
-      await button(page, 'Save').last().click();
+      await saveDate();
       await page.getByText('Birthday cannot be set in the future.').waitFor();
       await button(page, 'OK').click();
       await button(page, /^Birth date, /).click();
       await page.locator('input[type=date]').fill('1988-02-29');
-      await button(page, 'Save').last().click();
+      await saveDate();
       await button(page, 'Birth date, 29 February 1988').waitFor();
 
       await choose(page, 'Sex', 'Male');
