@@ -258,7 +258,6 @@ export const animations = {
     nodes.get(tag)?.views.delete(view);
     release(viewOf(view), Object.keys(read(tag)));
   },
-  restoreDefaultValues() {},
   dropAnimatedNode: (tag: number) => void nodes.delete(tag),
   addAnimatedEventToView: (view: number, event: string, mapping: Mapping) =>
     void drivers.push({ view, event, mapping }),
@@ -268,8 +267,4 @@ export const animations = {
     );
     if (index >= 0) drivers.splice(index, 1);
   },
-  startOperationBatch() {},
-  finishOperationBatch() {},
-  addListener() {},
-  removeListeners() {},
 };

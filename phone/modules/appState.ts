@@ -16,6 +16,9 @@ export const tellState = (next: State) => {
   emit('appStateDidChange', { app_state: state });
   if (!isIOS) emit('appStateFocusChange', state === 'active');
 };
+export const comeBack = () => {
+  if (!isInFront()) tellState('active');
+};
 
 const connection = () => {
   const isConnected = navigator.onLine;
@@ -42,5 +45,4 @@ export const watchPage = () => {
   addEventListener('online', tellConnection);
   addEventListener('offline', tellConnection);
   document.addEventListener('visibilitychange', () => tellState(stateOfPage()));
-  addEventListener('quillmoor-link', (event) => emit('url', { url: (event as CustomEvent<string>).detail }));
 };

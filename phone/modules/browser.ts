@@ -1,9 +1,9 @@
-import { emit } from '../engine/engine';
 import { isIOS } from '../engine/world';
 import { resolving } from './anything';
-import { isInFront, tellState } from './appState';
+import { comeBack, tellState } from './appState';
+import { takeLink } from './links';
 
-/* The browser that lies over the app, and the links of the app's own by which pages lead back. */
+/* The browser that lies over the app. */
 
 /** Milliseconds between two looks whether a page is still open. */
 const LOOK = 200;
@@ -16,17 +16,6 @@ const untilClosed = (page: Window | null) =>
     }, LOOK);
   });
 
-/** Takes the next link, where somebody waits for it. Any other reaches the app by itself. */
-let take: ((url: string) => void) | undefined;
-const comeBack = () => {
-  if (!isInFront()) tellState('active');
-};
-new BroadcastChannel('quillmoor-link').onmessage = ({ data: url }) => {
-  if (take) return take(url);
-  emit('url', { url });
-  comeBack();
-};
-
 const ios = {
   openBrowserAsync: async (address: string) => {
     await untilClosed(open(address, '_blank'));
@@ -35,11 +24,7 @@ const ios = {
   /** The link that leads back closes the page, and the app learns of it here alone. */
   openAuthSessionAsync: async (address: string) => {
     const page = open(address, '_blank');
-    const link = new Promise<string>((resolve) => {
-      take = resolve;
-    });
-    const url = await Promise.race([link, untilClosed(page)]);
-    take = undefined;
+    const url = await takeLink(untilClosed(page));
     page?.close();
     return url ? { type: 'success', url } : { type: 'cancel' };
   },

@@ -1,16 +1,9 @@
+import { standIns } from '@/platform/phoneCalendar/standIns';
 import { isIOS } from '../engine/world';
 import { isGiven } from './permissions';
 import { readOwn, writeOwn } from './storage';
 
 /* The phone's calendars. What the app has written into them outlasts it. */
-
-const calendar = (id: string, title: string, allowsModifications = true) => ({ id, title, allowsModifications });
-const calendars = [
-  calendar('1', 'Home'),
-  calendar('2', 'Work'),
-  calendar('3', 'Family'),
-  calendar('4', 'Public holidays', false),
-];
 
 type Details = { title?: string; notes?: string; location?: string; startDate: string; endDate: string };
 type Event = Details & { calendarID: string };
@@ -39,7 +32,7 @@ const isWithin = ({ startDate, endDate }: Event, start: string, end: string) =>
   isIOS ? endDate > start && startDate < end : startDate >= start && endDate <= end;
 
 export const phoneCalendars = {
-  getCalendarsAsync: allowed(() => calendars),
+  getCalendarsAsync: allowed(() => standIns),
   getEventsAsync: allowed((start: string, end: string, calendarIDs: string[]) =>
     Object.keys(events)
       .filter((id) => calendarIDs.includes(events[id].calendarID) && isWithin(events[id], start, end))
@@ -49,7 +42,7 @@ export const phoneCalendars = {
   saveEventAsync: allowed(({ id, calendarId, ...details }: Details & { id?: string; calendarId?: string }) => {
     const key = id ?? String(1 + Math.max(0, ...Object.keys(events).map(Number)));
     const calendarID = calendarId ?? read(key).calendarId;
-    if (!calendars.find((one) => one.id === calendarID)?.allowsModifications) refuse('EVENT_NOT_SAVED');
+    if (!standIns.find((one) => one.id === calendarID)?.allowsModifications) refuse('EVENT_NOT_SAVED');
     change(() => {
       // An iPhone empties what isn't named.
       events[key] = { ...(!isIOS && events[key]), ...details, calendarID };

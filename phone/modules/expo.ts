@@ -1,16 +1,17 @@
-import { isIOS, phone } from '../engine/world';
-import { screen } from '../screen/size';
-import { knows, loadFont } from '../screen/text';
+import { phone } from '../engine/world';
 import { cameraFunctions } from '../views/camera';
 import { videoFunctions } from '../views/video';
 import { addressBook } from './addressBook';
-import { addressOf } from './addresses';
-import { anything, EventEmitter, resolving, SharedObject } from './anything';
+import { anything, EventEmitter, SharedObject } from './anything';
+import { appIcons, badge } from './appIcon';
 import { browser } from './browser';
 import { phoneCalendars } from './calendars';
+import { device } from './device';
 import { brightness, hiddenWindow, screenCapture } from './display';
 import { fileSystem, olderFileSystem } from './files';
-import { clipboard, fileSharing, mailComposer } from './handingOn';
+import { fonts } from './fonts';
+import { clipboard, fileSharing, mailComposer, mediaLibrary } from './handingOn';
+import { localization } from './localization';
 import { expoFetch } from './network';
 import {
   iosScheduler,
@@ -28,69 +29,11 @@ import { names, sealing } from './sealing';
 import { audio } from './sounds';
 import { secretStore } from './storage';
 import { VideoPlayer } from './videos';
+import { whereabouts } from './whereabouts';
 
 /* Expo's native modules, and its views. */
 
 const { bundleId = 'com.quillmoor.app', appName = 'Quillmoor' } = window.quillmoorSandbox ?? {};
-
-/** Under which icon the phone shows the app. Only iPhones are asked. */
-const appIcons = {
-  supportsAlternateIcons: true,
-  getAppIconName: () => sessionStorage.appIcon || null,
-  setAlternateAppIcon: async (name: string | null) => {
-    sessionStorage.appIcon = name ?? '';
-    return name;
-  },
-};
-
-const [language, region = 'US'] = navigator.language.split('-');
-const localization = {
-  getCalendars: () => [
-    {
-      calendar: 'gregory',
-      timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
-      uses24hourClock: false,
-      firstWeekday: 1,
-    },
-  ],
-  getLocales: () => [
-    {
-      languageTag: navigator.language,
-      languageCode: language,
-      regionCode: region,
-      measurementSystem: 'metric',
-      temperatureUnit: 'celsius',
-      decimalSeparator: '.',
-      digitGroupingSeparator: ',',
-      textDirection: 'ltr',
-    },
-  ],
-};
-
-/** The browser knows where it is. */
-const whereAmI = () =>
-  new Promise((resolve, reject) =>
-    navigator.geolocation.getCurrentPosition(
-      ({ coords: { latitude, longitude, accuracy }, timestamp }) =>
-        resolve({ coords: { latitude, longitude, accuracy }, timestamp }),
-      reject,
-    ),
-  );
-
-/** The number on the page's own icon, where it has one. */
-const badge = {
-  setBadgeCountAsync: async (count: number) => {
-    await navigator.setAppBadge?.(count);
-    return true;
-  },
-};
-
-const fonts = {
-  getLoadedFonts: () => [],
-  loadAsync: async (name: string, uri: string) => {
-    if (!knows(name)) await loadFont(name, addressOf(uri));
-  },
-};
 
 /** Has what is named here, and nothing else. */
 const whole: Record<string, object> = {
@@ -123,18 +66,12 @@ const partly: Record<string, object> = {
   ExpoCalendar: phoneCalendars,
   ExpoClipboard: clipboard,
   ExpoContacts: addressBook,
-  ExpoDevice: {
-    deviceType: Math.min(screen.width, screen.height) >= 600 ? 2 : 1,
-    osVersion: isIOS ? '18.2' : '15',
-    manufacturer: 'Stand-in',
-    modelName: 'Stand-in',
-    isDevice: true,
-  },
+  ExpoDevice: device,
   ExpoDocumentPicker: documentPicker,
   ExpoMailComposer: mailComposer,
-  ExpoMediaLibrary: imagePicker,
+  ExpoMediaLibrary: mediaLibrary,
   ExpoLocalization: localization,
-  ExpoLocation: { getLastKnownPositionAsync: resolving(null), getCurrentPositionAsync: whereAmI },
+  ExpoLocation: whereabouts,
   ExpoNotificationCategoriesModule: notificationCategories,
   ExpoNotificationPresenter: notificationPresenter,
   ExpoNotificationsEmitter: notificationsEmitter,

@@ -12,9 +12,10 @@ const copy = (text: string) =>
 export const clipboard = { setStringAsync: copy };
 
 const nameOf = (uri: string) => decodeURIComponent(uri.split('/').pop() ?? '');
-export const download = async (uri: string) =>
+const download = async (uri: string) =>
   Object.assign(document.createElement('a'), { href: addressOf(uri), download: nameOf(uri) }).click();
 export const fileSharing = { shareAsync: download };
+export const mediaLibrary = { saveToLibraryAsync: download };
 
 type Text = { message?: string };
 type Tell = (isDone: boolean) => void;

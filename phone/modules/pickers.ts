@@ -1,5 +1,4 @@
 import { lend } from './disk';
-import { download } from './handingOn';
 import { sizeOf } from './pictures';
 
 /* What the phone lets its user choose: pictures and documents. The browser asks for each in its own way. */
@@ -38,7 +37,6 @@ export const imagePicker = {
     return { canceled: false, assets: await Promise.all(files.slice(0, selectionLimit || undefined).map(readMedia)) };
   },
   getPendingResultAsync: async () => null,
-  saveToLibraryAsync: download,
 };
 
 export const documentPicker = {

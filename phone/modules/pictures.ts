@@ -66,24 +66,6 @@ class Editing extends SharedObject {
         pen.drawImage(from, -from.width / 2, -from.height / 2);
       });
     });
-  flip = (way: string) =>
-    this.add((from) =>
-      draw(from.width, from.height, (pen) => {
-        pen.setTransform(
-          way === 'horizontal' ? -1 : 1,
-          0,
-          0,
-          way === 'vertical' ? -1 : 1,
-          way === 'horizontal' ? from.width : 0,
-          way === 'vertical' ? from.height : 0,
-        );
-        pen.drawImage(from, 0, 0);
-      }),
-    );
-  reset = () => {
-    this.steps = [];
-    return this;
-  };
   renderAsync = async () => {
     const whole = typeof this.source === 'string' ? await open(this.source) : this.source.canvas;
     return new Picture(this.steps.reduce((from, step) => step(from), whole));

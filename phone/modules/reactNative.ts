@@ -10,17 +10,18 @@ import { animations } from './animations';
 import { anything, resolving } from './anything';
 import { appState, netInfo, sizes, stateOfPage } from './appState';
 import { datePickers } from './dates';
+import { platform } from './device';
 import { sharing } from './handingOn';
+import { links } from './links';
 import { blobReader, blobStore, networking, webSocket } from './network';
 import { androidPermissions } from './permissions';
 import { sizeOf } from './pictures';
+import { remoteConfig } from './remoteConfig';
 import { textStore } from './storage';
 import { viewShots } from './viewShots';
 import { wallet } from './wallet';
 
 /* The native modules of React Native and of its libraries. */
-
-const isTablet = () => Math.min(screen.width, screen.height) >= 600;
 
 const constants: Record<string, () => object> = {
   AppState: () => ({ initialAppState: stateOfPage() }),
@@ -31,13 +32,7 @@ const constants: Record<string, () => object> = {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { appId: '1:1:android:1', apiKey: 'A' } }],
     FIREBASE_RAW_JSON: '{}',
   }),
-  PlatformConstants: () => ({
-    reactNativeVersion: { major: 0, minor: 86, patch: 3 },
-    Version: 35,
-    Release: '15',
-    osVersion: '18.2',
-    interfaceIdiom: isTablet() ? 'pad' : 'phone',
-  }),
+  PlatformConstants: platform,
   RNCSafeAreaContext: () => ({
     initialWindowMetrics: {
       insets: screen.insets,
@@ -48,24 +43,8 @@ const constants: Record<string, () => object> = {
   StatusBarManager: () => ({ HEIGHT: screen.insets.top }),
 };
 
-const links = {
-  getInitialURL: resolving(new URLSearchParams(location.search).get('link')),
-  openURL: async (address: string) => {
-    if (!/^(https?|mailto|tel|telprompt|sms):/i.test(address)) throw new Error(`Could not open URL '${address}'`);
-    open(address, '_blank', 'noopener');
-  },
-  canOpenURL: resolving(true),
-};
-
-/** Firebase and the notifications' library first ask which functions there are. */
+/** Firebase first asks which functions there are. */
 const promising = (...functions: string[]) => Object.fromEntries(functions.map((name) => [name, resolving(null)]));
-
-/** What the app's makers have set for all phones. Real ones ask for it every few minutes only. */
-const fetchConfig = async () => {
-  const set: Record<string, string> = await (await fetch('/_remoteConfig')).json();
-  const values = Object.fromEntries(Object.entries(set).map(([name, value]) => [name, { value, source: 'remote' }]));
-  return { result: true, constants: { values } };
-};
 
 const known: Record<string, object> = {
   ...(alerts as object),
@@ -73,7 +52,6 @@ const known: Record<string, object> = {
   ...datePickers,
   AppState: appState,
   BlobModule: blobStore,
-  DeviceEventManager: { invokeDefaultBackPressHandler: () => undefined },
   ExceptionsManager: {
     reportException: ({ message, stack }: { message: string; stack?: object[] }) =>
       console.error(message, JSON.stringify(stack?.slice(0, 4))),
@@ -82,9 +60,6 @@ const known: Record<string, object> = {
   FileViewerTurbo: { open: async (path: string) => void open(addressOf(path), '_blank') },
   ImageLoader: {
     getSize: (uri: string) => sizeOf(uri).then(({ width, height }) => (isIOS ? [width, height] : { width, height })),
-    getSizeWithHeaders: sizeOf,
-    prefetchImage: resolving(true),
-    queryCache: resolving({}),
   },
   IntentAndroid: links,
   LinkingManager: links,
@@ -92,22 +67,11 @@ const known: Record<string, object> = {
   NativeAnimatedTurboModule: animations,
   NativeDOMCxx: places,
   NativeMicrotasksCxx: { queueMicrotask: phone.queueMicrotask },
-  NativeRNFBTurboConfig: {
-    setConfigSettings: resolving({ result: null, constants: {} }),
-    fetchAndActivate: fetchConfig,
-  },
+  NativeRNFBTurboConfig: remoteConfig,
   NativeRNFBTurboCrashlytics: { log() {}, ...promising('setAttribute', 'setUserId') },
   NativeRNFBTurboPerf: promising('startHttpMetric', 'stopHttpMetric', 'startTrace', 'stopTrace'),
   Networking: networking,
-  NotifeeApiModule: {
-    ...promising(
-      ...['createChannel', 'createChannels', 'getInitialNotification'],
-      ...['cancelNotification', 'cancelAllNotifications', 'cancelDisplayedNotifications', 'cancelTriggerNotifications'],
-      ...['cancelDisplayedNotificationsWithIds', 'cancelTriggerNotificationsWithIds'],
-    ),
-    getDisplayedNotifications: resolving([]),
-    ...androidNotifications,
-  },
+  NotifeeApiModule: { createChannel: resolving(), ...androidNotifications },
   PermissionsAndroid: androidPermissions,
   ReanimatedModule: { installTurboModule: () => true },
   RNCAsyncStorage: textStore,

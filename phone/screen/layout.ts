@@ -1,13 +1,29 @@
-import { type Node as Box, Direction, Errata, loadYoga, MeasureMode } from 'yoga-layout/load';
+import {
+  Align,
+  type Node as Box,
+  BoxSizing,
+  Direction,
+  Display,
+  Edge,
+  Errata,
+  FlexDirection,
+  Gutter,
+  Justify,
+  loadYoga,
+  MeasureMode,
+  Overflow,
+  PositionType,
+  Wrap,
+} from 'yoga-layout/load';
+import type { Props } from './view';
 
 /* React Native's own layout engine. */
 
 export type { Box };
 
-type Props = Record<string, any>;
 /** How wide and high something may be at most, or has to be. */
-export type Room = { width: number; height: number };
-export type Measure = (room: Room) => Room;
+type Room = { width: number; height: number };
+type Measure = (room: Room) => Room;
 
 let engine: Awaited<ReturnType<typeof loadYoga>>;
 let config: ReturnType<typeof engine.Config.create>;
@@ -33,43 +49,25 @@ export const fit = (box: Box, measure: Measure) =>
     return { width: take(widthMode, width, size.width), height: take(heightMode, height, size.height) };
   });
 
-/* The engine's own numbers for the words of styles. */
-const ALIGN = {
-  auto: 0,
-  'flex-start': 1,
-  center: 2,
-  'flex-end': 3,
-  stretch: 4,
-  baseline: 5,
-  'space-between': 6,
-  'space-around': 7,
-  'space-evenly': 8,
-  start: 1,
-  end: 3,
-};
-const JUSTIFY = {
-  'flex-start': 0,
-  center: 1,
-  'flex-end': 2,
-  'space-between': 3,
-  'space-around': 4,
-  'space-evenly': 5,
-  start: 0,
-  end: 2,
-};
-const WORDS: [style: string, method: string, normal: number, words: Record<string, number>][] = [
-  ['flexDirection', 'setFlexDirection', 0, { column: 0, 'column-reverse': 1, row: 2, 'row-reverse': 3 }],
-  ['justifyContent', 'setJustifyContent', 0, JUSTIFY],
-  ['alignItems', 'setAlignItems', 4, ALIGN],
-  ['alignSelf', 'setAlignSelf', 0, ALIGN],
-  ['alignContent', 'setAlignContent', 1, ALIGN],
-  ['flexWrap', 'setFlexWrap', 0, { nowrap: 0, wrap: 1, 'wrap-reverse': 2 }],
-  ['position', 'setPositionType', 1, { static: 0, relative: 1, absolute: 2 }],
-  ['overflow', 'setOverflow', 0, { visible: 0, hidden: 1, scroll: 2 }],
-  ['display', 'setDisplay', 0, { flex: 0, none: 1, contents: 2 }],
-  ['boxSizing', 'setBoxSizing', 0, { 'border-box': 0, 'content-box': 1 }],
-  ['direction', 'setDirection', 0, { inherit: 0, ltr: 1, rtl: 2 }],
+const WORDS: [style: string, method: string, normal: number, words: object][] = [
+  ['flexDirection', 'setFlexDirection', FlexDirection.Column, FlexDirection],
+  ['justifyContent', 'setJustifyContent', Justify.FlexStart, Justify],
+  ['alignItems', 'setAlignItems', Align.Stretch, Align],
+  ['alignSelf', 'setAlignSelf', Align.Auto, Align],
+  ['alignContent', 'setAlignContent', Align.FlexStart, Align],
+  ['flexWrap', 'setFlexWrap', Wrap.NoWrap, Wrap],
+  ['position', 'setPositionType', PositionType.Relative, PositionType],
+  ['overflow', 'setOverflow', Overflow.Visible, Overflow],
+  ['display', 'setDisplay', Display.Flex, Display],
+  ['boxSizing', 'setBoxSizing', BoxSizing.BorderBox, BoxSizing],
+  ['direction', 'setDirection', Direction.Inherit, Direction],
 ];
+/** Styles write `flex-start`, or `start` alone, where the engine has `FlexStart`. */
+const plain = (word: unknown) =>
+  String(word)
+    .replace(/^(?=(start|end)$)/, 'flex')
+    .replace('-', '')
+    .toLowerCase();
 const LENGTHS = {
   width: 'setWidth',
   height: 'setHeight',
@@ -80,23 +78,31 @@ const LENGTHS = {
   flexBasis: 'setFlexBasis',
 };
 const NUMBERS = { flex: 'setFlex', flexGrow: 'setFlexGrow', flexShrink: 'setFlexShrink' };
-const GAPS = { columnGap: 0, rowGap: 1, gap: 2 };
-const EDGES = { Left: 0, Top: 1, Right: 2, Bottom: 3, Start: 4, End: 5, Horizontal: 6, Vertical: 7, '': 8 };
-const ALIASES = { Inline: 6, Block: 7, BlockStart: 1, BlockEnd: 3, InlineStart: 4, InlineEnd: 5 };
+const GAPS = { columnGap: Gutter.Column, rowGap: Gutter.Row, gap: Gutter.All };
+const { Left, Top, Right, Bottom, Start, End, Horizontal, Vertical, All } = Edge;
+const EDGES = { Left, Top, Right, Bottom, Start, End, Horizontal, Vertical, '': All };
+const ALIASES = {
+  Inline: Horizontal,
+  Block: Vertical,
+  BlockStart: Top,
+  BlockEnd: Bottom,
+  InlineStart: Start,
+  InlineEnd: End,
+};
 const PLACES = {
-  inset: 8,
-  insetInline: 6,
-  insetBlock: 7,
-  insetInlineStart: 4,
-  insetInlineEnd: 5,
-  insetBlockStart: 1,
-  insetBlockEnd: 3,
-  start: 4,
-  end: 5,
-  left: 0,
-  top: 1,
-  right: 2,
-  bottom: 3,
+  inset: All,
+  insetInline: Horizontal,
+  insetBlock: Vertical,
+  insetInlineStart: Start,
+  insetInlineEnd: End,
+  insetBlockStart: Top,
+  insetBlockEnd: Bottom,
+  start: Start,
+  end: End,
+  left: Left,
+  top: Top,
+  right: Right,
+  bottom: Bottom,
 };
 
 type Setting = [method: string, edge: number | undefined, value: (given: any) => unknown];
@@ -116,8 +122,10 @@ put(PLACES, 'setPosition');
 put({ ...EDGES, ...ALIASES }, 'setMargin', 'margin');
 put({ ...EDGES, ...ALIASES }, 'setPadding', 'padding');
 put(EDGES, 'setBorder', 'border', 'Width');
-for (const [name, method, normal, words] of WORDS)
-  settings[name] = [method, undefined, (given) => words[given] ?? normal];
+for (const [name, method, normal, words] of WORDS) {
+  const numbers = Object.fromEntries(Object.entries(words).map(([word, number]) => [plain(word), number]));
+  settings[name] = [method, undefined, (given) => numbers[plain(given)] ?? normal];
+}
 settings.aspectRatio = [
   'setAspectRatio',
   undefined,

@@ -1,8 +1,7 @@
 import { isIOS } from '../engine/world';
+import type { Props } from './view';
 
 /* How views look, in a browser's words. */
-
-type Props = Record<string, any>;
 
 export const colorOf = (given: any): string | undefined => {
   if (typeof given === 'string') return given;

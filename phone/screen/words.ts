@@ -1,6 +1,8 @@
+import { isIOS } from '../engine/world';
 import type { Props } from './view';
 
-/* What screen readers are told. */
+/* What screen readers are told. Some words only one of the systems knows. */
+
 const ROLES: Record<string, string> = {
   header: 'heading',
   image: 'img',
@@ -15,9 +17,11 @@ const ROLES: Record<string, string> = {
 export const wordsOf = (props: Props): Record<string, string | undefined> => {
   const { accessibilityState: state = {}, accessibilityValue: value = {} } = props;
   const role = props.role ?? props.accessibilityRole;
-  const isHidden = props.importantForAccessibility === 'no-hide-descendants' || props.accessibilityElementsHidden;
+  const isHidden = isIOS
+    ? props.accessibilityElementsHidden
+    : props.importantForAccessibility === 'no-hide-descendants';
   const say = (given: unknown) => (given === undefined || given === null ? undefined : String(given));
-  const label = props.accessibilityLabelledBy;
+  const { accessibilityLabelledBy: label, accessibilityLiveRegion: live = 'none' } = isIOS ? {} : props;
   return {
     role: role && role !== 'text' ? (ROLES[role] ?? role) : undefined,
     'aria-label': say(props.accessibilityLabel),
@@ -31,8 +35,8 @@ export const wordsOf = (props: Props): Record<string, string | undefined> => {
     'aria-valuemax': say(value?.max),
     'aria-valuenow': say(value?.now),
     'aria-valuetext': say(value?.text),
-    'aria-live': props.accessibilityLiveRegion === 'none' ? undefined : say(props.accessibilityLiveRegion),
-    'aria-modal': props.accessibilityViewIsModal ? 'true' : undefined,
+    'aria-live': live === 'none' ? undefined : say(live),
+    'aria-modal': isIOS && props.accessibilityViewIsModal ? 'true' : undefined,
     'aria-hidden': isHidden ? 'true' : undefined,
     // Covered screens, and what waits for its turn. Fingers don't reach these, either.
     inert: isHidden && props.pointerEvents === 'none' ? '' : undefined,

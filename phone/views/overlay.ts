@@ -21,5 +21,4 @@ export const overlay: Kind = {
     box.setWidth(screen.width);
     box.setHeight(screen.height);
   },
-  remove: (view) => view.element.remove(),
 };

@@ -102,6 +102,5 @@ export const webPage: Kind = {
         // What goes wrong in a page is no fault of the app's.
       }
     },
-    reload: ({ element }) => element.querySelector('iframe')?.contentWindow?.location.reload(),
   },
 };

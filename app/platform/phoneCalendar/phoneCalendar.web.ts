@@ -1,13 +1,7 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 import { storage } from '@/platform/storage/storage';
+import { standIns } from './standIns';
 import type { PhoneCalendars, PhoneEvent } from './types';
-
-const calendars = [
-  { id: '1', title: 'Home', allowsModifications: true },
-  { id: '2', title: 'Work', allowsModifications: true },
-  { id: '3', title: 'Family', allowsModifications: true },
-  { id: '4', title: 'Public holidays', allowsModifications: false },
-];
 
 /** Outlives the app's own data, as a phone's calendar does. */
 const KEY = '@phoneCalendar';
@@ -30,7 +24,7 @@ const change = (edit: (events: Events) => void) => {
 /** Browsers have no calendar. In the sandbox this one stands in for a phone's. */
 export const phoneCalendar: PhoneCalendars = {
   isSupported: Boolean(sandbox),
-  getCalendars: async () => calendars,
+  getCalendars: async () => standIns,
   async getEvents(calendarIDs, start, end) {
     return Object.entries(await read())
       .filter(([, event]) => calendarIDs.includes(event.calendarID) && event.endDate >= start && event.startDate <= end)

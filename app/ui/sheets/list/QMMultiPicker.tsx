@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Wheel, type WheelRow } from '@/ui/sheets/list/Wheel';
 
-export type PickerColumn<Value> = { field: string; data: readonly (WheelRow & { value: Value })[] };
+export type PickerColumn<Value> = { field: string; name?: string; data: readonly (WheelRow & { value: Value })[] };
 
 type Indexes = Record<string, number | undefined>;
 
@@ -21,9 +21,9 @@ export const QMMultiPicker = ({ data, selectedData, onChange }: Props) => {
     );
   return (
     <View style={styles.wheels}>
-      {data.map(({ field, data: rows }) => (
+      {data.map(({ field, name, data: rows }) => (
         <View key={field} style={styles.wheel}>
-          <Wheel index={selectedData[field]} onChange={(index) => report(field, index)} rows={rows} />
+          <Wheel index={selectedData[field]} name={name} onChange={(index) => report(field, index)} rows={rows} />
         </View>
       ))}
     </View>

@@ -32,6 +32,7 @@ const OpenPickerSheet = ({ ref, data: { title, pickerData, initialValue, onSave 
           pickerData.findIndex((choice) => choice.value === value),
           0,
         )}
+        name={title}
         onChange={(index) => setValue(pickerData[index].value)}
         rows={pickerData}
       />

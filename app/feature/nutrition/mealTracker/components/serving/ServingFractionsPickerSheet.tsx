@@ -34,10 +34,11 @@ type PartProps = { selection: ServingSelection; onChange: (selection: ServingSel
 
 /** Wheels, as on every iPhone. */
 const ServingWheels = ({ selection, onChange }: PartProps) => {
+  const { lastColumnTitle, modalSelectTitle } = strings.mealTrackerStrings.servingPicker;
   const [columns] = useState(() => [
-    { field: 'integer', data: buildIntegerData() },
-    { field: 'decimal', data: buildDecimalData() },
-    { field: 'title', data: [{ label: strings.mealTrackerStrings.servingPicker.lastColumnTitle, value: 0 }] },
+    { field: 'integer', name: modalSelectTitle.integer, data: buildIntegerData() },
+    { field: 'decimal', name: modalSelectTitle.decimal, data: buildDecimalData() },
+    { field: 'title', data: [{ label: lastColumnTitle, value: 0 }] },
   ]);
   // An amount that was typed can lie between two fractions, and the wheel stands at the nearer one.
   const { label } = numberToFraction(selection.decimal);

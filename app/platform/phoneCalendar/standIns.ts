@@ -1,0 +1,9 @@
+import type { PhoneCalendar } from './types';
+
+/** In the sandbox these stand in for a phone's calendars. */
+export const standIns: PhoneCalendar[] = [
+  { id: '1', title: 'Home', allowsModifications: true },
+  { id: '2', title: 'Work', allowsModifications: true },
+  { id: '3', title: 'Family', allowsModifications: true },
+  { id: '4', title: 'Public holidays', allowsModifications: false },
+];

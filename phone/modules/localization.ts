@@ -1,0 +1,25 @@
+/* The phone's language and region. They are the browser's. */
+
+const [language, region = 'US'] = navigator.language.split('-');
+export const localization = {
+  getCalendars: () => [
+    {
+      calendar: 'gregory',
+      timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+      uses24hourClock: false,
+      firstWeekday: 1,
+    },
+  ],
+  getLocales: () => [
+    {
+      languageTag: navigator.language,
+      languageCode: language,
+      regionCode: region,
+      measurementSystem: 'metric',
+      temperatureUnit: 'celsius',
+      decimalSeparator: '.',
+      digitGroupingSeparator: ',',
+      textDirection: 'ltr',
+    },
+  ],
+};

@@ -1,0 +1,12 @@
+import { resolving } from './anything';
+
+/* What the app's makers have set for all phones. Real ones ask for it every few minutes only. */
+
+export const remoteConfig = {
+  setConfigSettings: resolving({ result: null, constants: {} }),
+  fetchAndActivate: async () => {
+    const set: Record<string, string> = await (await fetch('/_remoteConfig')).json();
+    const values = Object.fromEntries(Object.entries(set).map(([name, value]) => [name, { value, source: 'remote' }]));
+    return { result: true, constants: { values } };
+  },
+};

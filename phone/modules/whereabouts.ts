@@ -1,0 +1,12 @@
+import { resolving } from './anything';
+
+/** The browser knows where it is. */
+const whereAmI = () =>
+  new Promise((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude, accuracy }, timestamp }) =>
+        resolve({ coords: { latitude, longitude, accuracy }, timestamp }),
+      reject,
+    ),
+  );
+export const whereabouts = { getLastKnownPositionAsync: resolving(null), getCurrentPositionAsync: whereAmI };
