@@ -32,7 +32,7 @@ export const MenuForm = <Value extends PickerValue>({
     if (!isChosen.current) onCancel();
   };
 
-  const height = Math.min(data.length * AndroidPickerListHeight + bottom, MAX_HEIGHT);
+  const wholeHeight = data.length * AndroidPickerListHeight + bottom;
   const current = data.findIndex(({ value }) => value === defaultValue);
   return (
     <Menu ref={menu} onClose={onClose} onSelect={choose} renderer={SlideInMenu}>
@@ -47,10 +47,11 @@ export const MenuForm = <Value extends PickerValue>({
             offset: index * AndroidPickerListHeight,
             index,
           })}
-          initialScrollIndex={Math.max(current, 0)}
+          // A list that fits is never scrolled, and would not draw what stands before the current value.
+          initialScrollIndex={wholeHeight > MAX_HEIGHT ? Math.max(current, 0) : 0}
           keyExtractor={({ value }) => `pickerList_${value}`}
           renderItem={({ item, index }) => <AndroidMenuItem {...item} selected={index === current} />}
-          style={{ height }}
+          style={{ height: Math.min(wholeHeight, MAX_HEIGHT) }}
           testID={getTestID(TEST_ID.PICKER.LIST)}
         />
       </MenuOptions>
