@@ -14,7 +14,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { isBookedBy, wait } from '../sandbox/classBooking';
 import { findClass } from '../sandbox/seed/classes';
-import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -94,14 +94,13 @@ for (const look of ['classic', 'redesigned']) {
       );
     }));
 
-  inBrowser(`a member takes a place that became free after the app was killed: ${look}`, () =>
+  test(`a member takes a place that became free after the app was killed: ${look}`, () =>
     journey(async (it) => {
       const { page, join, sandbox, errors } = it;
       const { business } = sandbox;
       await enter(it, look);
       const { appointmentID = 0, ...ride } = findClass(business, 'Rhythm Ride', 1);
       const paul = await join('prospect');
-      await paul.getByRole('tab').first().waitFor();
       await send(paul, classActions.cancelClassAction(appointmentID));
       await page.getByText('There is a free place in “Rhythm Ride”').waitFor();
       const { externalID: externalEventID, externalApplicationID } = ride;
@@ -116,8 +115,7 @@ for (const look of ['classic', 'redesigned']) {
         errors.filter((text) => !text.includes('406')),
         [],
       );
-    }),
-  );
+    }));
 
   test(`an open class follows its club, and nobody is booked at a time that they haven't seen: ${look}`, () =>
     journey(async (it) => {

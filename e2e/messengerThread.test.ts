@@ -8,7 +8,8 @@ import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, scrollUpTo, send, until } from './journey';
+import { closeBrowser, inBrowser, isPhone, type Journey, journey, mainWay, scrollUpTo, send, until } from './journey';
+import { fingerOf, glide } from './pointers';
 
 after(closeBrowser);
 
@@ -17,7 +18,10 @@ const CLARA = people.fullClient.profile.id;
 const THEIR_THREAD = 5001;
 const OF_SEVERAL = 5002;
 
-const list = (page: Page) => page.getByRole('group', { name: 'Messages', exact: true });
+const list = (page: Page) =>
+  page
+    .getByLabel('Messages', { exact: true })
+    .filter({ has: page.locator('[data-testid="test:id/messenger_thread_item"]') });
 const inFront = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last();
 const see = (page: Page, text: string | RegExp) => inFront(page, text).waitFor();
@@ -50,71 +54,89 @@ const fill = ({ business }: SandboxServer, count: number) => {
     reactions: [],
   }));
 };
-/** The numbers of the messages that can be seen, in the order in which the page holds them, and where each begins. */
-const visible = (page: Page) =>
-  list(page).evaluate((scroller) => {
+/**
+ * The numbers of the messages that can be seen, in the order in which the page holds them, and where each begins. A phone
+ * begins with the newest.
+ */
+const visible = async (page: Page) => {
+  const seen = await list(page).evaluate((scroller) => {
     const { top, bottom } = scroller.getBoundingClientRect();
     return [...scroller.querySelectorAll('[data-testid="test:id/messenger_thread_item"]')].flatMap((item) => {
       const y = item.getBoundingClientRect().top;
       return y > top && y < bottom ? [{ number: Number(item.textContent?.match(/\d+/)), y: Math.round(y) }] : [];
     });
   });
+  return isPhone ? seen.reverse() : seen;
+};
 const newest = async (page: Page) => (await visible(page)).at(-1)?.number ?? 0;
 
-inBrowser(
-  'a long thread opens on the newest message, is read with the keyboard, and is found again where it was left',
-  () =>
-    journey(async (it) => {
-      const { page, sandbox, join, errors } = it;
-      fill(sandbox, 5000);
-      await enter(it);
-      await openThread(page);
-      await see(page, /^No\. 5000/);
-      const seen = (await visible(page)).map(({ number }) => number);
-      assert.deepEqual(seen, seen.toSorted(), 'they stand on the page as they were written');
+const readUp = async (it: Journey) => {
+  if (!isPhone) return it.page.keyboard.press('PageUp');
+  const finger = await fingerOf(it);
+  const from = { x: 200, y: 250 };
+  await finger.down(from);
+  await glide(it, finger, from, { x: 200, y: 650 });
+  await finger.up();
+};
 
-      await inFront(page, /^No\. 5000/).click();
-      while ((await newest(page)) > 4950) {
-        await page.keyboard.press('PageUp');
-        await page.waitForTimeout(300);
-      }
-      await page.waitForTimeout(500);
-      const before = await visible(page);
-      sandbox.faults.delay = { [paths.getMessages]: 1000 };
-      await button(page, 'Back').last().click();
-      await until(async () => (await list(page).count()) === 0, 'the thread is closed');
-      await openThread(page);
-      await list(page).waitFor();
-      // One that peeked in at the end stands there whole, and the next one may peek in.
-      const isBack = async () => Math.abs((await newest(page)) - (before.at(-1)?.number ?? 0)) <= 2;
-      await until(isBack, 'the reader is where they were');
-      await page.waitForTimeout(2500);
-      assert.ok(await isBack(), 'also after it has loaded again');
+test('a long thread opens on the newest message, is read upwards, and is found again where it was left', () =>
+  journey(async (it) => {
+    const { page, sandbox, join, errors } = it;
+    fill(sandbox, 5000);
+    await enter(it);
+    await openThread(page);
+    await see(page, /^No\. 5000/);
+    const seen = (await visible(page)).map(({ number }) => number);
+    assert.deepEqual(seen, seen.toSorted(), 'they stand on the page as they were written');
 
-      // What comes meanwhile moves nothing, and is a press away.
-      const place = await visible(page);
-      const other = await join('fullClient');
-      await until(() => sandbox.sockets.count === 2, 'both are connected');
-      await send(other, sendThreadTyping(THEIR_THREAD));
-      await see(page, /Clara is typing/);
-      assert.deepEqual(await visible(page), place);
-      await send(other, postTextMessage(THEIR_THREAD, 'Are you there?'));
-      await button(page, 'New').waitFor();
-      assert.deepEqual(await visible(page), place);
-      await button(page, 'New').click();
-      await see(page, 'Are you there?');
-      await button(page, 'New').waitFor({ state: 'detached' });
-      await page.getByPlaceholder('Type a message').fill('Sure');
-      await button(page, 'Send').click();
-      await see(page, 'Sure');
+    if (!isPhone) await inFront(page, /^No\. 5000/).click();
+    while ((await newest(page)) > 4950) {
+      await readUp(it);
+      await page.waitForTimeout(300);
+    }
+    await page.waitForTimeout(500);
+    const before = await visible(page);
+    sandbox.faults.delay = { [paths.getMessages]: 1000 };
+    await button(page, 'Back').last().click();
+    await until(async () => (await list(page).count()) === 0, 'the thread is closed');
+    await openThread(page);
+    await list(page).waitFor();
+    // One that peeked in at the end stands there whole, and the next one may peek in.
+    const isBack = async () => Math.abs((await newest(page)) - (before.at(-1)?.number ?? 0)) <= 2;
+    await until(isBack, 'the reader is where they were');
+    await page.waitForTimeout(2500);
+    assert.ok(await isBack(), 'also after it has loaded again');
 
-      // Who comes back to something new begins there.
-      await button(page, 'Back').last().click();
-      await openThread(page);
-      await see(page, 'Sure');
-      assert.deepEqual(errors, []);
-    }),
-);
+    await page.mouse.move(200, 400);
+    for (let last = await newest(page); last < 4970; last = await newest(page)) {
+      await page.mouse.wheel(0, 400);
+      await page.waitForTimeout(300);
+      assert.ok((await visible(page))[0]?.number <= last + 1, 'who reads on misses nothing');
+    }
+
+    // What comes meanwhile moves nothing, and is a press away.
+    const place = await visible(page);
+    const other = await join('fullClient');
+    await until(() => sandbox.sockets.count === 2, 'both are connected');
+    await send(other, sendThreadTyping(THEIR_THREAD));
+    await see(page, /Clara is typing/);
+    assert.deepEqual(await visible(page), place);
+    await send(other, postTextMessage(THEIR_THREAD, 'Are you there?'));
+    await button(page, 'New').waitFor();
+    assert.deepEqual(await visible(page), place);
+    await button(page, 'New').click();
+    await see(page, 'Are you there?');
+    await button(page, 'New').waitFor({ state: 'detached' });
+    await page.getByPlaceholder('Type a message').fill('Sure');
+    await button(page, 'Send').click();
+    await see(page, 'Sure');
+
+    // Who comes back to something new begins there.
+    await button(page, 'Back').last().click();
+    await openThread(page);
+    await see(page, 'Sure');
+    assert.deepEqual(errors, []);
+  }));
 
 inBrowser('what can be done with a message is reached with a mouse, the keyboard and a long press', () =>
   journey(async (it) => {

@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { holdBarcode } from './barcode';
-import { closeBrowser, inBrowser, journey, until } from './journey';
+import { closeBrowser, inBrowser, isAndroid, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -18,54 +18,51 @@ const trial = (page: Page, title: string) => {
   };
 };
 
-inBrowser(
-  'a push comes in front, in the background and as what opens the app, and is answered from where it stands',
-  () =>
-    journey(async ({ sandbox, page, errors }) => {
-      const { id } = people.fullClient.profile;
-      const open = async (pressed = '') => {
-        await page.goto(`${sandbox.url}/?catalogue=phone${pressed}`);
-        const pushes = trial(page, 'Pushes and notifications');
-        await pushes.sees(/Token: [\w-]+/);
-        return pushes;
-      };
-      const { entry, press, sees } = await open();
-      const [, token] = /Token: ([\w-]+)/.exec(await entry.innerText()) ?? [];
-      sandbox.business.devices.set(token, { userID: id, isAndroid: false, authorization: 'mine' });
-      const message = { title: 'Tara', body: 'See you at six?', category: 'message', action: { action: 'msg.open' } };
+test('a push comes in front, in the background and as what opens the app, and is answered from where it stands', () =>
+  journey(async ({ sandbox, page, errors }) => {
+    const { id } = people.fullClient.profile;
+    const open = async (pressed = '') => {
+      await page.goto(`${sandbox.url}/?catalogue=phone${pressed}`);
+      const pushes = trial(page, 'Pushes and notifications');
+      await pushes.sees(/Token: [\w-]+/);
+      return pushes;
+    };
+    const { entry, press, sees } = await open();
+    const [, token] = /Token: ([\w-]+)/.exec(await entry.innerText()) ?? [];
+    sandbox.business.devices.set(token, { userID: id, isAndroid, authorization: 'mine' });
+    const message = { title: 'Tara', body: 'See you at six?', category: 'message', action: { action: 'msg.open' } };
 
-      sandbox.pushes.send([id], message, 'mine');
-      sandbox.pushes.send([id], message);
-      await sees(/Push in front: {.*"action":"msg.open"/);
-      assert.equal((await entry.innerText()).match(/Push in front/g)?.length, 1);
-      const shown = page.getByRole('alert').filter({ hasText: 'See you at six?' });
-      await shown.getByText('Reply').click();
-      await shown.getByPlaceholder('Message').fill('On my way');
-      await page.keyboard.press('Enter');
-      await sees(/Pressed: reply On my way/);
-      assert.equal(await shown.count(), 0);
+    sandbox.pushes.send([id], message, 'mine');
+    sandbox.pushes.send([id], message);
+    await sees(/Push in front: {.*"action":"msg.open"/);
+    assert.equal((await entry.innerText()).match(/Push in front/g)?.length, 1);
+    const shown = page.getByRole('alert').filter({ hasText: 'See you at six?' });
+    await shown.getByText('Reply').click();
+    await shown.getByPlaceholder('Message').fill('On my way');
+    await page.keyboard.press('Enter');
+    await sees(/Pressed: reply On my way/);
+    assert.equal(await shown.count(), 0);
 
-      // The phone shows by itself what comes while the app is away.
-      await page.evaluate(() => {
-        Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      });
-      sandbox.pushes.send([id], { ...message, body: 'Still there?' });
-      await page.getByRole('alert').getByText('Still there?').click();
-      await sees(/Pressed: open {2}{"action":"{.*\\"action\\":\\"msg\.open\\"/);
-      sandbox.pushes.send([id], { action: { action: 'refreshCal' } });
-      await sees(/Push in the background: {.*"action":"refreshCal"/);
+    // The phone shows by itself what comes while the app is away.
+    await page.evaluate(() => {
+      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+    sandbox.pushes.send([id], { action: { action: 'refreshCal' } });
+    await sees(/Push in the background: {.*"action":"refreshCal"/);
+    sandbox.pushes.send([id], { ...message, body: 'Still there?' });
+    await page.getByRole('alert').getByText('Still there?').click();
+    await sees(/Pressed: open {2}{"action":"{.*\\"action\\":\\"msg\.open\\"/);
 
-      await press('Set the badge');
-      await sees(/The badge is set/);
-      sandbox.pushes.renew(token, 'renewed');
-      await sees(/Token: renewed/);
-      assert.deepEqual(errors, []);
+    await press('Set the badge');
+    await sees(/The badge is set/);
+    sandbox.pushes.renew(token, 'renewed');
+    await sees(/Token: renewed/);
+    assert.deepEqual(errors, []);
 
-      const opening = JSON.stringify({ data: { action: 'calendar.open' } });
-      await (await open(`&pressed=${encodeURIComponent(opening)}`)).sees(/Pressed: open {2}{"action":"calendar.open"}/);
-    }),
-);
+    const opening = JSON.stringify({ data: { action: 'calendar.open' } });
+    await (await open(`&pressed=${encodeURIComponent(opening)}`)).sees(/Pressed: open {2}{"action":"calendar.open"}/);
+  }));
 
 test('a voice message is recorded into a file that lasts, and played', () =>
   journey(async ({ sandbox, context, page, errors }) => {

@@ -8,9 +8,8 @@ import { userPaths } from '@/common/user/paths';
 import { getUserProfiles, saveCertifications } from '@/common/user/requests/actions';
 import { devicePaths } from '@/feature/notifications/pushes/paths';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
-import { selectCalendar } from '@/feature/schedule/calendarSync/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, inBrowser, isPhone, journey, pressSignOut, send, until, untilStored } from './journey';
+import { closeBrowser, firstStep, isPhone, journey, pressSignOut, send, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -29,8 +28,13 @@ const waitForPhone = async (page: Page, isThere: boolean) => {
   }
 };
 
+/** What is in each of the app's files, by their names. */
 const filesOn = (page: Page) =>
-  page.evaluate(async () => (await (await caches.open('quillmoor.files')).keys()).map(({ url }) => url));
+  page.evaluate(async () => {
+    const files = await caches.open('quillmoor.files');
+    const read = async (file: Request) => [decodeURIComponent(file.url), await (await files.match(file))?.text()];
+    return Object.fromEntries(await Promise.all((await files.keys()).map(read))) as Record<string, string>;
+  });
 
 test('whoever is signed out by the server finds nothing open over the sign-in page, and no number on the icon', () =>
   journey(async ({ page, open }) => {
@@ -57,26 +61,31 @@ test('whoever is signed out by the server finds nothing open over the sign-in pa
     assert.equal(await badge(), 0);
   }));
 
-/** The store, the storage and the screen in one text. */
-const everything = (page: Page) =>
-  page.evaluate(() => JSON.stringify([quillmoorStore.getState(), { ...localStorage }, document.body.textContent]));
+/** The store, the storage, the files and the screen in one text. */
+const everything = async (page: Page) =>
+  JSON.stringify([
+    await page.evaluate(() => [quillmoorStore.getState(), { ...localStorage }, document.body.textContent]),
+    await filesOn(page),
+  ]);
 
-inBrowser('who signs out leaves nothing behind for the next user', { timeout: 120_000 }, () =>
+test('who signs out leaves nothing behind for the next user', { timeout: 120_000 }, () =>
   journey(async ({ page, open, sandbox }) => {
     Object.assign(sandbox.business.userSettings[11], { reminderTime: 480, appointmentReminder: 30 });
     await open('fullClient');
-    await page.getByRole('tab', { name: 'More' }).waitFor();
-    await page.evaluate((action) => quillmoorStore.dispatch(action), selectCalendar({ id: '1', title: 'Home' }));
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Appointment sync').click();
+    await page.getByText('Allow', { exact: true }).click();
+    await page.getByText('Home', { exact: true }).click();
     await waitForPhone(page, true);
     // Storage is written a moment after the store has changed, and what the widgets read at the next start.
     await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: 'More' }).waitFor();
     await waitForPhone(page, true);
-    await page.waitForFunction(() => localStorage.getItem('@shared:appData')?.includes('Clara'));
+    await until(async () => /appData.{1,300}Clara/.test(await everything(page)), 'the widgets know her');
     assert.match(await everything(page), /Clara/);
     await page.getByRole('tab', { name: 'More' }).click();
-    await until(async () => (await filesOn(page)).length > 0, 'a picture is kept');
+    await until(async () => /\/pictures\//.test(Object.keys(await filesOn(page)).join()), 'a picture is kept');
 
     // These answers come when somebody else has signed in.
     sandbox.faults.delay = 6000;
@@ -92,12 +101,14 @@ inBrowser('who signs out leaves nothing behind for the next user', { timeout: 12
     await waitForPhone(page, false);
     await untilStored(page);
     assert.doesNotMatch(await everything(page), /Clara/);
-    assert.deepEqual(await filesOn(page), []);
+    // The sign-in page has colours, too, and an iPhone's widgets follow them.
+    const left = Object.keys(await filesOn(page)).filter((name) => !name.endsWith('/group/shared/theme.json'));
+    assert.deepEqual(left, []);
 
     await page.getByLabel('Email').fill('mia@harbour.example.com');
     await page.getByLabel('Password').fill('demo');
     await page.getByText('SIGN IN', { exact: true }).click();
-    await page.getByText('Turn on in-app notifications').waitFor();
+    await page.getByText(firstStep).waitFor();
     await page.waitForTimeout(5000);
     assert.ok(sandbox.requests.some(({ path, userID }) => path === userPaths.getProfile && userID === 11));
     assert.doesNotMatch(await everything(page), /Clara/);

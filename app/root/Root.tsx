@@ -41,6 +41,7 @@ const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_S
 const WholeCatalogue = process.env.EXPO_PUBLIC_SANDBOX
   ? lazyScreen(() => import('@/root/catalogue/WholeCatalogue'), 'WholeCatalogue')
   : undefined;
+const isCatalogue = Boolean(demo?.asked.has('catalogue'));
 const showFirst = async () => {
   await start();
   await demo?.enterAsked();
@@ -50,7 +51,7 @@ const showFirst = async () => {
   await Promise.all(names.map((name) => routes[name]?.screen.fetch?.()));
 };
 const started = Promise.all([showFirst(), loadFonts(), splashPictures]);
-watchPhone();
+watchPhone(isCatalogue);
 
 export function Root() {
   const [isRestored, setRestored] = useState(false);
@@ -89,7 +90,7 @@ function FirstScreen() {
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);
   }, []);
-  return WholeCatalogue && demo?.asked.has('catalogue') ? <WholeCatalogue /> : <Screens />;
+  return WholeCatalogue && isCatalogue ? <WholeCatalogue /> : <Screens />;
 }
 
 const missingScreen = <MissingScreen />;

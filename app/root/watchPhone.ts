@@ -17,7 +17,7 @@ import { persistor, store } from '@/root/store';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 /** Has the app answer to what happens around it: crashes, newer versions, links, notifications, the background, other tabs. */
-export const watchPhone = () => {
+export const watchPhone = (isCatalogue: boolean) => {
   // Whoever develops the app is to read what went wrong, and to find what was stored when it's mended.
   if (!__DEV__) {
     installGlobalErrorHandler(
@@ -39,7 +39,8 @@ export const watchPhone = () => {
     restart();
   });
   followLinks(store);
-  followPushes(store, services);
+  // The catalogue has pushes tried out, and answers to them itself.
+  if (!isCatalogue) followPushes(store, services);
   followHealthConnect(store, persistor);
   setToDefaultOrientation();
 };

@@ -22,6 +22,17 @@ const pathOf = (key: string) =>
     .replace(/^\/phone(?=\/)/, folder)
     .replace(/^\/(cache|documents)(?=\/)/, `${folder}/$1/user`);
 
+/** By file, what was last done to it there. Where a file is kept and dropped at once, the browser may do the second first. */
+const shelved = new Map<string, Promise<unknown>>();
+const shelve = (path: string, change: (kept: Cache, key: string) => Promise<unknown>) => {
+  const key = keyOf(path);
+  const last = Promise.allSettled([shelved.get(key)]);
+  shelved.set(
+    key,
+    last.then(async () => change(await shelf, key)),
+  );
+};
+
 const parentOf = (path: string) => path.replace(/\/[^/]*$/, '');
 const within = (path: string) => [...disk.keys()].filter((one) => one === path || one.startsWith(`${path}/`));
 
@@ -47,12 +58,12 @@ export const writeFile = (path: string, content: string | Uint8Array) => {
   if (!disk.has(parentOf(path))) throw new Error(`There is no folder for ${path}`);
   const bytes = typeof content === 'string' ? toBytes(content) : new Uint8Array(content);
   put(path, bytes);
-  shelf.then((kept) => kept.put(keyOf(path), new Response(bytes)));
+  shelve(path, (kept, key) => kept.put(key, new Response(bytes)));
 };
 export const remove = (path: string) => {
   for (const one of within(path)) {
     disk.delete(one);
-    shelf.then((kept) => kept.delete(keyOf(one)));
+    shelve(one, (kept, key) => kept.delete(key));
   }
 };
 export const rename = (from: string, to: string) => {

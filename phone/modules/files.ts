@@ -1,5 +1,5 @@
 import { isIOS } from '../engine/world';
-import { resolving, SharedObject } from './anything';
+import { SharedObject } from './anything';
 import { toBytes, toText } from './bytes';
 import { find, folder, INSTALLED, list, makeFolder, readFile, remove, rename, writeFile } from './disk';
 
@@ -166,20 +166,34 @@ export const fileSystem = {
   },
 };
 
+/** The downloads that are under way, by their ids. */
+const downloads = new Map<string, AbortController>();
 /** The library's older half, which the app downloads with. */
 export const olderFileSystem = {
   ...places,
   downloadResumableStartAsync: async (
     url: string,
     uri: string,
-    _id: string,
+    id: string,
     { headers }: { headers?: Record<string, string> },
   ) => {
-    const answer = await fetch(url, { headers });
-    new FileSystemFile(uri).write(new Uint8Array(await answer.arrayBuffer()));
-    const told = Object.fromEntries(answer.headers);
-    return { uri, status: answer.status, headers: told, mimeType: told['content-type'] };
+    const transfer = new AbortController();
+    const { signal } = transfer;
+    downloads.set(id, transfer);
+    try {
+      const answer = await fetch(url, { headers, signal });
+      const content = await answer.arrayBuffer();
+      new FileSystemFile(uri).write(new Uint8Array(content));
+      const told = Object.fromEntries(answer.headers);
+      return { uri, status: answer.status, headers: told, mimeType: told['content-type'] };
+    } catch (error) {
+      // One that was ended is no failure.
+      if (signal.aborted) return null;
+      throw error;
+    } finally {
+      downloads.delete(id);
+    }
   },
-  networkTaskCancelAsync: resolving(),
+  networkTaskCancelAsync: async (id: string) => downloads.get(id)?.abort(),
   readAsStringAsync: async (uri: string) => new FileSystemFile(uri.replace('asset:///', INSTALLED)).text(),
 };

@@ -3,7 +3,7 @@ import type { LocalNotification, QuickAction } from './types';
 const SHOWN_FOR = 8000;
 
 const style = `
-  .notification { position: fixed; z-index: 2147483647; top: 12px; left: 50%; box-sizing: border-box; width: min(420px, 100vw - 24px); transform: translateX(-50%); padding: 14px 18px; border-radius: 20px; background: #fbfbfbf2; box-shadow: 0 6px 24px #0003; color: #1c1b1f; font: 15px/20px -apple-system, Roboto, 'Helvetica Neue', Arial, sans-serif; animation: notification .3s ease-out }
+  .notification { position: fixed; z-index: 2147483647; top: max(12px, env(safe-area-inset-top)); left: 50%; box-sizing: border-box; width: min(420px, 100vw - 24px); transform: translateX(-50%); padding: 14px 18px; border-radius: 20px; background: #fbfbfbf2; box-shadow: 0 6px 24px #0003; color: #1c1b1f; font: 15px/20px -apple-system, Roboto, 'Helvetica Neue', Arial, sans-serif; animation: notification .3s ease-out }
   .notification button { border: 0; padding: 0; background: none; color: inherit; font: inherit; text-align: start; white-space: pre-wrap; overflow-wrap: anywhere; cursor: pointer }
   .notification b { display: block; font-weight: 600 }
   .notification img { display: block; width: 100%; max-height: 160px; margin-top: 8px; border-radius: 12px; object-fit: cover }

@@ -10,6 +10,7 @@ import { requestService } from '@/core/server/requestServices';
 import { Ws } from '@/core/socket/socket';
 import { useAppSelector } from '@/core/store/select';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { displayPush } from '@/feature/notifications/pushes/displayPush';
 import type { Photo } from '@/platform/camera/types';
 import { pickDocument } from '@/platform/documentPicker/documentPicker';
 import { cachePath, files } from '@/platform/files/files';
@@ -26,6 +27,7 @@ import { voiceRecorder } from '@/platform/sound/voiceRecorder';
 import { stillOf } from '@/platform/video/stillOf';
 import { captureView } from '@/platform/viewCapture/captureView';
 import { WatchBridge } from '@/platform/watch/watch';
+import { services } from '@/root/services';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ImageCropper } from '@/ui/camera/ImageCropper';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
@@ -65,9 +67,9 @@ const Pushes = () => {
     ]);
     push.listen({
       onToken: (token) => hear.current(`Token: ${token}`),
-      onPush: ({ data, title, body, category }, isInFront) => {
-        hear.current(`Push ${isInFront ? 'in front' : 'in the background'}: ${data.action}`);
-        if (title && body) notifications.show({ id: '2', title, body, category, data });
+      onPush: (received, isInFront) => {
+        hear.current(`Push ${isInFront ? 'in front' : 'in the background'}: ${received.data.action}`);
+        return displayPush(received, services.fileService);
       },
       onPress: ({ action = 'open', text = '', data }) =>
         hear.current(`Pressed: ${action} ${text} ${JSON.stringify(data)}`),

@@ -41,7 +41,6 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
         key={listKey}
         accessibilityLabel={strings.messenger.list}
         contentContainerStyle={styles.rows}
-        initialNumToRender={12}
         inverted
         keyboardDismissMode="interactive"
         keyExtractor={(id) => String(getRowId(id)(getState()))}

@@ -15,5 +15,5 @@ const Thread = ({ draw }: { draw: (shown: readonly MessageId[]) => void }) => {
 test('who comes back to an old place gets the next messages below it, and not all of them at once', () => {
   const draw = jest.fn();
   renderIn(<Thread draw={draw} />);
-  expect(draw.mock.lastCall?.[0][0]).toBe(PLACE + 20);
+  expect(draw.mock.lastCall?.[0][0]).toBe(PLACE + 12);
 });

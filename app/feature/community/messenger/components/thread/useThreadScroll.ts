@@ -21,8 +21,13 @@ import type { FlatList } from '@/ui/screen/FlatList';
 const NEWEST = 20;
 /** From here, in points, the list glides to the newest message. */
 const NEAR = 600;
-/** More messages come when no more than so many are left on that side of the reader. */
+/** Older messages come when no more than so many are left on that side of the reader. */
 const AHEAD = 20;
+/**
+ * The list always draws so many of its first rows. No more newer messages come at a time: it would guess how high the others
+ * are, and lose the place.
+ */
+const FIRST_ROWS = 12;
 
 /**
  * Knows where the reader is in a thread: brings older messages in time, tells of new ones, and leads back to the place later.
@@ -72,7 +77,7 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
     const { first, last } = visible.current;
     const { newestFirst: all, skipped: below } = latest.current;
     if (below + last + AHEAD >= all.length) dispatch(appendMessages(threadId));
-    if (below && first < AHEAD) setBegin(below > AHEAD ? all[below - AHEAD] : undefined);
+    if (below && first < FIRST_ROWS / 2) setBegin(below > FIRST_ROWS ? all[below - FIRST_ROWS] : undefined);
   }, [dispatch, threadId]);
   useEffect(() => {
     const { newestFirst: before, skipped: skippedBefore } = latest.current;
@@ -105,6 +110,13 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   return {
     scrollToNewest,
     listKey: round,
-    listProps: { ...(isComplete ? keepPlaceInChat : keepPlace), data, onScroll, onViewableItemsChanged, ref: list },
+    listProps: {
+      ...(isComplete ? keepPlaceInChat : keepPlace),
+      data,
+      initialNumToRender: FIRST_ROWS,
+      onScroll,
+      onViewableItemsChanged,
+      ref: list,
+    },
   };
 };
