@@ -3,7 +3,7 @@ import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
 import { closeBrowser, firstStep, isPhone, type Journey, journey, mainWay, pressSignOut, untilStored } from './journey';
-import { turnWheel } from './pointers';
+import { chooseRow, turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -139,17 +139,15 @@ test('whose e-mail belongs to two businesses comes home to the one they pick', (
     await one.open();
     await page.getByLabel('Email').fill('robin.vale@mail.example.com');
     await page.getByText('Choose your business').click();
-    const wheel = page.getByRole('slider');
-    const turnedTo = (name: string) => wheel.and(page.locator(`[aria-valuetext="${name}"]`)).waitFor();
-    await turnWheel(page, 'Harbour Club');
-    await turnedTo('Harbour Club');
     if (!isPhone) {
+      const wheel = page.getByRole('slider');
+      const turnedTo = (name: string) => wheel.and(page.locator(`[aria-valuetext="${name}"]`)).waitFor();
+      await turnWheel(page, 'Harbour Club');
+      await turnedTo('Harbour Club');
       await wheel.press('ArrowUp');
       await turnedTo('Northside Studio');
-      await wheel.press('ArrowDown');
-      await turnedTo('Harbour Club');
     }
-    await page.getByText('Apply').click();
+    await chooseRow(page, 'Harbour Club', 'Apply');
     await page.getByText('Choose your business').waitFor({ state: 'hidden' });
     await signIn(one, 'robin.vale@mail.example.com');
     await title(one, "Let's take a profile picture");

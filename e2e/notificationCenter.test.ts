@@ -122,7 +122,7 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
     'challenge.weeklyParticipant': '30 days of movement',
     'challenge.leaderBoardTop3': '30 days of movement',
     'challenge.thresholdPassed': '30 days of movement',
-    'challenge.finish': 'Autumn cardio cup',
+    'challenge.finish': 'You finished 2nd in Autumn cardio cup!',
   },
   trainer: {
     message: 'Clara H.',
@@ -150,8 +150,8 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
   },
 };
 const pages = ['announcement', 'businessAddonPurchased', 'mfpUpsell'];
-/** Their screens name them below an empty header. */
-const partners = ['Fitbit', 'MyFitnessPal'];
+/** Partners' screens name them below an empty header, and who has finished is celebrated. */
+const texts = ['Fitbit', 'MyFitnessPal', 'You finished 2nd in Autumn cardio cup!'];
 const onlyTexts = ['nutrition.flow.updated'];
 
 for (const account of ['fullClient', 'trainer'] as const) {
@@ -183,8 +183,8 @@ for (const account of ['fullClient', 'trainer'] as const) {
           assert.ok(title, `${type} leads somewhere`);
           const client = sandbox.business.profiles[notification.data.clientID ?? 0];
           const name = typeof title === 'function' ? title(client) : title;
-          const isPartner = typeof name === 'string' && partners.includes(name);
-          await (isPartner ? visible(page, name) : heading(page, name)).waitFor();
+          const isText = typeof name === 'string' && texts.includes(name);
+          await (isText ? visible(page, name) : heading(page, name)).waitFor();
           await until(() => notification.status === 'read', `${type} has been read`);
         }
         await dispatch(page, popToTop());
