@@ -12,7 +12,7 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { closeBrowser, inBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
+import { beyondStandIn, closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -114,7 +114,7 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
   }),
 );
 
-inBrowser('what the watch and the widgets read is gone with its user', () =>
+beyondStandIn('what the watch and the widgets read is gone with its user', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await until(async () => (await sharedWith(page)).includes('@shared:calendar'));

@@ -11,7 +11,7 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 import { cardioPaths } from '@/feature/training/cardio/paths';
 import type { PhoneRecord } from '@/platform/health/sandboxHealth';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, inBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { beyondStandIn, closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -59,7 +59,7 @@ const sentBy = ({ sandbox: { requests } }: Journey, userID: number) =>
 const wake = (page: Page) =>
   page.evaluate(() => Promise.race([globalThis.quillmoorWake(), new Promise((resolve) => setTimeout(resolve, 3000))]));
 
-inBrowser('Android sends what is new while nobody looks, until the user leaves', () =>
+beyondStandIn('Android sends what is new while nobody looks, until the user leaves', () =>
   journey(
     async (it) => {
       const { page, open } = it;
@@ -94,7 +94,7 @@ for (const [os, name] of [
   ['ios', 'Apple Health'],
   ['android', 'Health Connect'],
 ] as const) {
-  inBrowser(`${name} brings what the phone has recorded, once, until it is disconnected`, () =>
+  beyondStandIn(`${name} brings what the phone has recorded, once, until it is disconnected`, () =>
     journey(
       async (it) => {
         const { context, page, open, sandbox } = it;

@@ -169,6 +169,8 @@ export const firstStep = isPhone ? 'Turn off email notifications' : 'Turn on in-
 export const mainWay = PHONE ? test.only : test;
 /** In place of `test`: asks for what only browsers have, such as a mouse, an address or tabs. */
 export const inBrowser = PHONE ? test.skip : test;
+/** In place of `test`: needs what the stand-in phone lacks, such as calls, a watch, a TV or a health store. */
+export const beyondStandIn = PHONE ? test.skip : test;
 /** In place of `test`: asks for what only phones have. `npm test` takes it on both. */
 export const onPhone = PHONE ? test.only : test.skip;
 

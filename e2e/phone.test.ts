@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { holdBarcode } from './barcode';
-import { closeBrowser, inBrowser, isAndroid, journey, until } from './journey';
+import { beyondStandIn, closeBrowser, isAndroid, journey, until } from './journey';
 
 after(closeBrowser);
 
@@ -83,7 +83,7 @@ test('a voice message is recorded into a file that lasts, and played', () =>
     assert.deepEqual(errors, []);
   }));
 
-inBrowser('a watch follows a workout when there is one', () =>
+beyondStandIn('a watch follows a workout when there is one', () =>
   journey(
     async ({ sandbox, page }) => {
       await page.goto(`${sandbox.url}/?catalogue=phone`);

@@ -2,11 +2,11 @@
 
 import assert from 'node:assert/strict';
 import { after } from 'node:test';
-import { closeBrowser, inBrowser, journey } from './journey';
+import { beyondStandIn, closeBrowser, journey } from './journey';
 
 after(closeBrowser);
 
-inBrowser('mentions are drawn in a text field, on the very letters that are typed', () =>
+beyondStandIn('mentions are drawn in a text field, on the very letters that are typed', () =>
   journey(async ({ sandbox, page, errors }) => {
     await page.goto(`${sandbox.url}/?catalogue=inputs`);
     const entry = page.getByTestId('catalogue/Drawn parts');

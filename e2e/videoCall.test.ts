@@ -6,7 +6,7 @@ import { people } from '@/common/testing/people';
 import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, inBrowser, type Journey, journey, send, until } from './journey';
+import { beyondStandIn, closeBrowser, type Journey, journey, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -105,7 +105,7 @@ const openLobby = async (page: Page) => {
 };
 const showControls = (page: Page) => page.getByLabel('Show call controls').click();
 
-inBrowser('a trainer and a client meet, are cut off, come back, and leave nothing running', () =>
+beyondStandIn('a trainer and a client meet, are cut off, come back, and leave nothing running', () =>
   journey(async (phones) => {
     const { page: trainer, open, join, sandbox, errors } = phones;
     book(phones);

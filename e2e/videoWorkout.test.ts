@@ -11,7 +11,17 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { billingPaths } from '@/feature/training/workoutVideo/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, inBrowser, isPhone, type Journey, journey, kill, mainWay, until, untilStored } from './journey';
+import {
+  beyondStandIn,
+  closeBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  kill,
+  mainWay,
+  until,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -128,7 +138,7 @@ mainWay('without credit nothing is streamed', () =>
   }),
 );
 
-inBrowser('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
+beyondStandIn('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
   journey(async (travel) => {
     const { page } = travel;
     await begin(travel);

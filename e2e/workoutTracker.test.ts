@@ -14,8 +14,8 @@ import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import {
+  beyondStandIn,
   closeBrowser,
-  inBrowser,
   type Journey,
   journey,
   kill,
@@ -267,7 +267,7 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await until(() => firstOfPhase() === 'Romanian Deadlift');
   }));
 
-inBrowser('a workout that ends on the watch is handed over to it, with all that was typed on the phone', () =>
+beyondStandIn('a workout that ends on the watch is handed over to it, with all that was typed on the phone', () =>
   journey(
     async (it) => {
       const { page, errors } = it;

@@ -56,7 +56,7 @@ const OF_ONE = 5;
 /** What only phones can do leads as far as a whole process may. */
 const countJourneys = (file, isShort) => {
   const count = (pattern) => read(file).match(new RegExp(pattern, 'gm'))?.length ?? 0;
-  const kinds = isShort ? 'mainWay' : '(test|mainWay|inBrowser)';
+  const kinds = isShort ? 'mainWay' : '(test|mainWay|inBrowser|beyondStandIn)';
   const forPhones = isShort ? count('^onPhone\\(') * MOST_JOURNEYS : 0;
   return count(`^${kinds}\\(`) + count(`^ +${kinds}\\(`) * OF_ONE + forPhones || 1;
 };
