@@ -4,6 +4,7 @@ import { showSwitchIntoMenu } from '@/common/navigation/headerEvents';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
+import { ignoreClick } from '@/ui/list/ignoreClick';
 import { EDGE } from '@/ui/screen/edge';
 
 /* Clients never need them, nor does a trainer who has just started the app. */
@@ -21,6 +22,7 @@ const createSwipe = () =>
   PanResponder.create({
     onMoveShouldSetPanResponderCapture: (_event, { moveX, dx, dy }) =>
       moveX - dx < EDGE && dx > SWIPE && dx > 2 * Math.abs(dy),
+    onPanResponderGrant: ignoreClick,
     // Android tells of a quick swipe's first move before it scrolls what lies there, and then of no other.
     onPanResponderMove: showSwitchIntoMenu,
   }).panHandlers;
