@@ -10,7 +10,7 @@ import { openPreviewHabit } from '@/feature/progress/habits/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -118,7 +118,7 @@ test("a trainer sees one client's badges, never those of the client before, and 
     business.plans[other.id] = [];
     business.goals[other.id] = [];
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     sandbox.faults.delay = { [STATS]: 800 };
     await send(page, openBadgeBoard(CLARA));
     await page.getByText('GOALS & HABITS').waitFor();

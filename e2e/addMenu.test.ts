@@ -5,10 +5,18 @@ import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, putKeyboardAway, send, until } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  putKeyboardAway,
+  send,
+  skipHints,
+  until,
+  untilHome,
+} from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -22,9 +30,9 @@ const waitForPages = async (page: Page, count: number) => {
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   const { id } = people[key].profile;
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+  await skipHints(page, id);
 };
 const plannedDays = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path === path && request.status === 200).map(({ body }) => body.date);

@@ -7,9 +7,19 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, isAndroid, type Journey, journey, kill, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  isAndroid,
+  type Journey,
+  journey,
+  kill,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -23,8 +33,8 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   const { business } = sandbox;
   business.appointments = business.appointments.filter(({ userID }) => userID !== TARA);
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+  await untilHome(page);
+  await skipHints(page, TARA);
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
   const answer = async (title: string | RegExp, button: string) => {
     const dialog = page.getByRole('alertdialog', { name: title });

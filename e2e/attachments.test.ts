@@ -6,7 +6,17 @@ import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
 import { USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  inBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -32,7 +42,7 @@ const openFiles = async (page: Page, userID = CLARA) => {
 };
 const enter = async ({ page, open }: Journey) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 const add = async (page: Page, source: string) => {
   await page.getByLabel('Add', { exact: true }).last().click();
@@ -119,7 +129,7 @@ mainWay('a document whose upload was cut off by a kill waits for its client unti
 
     const second = await context.newPage();
     await second.goto(sandbox.url);
-    await second.getByRole('tab').first().waitFor();
+    await untilHome(second);
     await openFiles(second, BEN);
     assert.equal(await second.getByText('Blood test.pdf').count(), 0);
     await openFiles(second);

@@ -9,21 +9,29 @@ import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
 const { trainer, fullClient } = people;
 const [TARA, CLARA] = [trainer, fullClient].map(({ profile }) => profile.id);
-const hideGuides = (userID: number) => Object.values(guides).map((name) => guideUpdate(userID, name));
 
 const enter = async ({ page, open }: Journey) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...hideGuides(TARA), updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }));
+  await untilHome(page);
+  await skipHints(page, TARA);
+  await send(page, updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }));
 };
 /** Tara's next appointment of that kind. */
 const nextOf = ({ sandbox: { business } }: Journey, category: string) => {
@@ -91,7 +99,7 @@ mainWay(
       const group = business.groups[10];
       group.permission = { ...group.permission, allowManageAppointmentSource: false };
       const other = await opened.join('trainer');
-      await other.getByRole('tab').first().waitFor();
+      await untilHome(other);
       await send(
         other,
         updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }),
@@ -146,8 +154,9 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
     await page.getByText('A first talk, if you like').waitFor();
 
     const phone = await join('fullClient');
-    await phone.getByRole('tab').first().waitFor();
-    await send(phone, ...hideGuides(CLARA), openMessengerThread(5001));
+    await untilHome(phone);
+    await skipHints(phone, CLARA);
+    await send(phone, openMessengerThread(5001));
     const own = () =>
       sandbox.business.appointments.filter(
         ({ userID, appointmentType, attendents }) =>

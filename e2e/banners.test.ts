@@ -8,9 +8,17 @@ import { people } from '@/common/testing/people';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { inAppBannerPaths } from '@/feature/notifications/inAppBanner/paths';
 import { DesignType } from '@/feature/notifications/inAppBanner/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -19,8 +27,8 @@ const STUDIO = 10;
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[account].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[account].profile.id);
 };
 const asked = ({ sandbox }: Journey) =>
   sandbox.requests.filter(({ path }) => path.endsWith(inAppBannerPaths.getActive)).length;

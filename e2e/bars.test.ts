@@ -3,7 +3,7 @@
 import { after } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
-import { bars, closeBrowser, journey, mainWay, onPhone, send, until } from './journey';
+import { bars, closeBrowser, journey, mainWay, onPhone, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -11,7 +11,7 @@ mainWay('what lies at an edge of a screen is in reach between the phone’s bars
   journey(async ({ page, open }) => {
     const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     // A header that a gallery has for itself
     await send(page, navigateTo('MealsPhotos', { date: '2027-01-20', mealGuid: '' }));
     await press('Close');
@@ -27,7 +27,7 @@ mainWay('what lies at an edge of a screen is in reach between the phone’s bars
 
     // A button below a list
     await open('clubClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     const { XOLMakeAPaymentCheckoutScreen: screenType } = PaymentMethodPickerScreens;
     await send(page, navigateTo('PaymentMethodPicker', { screenType }));
     await press(/^Add payment method/i);
@@ -37,7 +37,7 @@ mainWay('what lies at an edge of a screen is in reach between the phone’s bars
 onPhone('above the keyboard, which lies over the system’s buttons, nothing is left free for those', () =>
   journey(async ({ page, open }) => {
     await open('clubClient&look=redesigned');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, navigateTo('MakePaymentReimagine'));
     const amount = page.getByRole('textbox').last();
     const pay = page.getByRole('button', { name: 'MAKE PAYMENT', exact: true }).last();

@@ -6,9 +6,18 @@ import type { Page } from 'playwright-core';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, kill, mainWay, readToEnd, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  journey,
+  kill,
+  mainWay,
+  readToEnd,
+  send,
+  skipHints,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -36,7 +45,7 @@ for (const look of ['classic', 'redesigned']) {
       await open(`prospect&look=${look}`);
       await untilQuiet(phone);
       if (look === 'redesigned') await press('Got it!');
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(PAUL, name)));
+      await skipHints(page, PAUL);
       await press(look === 'classic' ? 'JOIN NOW' : 'Tap to join now');
 
       // Without the questions nobody gets on.
@@ -172,7 +181,7 @@ test('what a guest enters belongs to the joining: other plans and a kill leave i
 
     await open('prospect&look=classic');
     await untilQuiet(phone);
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(PAUL, name)));
+    await skipHints(page, PAUL);
     await press('JOIN NOW');
     await choose('Student');
     await street().fill('9 Beacon Road');

@@ -11,11 +11,19 @@ import { openBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
 import { graphPaths } from '@/feature/progress/graphs/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { fingerOf, glide, middleOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -30,8 +38,8 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 
 const isBodyStat = ({ type }: PlannedItem) => type === 'bodyStat';

@@ -5,10 +5,8 @@ import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { appointmentPaths, availabilityPaths, clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, skipHints, until, untilHome } from './journey';
 import { workday } from './today';
 
 after(closeBrowser);
@@ -18,14 +16,9 @@ const TARA = people.trainer.profile.id;
 /** Opens the app as someone who has been there before, and so sees no more hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   if (key === 'clubClient') await page.getByText('Got it!').click();
-  await page.evaluate(
-    (seen) => {
-      for (const action of seen) globalThis.quillmoorStore.dispatch(action);
-    },
-    Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)),
-  );
+  await skipHints(page, people[key].profile.id);
   const item = (id: string) => page.locator(`[data-testid^="test:id/add_menu_${id}"]`);
   const slot = (time: string) => item('time_slot').filter({ hasText: time });
   const addButton = page.getByTestId('test:id/add_menu_add');

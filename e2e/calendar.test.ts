@@ -12,11 +12,9 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import type { CalendarRange } from '@/feature/schedule/calendar/types';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, until, untilQuiet } from './journey';
+import { bars, closeBrowser, type Journey, journey, mainWay, skipHints, until, untilHome, untilQuiet } from './journey';
 import { fingerOf, glide, middleOf, mouseOf, type Pointer, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -35,8 +33,8 @@ const send = (page: Page, ...all: Action[]) =>
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 
 /**
@@ -99,10 +97,10 @@ const byHand = (journey: Journey, pointer: Pointer) => {
 
 /** The first day on screen, and where it stands. */
 const firstDay = (page: Page) =>
-  page.getByLabel(/^Add to /).evaluateAll((days) => {
+  page.getByLabel(/^Add to /).evaluateAll((days, clock) => {
     const places = days.map((day) => ({ label: day.ariaLabel, top: Math.round(day.getBoundingClientRect().top) }));
-    return places.find(({ top }) => top > 40 && top < innerHeight);
-  });
+    return places.find(({ top }) => top > clock + 40 && top < innerHeight);
+  }, bars.top);
 
 const calendar = (page: Page) =>
   page.evaluate(() => {

@@ -7,9 +7,18 @@ import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { menuOpen } from '@/feature/schedule/addMenu/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, scrollUpTo, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  scrollUpTo,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -30,10 +39,10 @@ const isShown = (page: Page, tab: string) =>
 
 const enter = async ({ page, open, sandbox }: Journey, account: 'trainer' | 'fullClient') => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   const userID = people[account].profile.id;
   await until(() => [...sandbox.business.devices.values()].some((device) => device.userID === userID));
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(userID, name)));
+  await skipHints(page, userID);
 };
 
 /** A notification comes, and is tapped. */

@@ -7,8 +7,6 @@ import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { type TargetDetail, TargetTypes } from '@/common/workouts/types';
 import { addCardio, openCardio } from '@/feature/training/cardio/actions';
 import type { CardioStats } from '@/feature/training/cardio/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import {
   closeBrowser,
@@ -18,7 +16,9 @@ import {
   mainWay,
   putKeyboardAway,
   send,
+  skipHints,
   until,
+  untilHome,
   untilStored,
 } from './journey';
 import { middleOf } from './pointers';
@@ -41,9 +41,9 @@ const clock = (page: Page) => page.getByRole('timer', { includeHidden: true });
 /** Enters as a client, and plans an activity for a day as the add menu does. */
 const plan = async ({ page, open }: Journey, day: string, exerciseID: number, target?: TargetDetail) => {
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   // Whoever has been here before sees no hints.
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await skipHints(page, CLARA);
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await page.waitForLoadState('networkidle');
   await send(page, addCardio([day], exerciseID, target));
@@ -136,7 +136,7 @@ test('the date above an activity is read whole on a narrow phone, and stands in 
   journey(async (it) => {
     const { page, sandbox, open } = it;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     const done = planOf(sandbox.business, CLARA).find(
       ({ type, status, date }) => type === 'cardio' && status === 'tracked' && date < dayFromNow(-1),
     );

@@ -5,7 +5,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openChallengeScreen } from '@/feature/community/challenges/actions';
 import { challengePaths as paths } from '@/feature/community/challenges/paths';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -27,7 +27,7 @@ const participantsOf = (it: Journey, id: number) =>
   Object.entries(challengeOf(it, id).members).filter(([, role]) => role === 'challengeParticipant').length;
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 
 for (const size of ['phone', 'tablet'] as const) {

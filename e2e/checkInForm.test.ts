@@ -10,7 +10,7 @@ import { people } from '@/common/testing/people';
 import { openDailyCustomForm } from '@/feature/people/customForm/actions';
 import { customFormPaths } from '@/feature/people/customForm/paths';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -77,7 +77,7 @@ test('a client is asked to check in, answers on the business’s page, and the t
 
     // From the overview, where the trainer isn't in the client's account.
     const trainer = await join('trainer');
-    await trainer.getByRole('tab').first().waitFor();
+    await untilHome(trainer);
     await send(trainer, openDailyCustomForm(String(item.id), item.date, 'RecentActivities', CLARA));
     await text(trainer, 'Completed').waitFor();
     const answer = form(trainer).getByRole('textbox').last();
@@ -101,7 +101,7 @@ mainWay('a form whose day hasn’t come is only announced, and none is asked for
     const { page, open } = trip;
     const item = putForm(trip, 0);
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, openDailyCustomForm(String(item.id), item.date, 'ClientCalendar'));
     await form(page).getByText('What are you proud of?').waitFor();
     await send(page, popToTop());

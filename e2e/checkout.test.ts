@@ -6,11 +6,9 @@ import { people } from '@/common/testing/people';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { findAClassPaths } from '@/feature/schedule/classes/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { isBookedBy } from '../sandbox/classBooking';
 import { findClass } from '../sandbox/seed/classes';
-import { closeBrowser, journey, mainWay, send, until } from './journey';
+import { closeBrowser, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -50,9 +48,9 @@ for (const look of ['classic', 'redesigned']) {
         const shop = page.getByRole('button', { name: 'Train with somebody who knows you' });
 
         await open(`clubClient&look=${look}`);
-        await page.getByRole('tab').first().waitFor();
+        await untilHome(page);
         if (!isClassic) await page.getByText('Got it!').click();
-        await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+        await skipHints(page, MIA);
 
         await shop.click();
         await choose('Two trainings a week');

@@ -10,11 +10,9 @@ import { strings } from '@/core/strings/strings';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { findAClassPaths as paths } from '@/feature/schedule/classes/paths';
 import { formatClassTime } from '@/feature/schedule/classes/times';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { isBookedBy, wait } from '../sandbox/classBooking';
 import { findClass } from '../sandbox/seed/classes';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -22,8 +20,8 @@ const MIA = people.clubClient.profile.id;
 
 const enter = async ({ page, open }: Journey, look: string) => {
   await open(`clubClient&look=${look}`);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+  await untilHome(page);
+  await skipHints(page, MIA);
 };
 const pressIn = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const answerIn = (page: Page) => async (title: string, button: string) => {

@@ -7,9 +7,7 @@ import { DisplayDateDateFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { findAClassPaths } from '@/feature/schedule/classes/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -20,8 +18,8 @@ const enter = async ({ page, open }: Journey, look: 'classic' | 'redesigned') =>
   const evening = dayjs().endOf('day').subtract(90, 'second');
   await page.clock.install({ time: evening.toDate() });
   await open(`clubClient&look=${look}`);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+  await untilHome(page);
+  await skipHints(page, MIA);
   if (look === 'redesigned') await page.getByRole('button', { name: 'Got it!' }).click();
   await page.getByRole('button', { name: /^find a class$/i }).click();
   const rows = page.locator('[data-testid^="test:id/upcoming_classes_find_class_list_item"]:not([inert] *)');

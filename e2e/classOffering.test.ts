@@ -5,9 +5,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { selfCancelAppointment } from '@/feature/schedule/appointments/actions';
 import { classOfferingPaths as paths } from '@/feature/schedule/classOffering/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, mainWay, send } from './journey';
+import { closeBrowser, journey, mainWay, send, skipHints, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -39,8 +37,8 @@ for (const look of ['classic', 'redesigned']) {
       const isIn = (one: ReturnType<typeof next>) => one.attendents?.some(({ userID }) => userID === CLARA);
 
       await open(`fullClient&look=${look}`);
-      await page.getByRole('tab').first().waitFor();
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+      await untilHome(page);
+      await skipHints(page, CLARA);
 
       if (!isClassic) await press('Got it!');
 

@@ -9,9 +9,7 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import { openProfile } from '@/feature/people/profile/actions';
 import { userTagPaths } from '@/feature/people/userTags/paths';
 import { accomplishmentPaths } from '@/feature/progress/accomplishments/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -29,8 +27,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 
 const enter = async ({ page, open }: Journey, key: PersonKey) => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 const openClient = async (page: Page, id: number, name: string) => {
   await send(page, openProfile(id));

@@ -5,9 +5,7 @@ import { after, test } from 'node:test';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { clubAppointmentPaths } from '@/feature/schedule/appointments/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, mainWay, send, until } from './journey';
+import { closeBrowser, journey, mainWay, skipHints, until } from './journey';
 import { workday } from './today';
 
 after(closeBrowser);
@@ -38,7 +36,7 @@ mainWay(
 
       await open('clubClient&look=redesigned');
       await page.getByText('Got it!').click();
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+      await skipHints(page, MIA);
       await page.getByText('1 session left').waitFor();
       await press('See More');
       await page.getByRole('button', { name: /Personal training.*Available Sessions: 1/ }).click();
@@ -116,7 +114,7 @@ test('what a club offers without trainers is booked, also at the last time of a 
     await page.setViewportSize({ width: 375, height: 667 });
     await open('clubClient&look=redesigned');
     await page.getByText('Got it!').click();
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+    await skipHints(page, MIA);
     const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
     await press('See More');
     await press(/^Sauna/);

@@ -6,9 +6,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { checkInHistoryPaths } from '@/feature/schedule/checkInHistory/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -16,8 +14,8 @@ const MIA = people.clubClient.profile.id;
 
 const enter = async ({ page, open }: Journey, look: string) => {
   await open(`clubClient&look=${look}`);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+  await untilHome(page);
+  await skipHints(page, MIA);
 };
 
 mainWay('a member looks at clubs on the map and in the list, and marks one', () =>

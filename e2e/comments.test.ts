@@ -6,10 +6,8 @@ import { people } from '@/common/testing/people';
 import { openComments } from '@/feature/community/comments/actions';
 import { commentPaths } from '@/feature/community/comments/paths';
 import { openDailyWorkout, setStatusDailyWorkout } from '@/feature/training/workoutTracker/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until } from './journey';
 
 after(closeBrowser);
 
@@ -29,7 +27,7 @@ const write = async (page: Page, words: string) => {
 };
 const ready = async (page: Page, who: 'fullClient' | 'trainer') => {
   await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[who].profile.id, name)));
+  await skipHints(page, people[who].profile.id);
 };
 
 /** What has been written about an item, and by whom. */

@@ -10,11 +10,9 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -42,8 +40,8 @@ const planToday = ({ sandbox: { business } }: Journey, creator = TARA) => {
 
 const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer') => {
   await open(who);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[who].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[who].profile.id);
 };
 const saves = ({ sandbox }: Journey) => sandbox.requests.filter(({ path }) => path.endsWith(dailyWorkoutPaths.set));
 

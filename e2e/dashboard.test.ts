@@ -11,9 +11,19 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { graphPaths } from '@/feature/progress/graphs/paths';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { photoPaths } from '@/feature/progress/photos/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, isPhone, type Journey, journey, mainWay, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { fingerOf, glide, middleOf, mouseOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -28,9 +38,9 @@ const titles = async (page: Page) => (await tiles(page).allInnerTexts()).map((te
 
 const start = async ({ page, open }: Journey, account: 'fullClient' | 'trainer') => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   const { id } = people[account].profile;
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+  await skipHints(page, id);
 };
 
 test('a client arranges the tiles of their home, and finds them so after a restart', () =>

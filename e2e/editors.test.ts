@@ -7,9 +7,7 @@ import { people } from '@/common/testing/people';
 import { openClientRecipeForm } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { openCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { openCustomHabit } from '@/feature/progress/habits/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, journey, kill, send, skipHints, until, untilHome, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -32,8 +30,8 @@ test('what was written into a food, a recipe and a habit is there after a kill, 
       await page.goto(sandbox.url);
     };
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+    await untilHome(page);
+    await skipHints(page, CLARA);
 
     await send(page, openCustomFood('add'));
     await field(page, 'Food name').fill('Grandma’s soup');

@@ -10,7 +10,7 @@ import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -21,7 +21,7 @@ const send = (page: Page, action: Action) => page.evaluate((sent) => quillmoorSt
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
 const enter = async ({ page, open }: Journey) => {
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 
 /** What Clara has written down of an exercise, newest first: the weights of each day in pounds. */

@@ -8,7 +8,7 @@ import { openEditExercise, openNewExercise, openSearchExercise } from '@/feature
 import { refreshExercise } from '@/feature/training/exerciseLibrary/edit/actions';
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilHome, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -27,7 +27,7 @@ const save = (page: Page) =>
 
 const openLibrary = async ({ page, open }: Journey) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   await send(page, openSearchExercise());
   await text(page, 'Agility Ladder Run').waitFor();
 };
@@ -220,7 +220,7 @@ test('instructions that a colleague writes while one writes are read before they
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     const exercise = [...sandbox.business.exercises.values()].find(({ isCustom }) => isCustom) ?? assert.fail();
     exercise.description = 'Slowly.';
     await send(page, openEditExercise({ id: exercise.id }));

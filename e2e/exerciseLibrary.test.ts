@@ -6,9 +6,17 @@ import { people } from '@/common/testing/people';
 import { WorkoutType } from '@/common/workouts/types';
 import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -19,7 +27,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const enter = async ({ page, open }: Journey) => {
   await open('trainer');
   await page.getByRole('tab', { name: 'More' }).waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people.trainer.profile.id, name)));
+  await skipHints(page, people.trainer.profile.id);
 };
 const openBuilder = async ({ page }: Journey) => {
   await send(page, workoutBuilderAddWOD(WorkoutType.WorkoutRegular, ['2026-12-23']));

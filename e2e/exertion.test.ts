@@ -8,10 +8,19 @@ import type { Action } from '@/core/store/action';
 import { addDailyWorkouts } from '@/feature/training/workoutDef/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, putKeyboardAway, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  putKeyboardAway,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { slide } from './pointers';
 
 after(closeBrowser);
@@ -25,14 +34,9 @@ const label = (page: Page, words: string) => page.getByLabel(words, { exact: tru
 /** Opens the app as Clara, with all hints seen. */
 const enter = async ({ page, open }: Journey, ...then: Action[]) => {
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  const hints = Object.values(guides).map((name) => guideUpdate(CLARA, name));
-  await page.evaluate(
-    (all) => {
-      for (const action of all) quillmoorStore.dispatch(action);
-    },
-    [...hints, ...then],
-  );
+  await untilHome(page);
+  await skipHints(page, CLARA);
+  await send(page, ...then);
 };
 
 /** Ticks a planned workout off, up to the question how hard it was. */

@@ -10,11 +10,19 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openFMS } from '@/feature/progress/fms/actions';
 import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsExerciseResult, FmsTest, FmsType } from '@/feature/progress/fms/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { fmsOf, testsOf } from '../sandbox/seed/fms';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -28,8 +36,8 @@ const score = (page: Page, name: string) => page.getByLabel(name, { exact: true 
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
   if (key === 'fullClient') return;
   await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
   await page.getByRole('tab', { name: 'Profile' }).waitFor();

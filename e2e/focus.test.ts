@@ -4,7 +4,7 @@ import assert from 'node:assert/strict';
 import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateTo } from '@/common/navigation/actions';
-import { closeBrowser, inBrowser, journey, send, until } from './journey';
+import { closeBrowser, inBrowser, journey, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -83,7 +83,7 @@ inBrowser('the redesigned home is told by headings, and its days take one press 
 inBrowser("a picker's calendar keeps the focus, and gives it back to what has opened it", () =>
   journey(async ({ page, open, errors }) => {
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, navigateTo('CheckInHistory'));
     const range = page.getByRole('button', { name: / - / });
     await range.focus();

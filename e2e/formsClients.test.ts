@@ -26,8 +26,6 @@ import {
 } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import { goToSelfFreezeScreen } from '@/feature/purchases/membership/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import {
   closeBrowser,
   isAndroid,
@@ -37,7 +35,9 @@ import {
   keepPicture,
   kill,
   send,
+  skipHints,
   until,
+  untilHome,
   untilStored,
 } from './journey';
 
@@ -230,9 +230,9 @@ for (const { key, forms, call, areShort } of accounts) {
       // It would lock the nutrition goal.
       business.mealPlans[id] = undefined;
       await open(`${key}&look=classic`);
-      await page.getByRole('tab').first().waitFor();
+      await untilHome(page);
       await until(() => [...business.devices.values()].some((device) => device.userID === id));
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+      await skipHints(page, id);
       await fillAll(it, forms);
       const [last, ...others] = Object.entries(forms).reverse();
 
@@ -283,8 +283,8 @@ test('the next one is empty where the app ended after a save, and holds what was
     const { faults } = sandbox;
     let { page } = it;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+    await untilHome(page);
+    await skipHints(page, CLARA);
     for (const [name, { path, open: begin, fill, holds }] of Object.entries(saved)) {
       // Nothing leads away from it while it is saved, and an iPhone has no button of its own.
       if (name === 'food' && isPhone && !isAndroid) continue;
@@ -317,7 +317,7 @@ test('the next one is empty where the app ended after a save, and holds what was
         answer();
         faults.hold = {};
         await page.goto(sandbox.url);
-        await page.getByRole('tab').first().waitFor();
+        await untilHome(page);
         await send(page, begin);
         await page.getByRole('textbox').first().waitFor();
         assert.equal(await holds(page), fate !== 'sent', `${name}, ${fate}`);

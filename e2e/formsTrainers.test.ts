@@ -15,10 +15,8 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { openEditExercise } from '@/feature/training/exerciseLibrary/actions';
 import { openEditTags } from '@/feature/training/exerciseLibrary/edit/actions';
 import { addRest, workoutBuilderAddWOD, workoutBuilderAddWorkoutDef } from '@/feature/training/workoutBuilder/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { findExercise } from '../sandbox/seed/exercises';
-import { closeBrowser, type Journey, journey, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -122,9 +120,9 @@ for (const [area, forms] of Object.entries(areas)) {
     journey(async (it) => {
       const { page, open, sandbox } = it;
       await open('trainer');
-      await page.getByRole('tab').first().waitFor();
+      await untilHome(page);
       await until(() => [...sandbox.business.devices.values()].some(({ userID }) => userID === TARA));
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+      await skipHints(page, TARA);
       for (const [name, { open: begin, fill, isFilled }] of Object.entries(forms)) {
         await begin(it);
         await fill(page);
@@ -174,8 +172,8 @@ const ofEach: Record<string, Pick<Form, 'fill' | 'isFilled'> & { open: (userID: 
 test('what was half entered for one client is there again after another one’s', () =>
   journey(async ({ page, open }) => {
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+    await untilHome(page);
+    await skipHints(page, TARA);
     for (const [name, { open: begin, fill, isFilled }] of Object.entries(ofEach)) {
       await send(page, ...begin(CLARA));
       await fill(page);

@@ -6,11 +6,19 @@ import { people } from '@/common/testing/people';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { slide } from './pointers';
 
 after(closeBrowser);
@@ -32,8 +40,8 @@ const sent = ({ sandbox }: Journey, path: string) =>
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Goals' }).click();
 const enterSession = async (it: Journey) => {

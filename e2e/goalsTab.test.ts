@@ -9,12 +9,10 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import { openPastPlansAndGoals, openUpcomingPlans } from '@/feature/progress/habits/actions';
 import { habitPaths } from '@/feature/progress/habits/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { addGoal } from '../sandbox/seed/goals';
 import { habitsOf } from '../sandbox/seed/habits';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 import { slide } from './pointers';
 
 after(closeBrowser);
@@ -39,8 +37,8 @@ const choose = async (page: Page, now: string, next: string) => {
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 const switchInto = async (page: Page, clientID: number) => {
   await send(page, openSession(clientID, OPEN_MODE.SWITCH_INTO));

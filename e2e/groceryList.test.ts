@@ -5,9 +5,17 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { groceryListPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, kill, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  mainWay,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -27,8 +35,8 @@ const openList = async (page: Page) => {
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey) => {
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await untilHome(page);
+  await skipHints(page, CLARA);
 };
 
 mainWay('a client shops for two days of the plan, and finds the list again as it was', () =>

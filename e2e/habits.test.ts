@@ -9,12 +9,10 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openHabitList, openPreviewHabit } from '@/feature/progress/habits/actions';
 import { habitPaths as paths } from '@/feature/progress/habits/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
 import { endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -28,8 +26,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 const enterSession = async (it: Journey) => {
   await enter(it, 'trainer');

@@ -9,10 +9,8 @@ import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { beyondStandIn, closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
+import { beyondStandIn, closeBrowser, journey, mainWay, send, skipHints, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -37,7 +35,7 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
     const graph = () => page.evaluate(() => quillmoorStore.getState().selectedGraph);
     await open('fullClient');
     await untilQuiet(it);
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+    await skipHints(page, CLARA);
 
     // No kind is chosen, such as after another client's session.
     await send(page, navigateTo('HealthDataGraph'));

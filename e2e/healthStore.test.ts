@@ -11,7 +11,7 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 import { cardioPaths } from '@/feature/training/cardio/paths';
 import type { PhoneRecord } from '@/platform/health/sandboxHealth';
 import { planOf } from '../sandbox/seed/calendar';
-import { beyondStandIn, closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { beyondStandIn, closeBrowser, type Journey, journey, send, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -170,7 +170,7 @@ for (const [os, name] of [
         await until(() => page.evaluate(() => !quillmoorStore.getState().user.userid));
         sandbox.faults.refuse = {};
         await open('clubClient');
-        await page.getByRole('tab').first().waitFor();
+        await untilHome(page);
         await lookAtHome();
         await untilQuiet(it);
         assert.deepEqual(sentBy(it, people.clubClient.profile.id), []);
@@ -179,7 +179,7 @@ for (const [os, name] of [
         await send(page, logoutUser());
         await until(() => page.evaluate(() => !quillmoorStore.getState().user.userid));
         await open('fullClient');
-        await page.getByRole('tab').first().waitFor();
+        await untilHome(page);
         await lookAtHome();
         await openConnection();
         if (os === 'android') {

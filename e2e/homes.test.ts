@@ -8,11 +8,9 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { accomplishmentPaths } from '@/feature/progress/accomplishments/paths';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, skipHints, until, untilHome, untilQuiet } from './journey';
 import { glide, middleOf, mouseOf } from './pointers';
 import { scan } from './scanner';
 
@@ -24,14 +22,9 @@ const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, sandbox }: Journey, account: keyof typeof people, look = 'classic') => {
   await page.goto(`${sandbox.url}/?enter=${account}${look === 'redesigned' ? '&look=redesigned' : ''}`);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   if (look === 'redesigned') await page.getByText('Got it!').click();
-  await page.evaluate(
-    (actions) => {
-      for (const action of actions) globalThis.quillmoorStore.dispatch(action);
-    },
-    Object.values(guides).map((name) => guideUpdate(people[account].profile.id, name)),
-  );
+  await skipHints(page, people[account].profile.id);
 };
 
 /** What the client has to do in place of a year's items. */

@@ -8,9 +8,7 @@ import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { programLibraryPaths } from '@/feature/training/programs/library/paths';
 import { workoutDefPaths } from '@/feature/training/workoutDef/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -28,11 +26,9 @@ const workout = (page: Page, name: string) => page.getByRole('checkbox', { name:
 /** Opens an import from the plan tab of a client, as a trainer who has seen the hints. */
 const openImport = async ({ page, open }: Journey, from: string) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
-  const all = [CLARA, people.trainer.profile.id].flatMap((id) =>
-    Object.values(guides).map((name) => guideUpdate(id, name)),
-  );
-  await send(page, ...all, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+  await untilHome(page);
+  await skipHints(page, CLARA, people.trainer.profile.id);
+  await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
   await page.getByRole('tab', { name: 'Plan', exact: true }).click();
   await press(page, 'IMPORT');
   await press(page, from);

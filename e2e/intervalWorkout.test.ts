@@ -5,11 +5,19 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, isPhone, type Journey, journey, mainWay, putKeyboardAway, until } from './journey';
+import {
+  closeBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  mainWay,
+  putKeyboardAway,
+  skipHints,
+  until,
+  untilHome,
+} from './journey';
 import { fingerOf, glide, middleOf } from './pointers';
 
 after(closeBrowser);
@@ -67,13 +75,8 @@ const openToday = async ({ page, open, context }: Journey) => {
   await listen(context);
   await page.clock.install();
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await page.evaluate(
-    (hints) => {
-      for (const hint of hints) quillmoorStore.dispatch(hint);
-    },
-    Object.values(guides).map((name) => guideUpdate(CLARA, name)),
-  );
+  await untilHome(page);
+  await skipHints(page, CLARA);
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await press(page, NAME);
   await shows(page, 'Today', 'Scheduled');

@@ -4,6 +4,8 @@ import { test } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
+import { guideUpdate } from '@/ui/guide/actions';
+import * as guides from '@/ui/guide/types/names';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
 import { bringToday } from './today';
 
@@ -222,7 +224,7 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
     const other = await takePhone();
     await other.page.goto(`${sandbox.url}/?enter=${account}`);
     // Before that nothing can be opened. The catalogue of the phone's functions has no tabs.
-    if (!account.includes('catalogue')) await other.page.getByRole('tab').first().waitFor();
+    if (!account.includes('catalogue')) await untilHome(other.page);
     return other.page;
   };
   try {
@@ -247,6 +249,9 @@ export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30
 /** By the page's own clock: a busy page is late with everything else that it does, too. */
 export const rest = (page: Page, time: number) =>
   page.evaluate((milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)), time);
+
+/** Until the app has opened. A hint may lie over its tabs by then. */
+export const untilHome = (page: Page) => page.getByRole('tab', { includeHidden: true }).first().waitFor();
 
 /** After a sign-in the home and the phone's registration each refresh what is there. It ends when a second went by without. */
 export const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {
@@ -290,6 +295,10 @@ export const send = (page: Page, ...actions: Action[]) =>
   page.evaluate((all) => {
     for (const action of all) quillmoorStore.dispatch(action);
   }, actions);
+
+/** Whoever has been here before sees no hints. On a phone they come with the screen, and nothing behind them can be pressed. */
+export const skipHints = (page: Page, ...userIDs: number[]) =>
+  send(page, ...userIDs.flatMap((userID) => Object.values(guides).map((name) => guideUpdate(userID, name))));
 
 /** Closes the words that claim nothing, where a change left and no answer came. */
 export const readUnconfirmed = async (page: Page) => {

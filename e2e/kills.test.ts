@@ -4,12 +4,13 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { resetTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { loginUser, logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, firstStep, inBrowser, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, firstStep, inBrowser, journey, kill, send, skipHints, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -144,6 +145,7 @@ test("a trainer who was killed in a client's session is in it again", () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('trainer');
     await home(page).waitFor();
+    await skipHints(page, people.trainer.profile.id);
     await send(page, saveSessionUser(CLARA, 'switchInto', CLARA), resetTo('SessionMain'));
     await page.getByRole('tab', { name: 'Profile' }).waitFor();
     await untilStored(page);

@@ -2,7 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey, mainWay, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -15,7 +15,7 @@ const openWhileRunning = ({ page }: Journey, link: string) =>
 const title = ({ page }: Journey, text: string) => page.getByText(text, { exact: true }).first();
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 
 mainWay("a client's links open their screens, from a cold start and while the app runs", () =>

@@ -8,10 +8,8 @@ import { quickStartDailyWorkout } from '@/feature/training/workoutDef/actions';
 import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { openLiveFeedList } from '@/feature/training/workoutVideo/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -29,7 +27,7 @@ test('members see who does a shared workout, a few more at a time, and trainers 
   journey(async (it) => {
     const { page, sandbox } = it;
     await it.open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, openLiveFeedList(sharedIn(it)));
     await page.getByText('DOING THIS NOW').waitFor();
     await page.getByText('DONE THIS').waitFor();
@@ -46,7 +44,7 @@ test('members see who does a shared workout, a few more at a time, and trainers 
     assert.deepEqual([last?.body.status, last?.body.start, last?.body.count], ['started', 3, 5]);
 
     const trainers = await it.join('trainer');
-    await trainers.getByRole('tab').first().waitFor();
+    await untilHome(trainers);
     await send(trainers, openLiveFeedList(sharedIn(it)));
     const [firstName] = before[0].split(' ');
     await trainers
@@ -60,7 +58,7 @@ mainWay('a shared workout tells who else does it before it is begun', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await it.open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     const [id] = sandbox.business.workoutDefs.keys();
     const none = { planId: null, userProgramID: null, qlUsageInfo: null };
     await send(
@@ -79,8 +77,8 @@ test('who does a shared workout is listed there, unless they give it up', () =>
     const count = () => planOf(sandbox.business, clara).length;
     const press = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last().click();
     await it.open('fullClient');
-    await page.getByRole('tab').first().waitFor();
-    for (const name of Object.values(guides)) await send(page, guideUpdate(clara, name));
+    await untilHome(page);
+    await skipHints(page, clara);
     const before = count();
     const [workoutID] = [...sandbox.business.workoutDefs.values()].flatMap(({ id, type }) =>
       type === 'workoutRegular' ? id : [],

@@ -2,7 +2,17 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, firstStep, isPhone, type Journey, journey, mainWay, pressSignOut, untilStored } from './journey';
+import {
+  closeBrowser,
+  firstStep,
+  isAndroid,
+  isPhone,
+  type Journey,
+  journey,
+  mainWay,
+  pressSignOut,
+  untilStored,
+} from './journey';
 import { chooseRow, turnWheel } from './pointers';
 
 after(closeBrowser);
@@ -24,7 +34,9 @@ const passNotifications = async (one: Journey) => {
   await title(one, 'Turn on in-app notifications');
   await next(one);
 };
-const homeTab = ({ page }: Journey, name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
+/** A hint may lie over it by then. */
+const homeTab = ({ page }: Journey, name: string) =>
+  page.getByRole('tab', { name, exact: true, includeHidden: true }).waitFor();
 
 mainWay('a client sets a picture, turns e-mails off and comes home', () =>
   journey(
@@ -172,8 +184,7 @@ test('a member of a business with an app of its own comes home to its colours', 
     const { page } = one;
     await one.open();
     await signIn(one, 'lena@corner.example.com');
-    // The app that the phone has carries no other icons.
-    if (!isPhone) {
+    if (!isAndroid) {
       await title(one, 'Personalizing your app icon');
       await page.getByTestId(SUBMIT).click();
     }

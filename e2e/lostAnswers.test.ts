@@ -34,7 +34,7 @@ import { addAndFinishDailyWorkout } from '@/feature/training/workoutDef/actions'
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { addFood } from '../sandbox/seed/foods';
-import { closeBrowser, journey, readUnconfirmed, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, readUnconfirmed, send, until, untilHome, untilQuiet } from './journey';
 import { CLARA, food } from './nutrition';
 
 after(closeBrowser);
@@ -47,7 +47,7 @@ test('what has arrived without an answer is there once, however often it is adde
     const { page, open, sandbox } = it;
     const { business, faults, requests } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
 
     const serving = [{ name: 'bowl', amount: 1, nutrients: [{ nutrNo: 208, nutrVal: 320 }] }];
@@ -155,7 +155,7 @@ test('what is changed or deleted without an answer is done once, and nobody read
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const day = Object.values(business.diaries).find((one) => one?.userID === CLARA && one.meals.length > 1);
     const recipe = business.mealTemplates.find(
@@ -207,7 +207,7 @@ test('a glass that is saved again after a lost answer is there once, and the nex
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const glasses = () => business.water[CLARA]?.[today]?.entries.filter(({ amount }) => amount === 250).length ?? 0;
     const before = glasses();
@@ -246,7 +246,7 @@ test('what was added before isn’t taken for what the server has just failed to
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const [workoutID] = business.workoutDefs.keys();
     const snack = (name: string, calories: number) =>
@@ -273,7 +273,7 @@ test('a recipe whose form was left isn’t overwritten by the next one of its na
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const save = async (name: string) => {
       await send(page, openClientRecipeForm());

@@ -42,7 +42,7 @@ import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { quickStartDailyWorkout } from '@/feature/training/workoutDef/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, readUnconfirmed, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, readUnconfirmed, send, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -77,7 +77,7 @@ test('what a trainer has made without getting an answer is there once, and a sec
     const { page, open, sandbox } = it;
     const { business } = sandbox;
     await open('owner');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
     await untilQuiet(it);
 
@@ -187,7 +187,7 @@ test('what a client has changed is done although no answer comes', () =>
     const { page, open, sandbox } = it;
     const { business } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const later = business.appointments.filter(
       ({ startDate, appointmentType }) =>
@@ -225,7 +225,7 @@ test('so is what a trainer has changed of a class, a challenge or a client who i
     const { page, open, sandbox } = it;
     const { business } = sandbox;
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const lesson = business.appointments.find(
       ({ userID, startDate, attendents = [] }) =>
@@ -286,7 +286,7 @@ test('a late save for one client leaves the form alone that was begun for the ne
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const openForm = navigateTo('CustomGoal');
     await send(page, openForm);

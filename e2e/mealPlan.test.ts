@@ -13,11 +13,9 @@ import { mealPlanPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { goalTypes } from '@/feature/progress/goals/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { drawPdf } from '../sandbox/seed/attachments';
 import { mediaAddress } from '../sandbox/seed/files';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -37,7 +35,7 @@ const openTab = (page: Page) => page.getByRole('tab', { name: 'Meals' }).click()
 /** Whoever has been here before sees no hints. */
 const arrive = async (page: Page, key: 'fullClient' | 'trainer') => {
   await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await skipHints(page, people[key].profile.id);
 };
 const enter = async (it: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await it.open(key);
@@ -99,7 +97,7 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
 
     // Another device changes the plan: this one sees it at once, from its first day on.
     const phone = await it.join('fullClient');
-    await phone.getByRole('tab').first().waitFor();
+    await untilHome(phone);
     dayOf(it, 1).caloriesSummary = 1500;
     sandbox.sockets.send([CLARA], { type: 'mealPlan.changed' });
     await shows(page, '1500 Cal - 500 Cal under the daily goal');

@@ -9,10 +9,8 @@ import { mealPlanPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { mealPlanSlots } from '@/feature/nutrition/mealPlanner/types/plan';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { sumUp } from '../sandbox/mealPlanner';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -34,8 +32,8 @@ const mealsOf = (it: Journey, day: number) => mealPlanSlots.map((slot) => dayOf(
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
   if (key === 'trainer') await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
   await page.getByRole('tab', { name: 'Meals' }).click();
 };

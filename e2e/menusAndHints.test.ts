@@ -7,7 +7,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { openSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_TIMELINE_ARRANGE_TILES } from '@/ui/guide/types/names';
-import { closeBrowser, journey, rest, send, systems, untilQuiet } from './journey';
+import { closeBrowser, journey, rest, send, systems, untilHome, untilQuiet } from './journey';
 import { fingerOf, glide, middleOf } from './pointers';
 
 after(closeBrowser);
@@ -98,7 +98,7 @@ test('the hint on other conversations points at the name above the one that is o
   journey(
     async ({ page, open }) => {
       await open('trainer');
-      await page.getByRole('tab').first().waitFor();
+      await untilHome(page);
       await send(page, openMessengerThread(5001));
       const bubble = page.getByTestId('test:id/GUIDE_THREAD_SWITCH');
       await bubble.waitFor();
@@ -120,7 +120,7 @@ test('whoever comes to the meals for the first time is told what is easily misse
     };
     const openMeals = () => page.getByRole('tab', { name: 'Meals' }).click();
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, guideUpdate(people.fullClient.profile.id, GUIDE_TIMELINE_ARRANGE_TILES));
     await openMeals();
     await read(/Introducing our latest update/);

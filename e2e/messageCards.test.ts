@@ -7,7 +7,7 @@ import { people } from '@/common/testing/people';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -23,7 +23,7 @@ const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({
 
 const openThread = async ({ open, page }: Journey, account: 'trainer' | 'fullClient', threadId = THREAD) => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   await dispatch(page, guideUpdate(people[account].profile.id, GUIDE_THREAD_SWITCH));
   await dispatch(page, { type: 'OPEN_MESSENGER_THREAD', payload: { threadId } });
 };

@@ -4,9 +4,16 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, send as dispatch, type Journey, journey, mainWay, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  send as dispatch,
+  type Journey,
+  journey,
+  mainWay,
+  skipHints,
+  until,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -29,8 +36,6 @@ const send = async (page: Page, text: string) => {
 const countOf = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
 const sentTo = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);
 
-const skipHints = (page: Page, id: number) =>
-  dispatch(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
 const openMessages = async ({ page, open }: Journey) => {
   await open('trainer');
   await page.getByRole('tab', { name: /^Messages/ }).waitFor();

@@ -7,9 +7,18 @@ import { userPaths } from '@/common/user/paths';
 import { filePaths } from '@/core/files/paths';
 import { openCommentFileScreen } from '@/feature/community/messenger/actions/media';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, isPhone, type Journey, journey, keepPicture, mainWay, send, until } from './journey';
+import {
+  closeBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  keepPicture,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+} from './journey';
 
 after(closeBrowser);
 
@@ -28,8 +37,8 @@ const recipients = (page: Page) => page.getByTestId('test:id/search_bar_input').
 /** As a trainer who has seen the hints. */
 const open = async ({ page, open }: Journey) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+  await untilHome(page);
+  await skipHints(page, TARA);
 };
 const compose = async (it: Journey) => {
   const { page } = it;

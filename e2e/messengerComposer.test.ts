@@ -17,6 +17,7 @@ import {
   scrollUpTo,
   send,
   until,
+  untilHome,
   untilStored,
 } from './journey';
 
@@ -40,7 +41,7 @@ const sent = ({ sandbox }: Journey, threadId: number) =>
 /** The thread's hint is read already. */
 const enterThread = async ({ page, open }: Journey, threadId: number, account: keyof typeof people = 'trainer') => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   await send(page, guideUpdate(people[account].profile.id, GUIDE_THREAD_SWITCH));
   await openThread(page, threadId);
 };

@@ -7,7 +7,7 @@ import { filePaths } from '@/core/files/paths';
 import { openGroup, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import type { SandboxMessage } from '../sandbox/seed/messenger';
-import { closeBrowser, isPhone, type Journey, journey, send, until } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -28,7 +28,7 @@ const gone = (page: Page, text: string) =>
 const enter = async ({ page, open }: Journey, account: string) => {
   await page.addLocatorHandler(page.getByText('Got it!'), (hint) => hint.click());
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 const openThread = async (it: Journey, account = 'trainer') => {
   await enter(it, account);
@@ -252,7 +252,7 @@ test('a group’s panel lists what was shared there, page by page, to trainers a
     const group = sandbox.business.userGroups.find(({ id }) => id === RUNNERS.id);
     if (group) group.permission.post = 'trainer';
     const clara = await join('fullClient');
-    await clara.getByRole('tab').first().waitFor();
+    await untilHome(clara);
     await send(clara, openGroup(RUNNERS.threadID, RUNNERS.id));
     await button(clara, 'Group info').click();
     await see(clara, workouts[43].name);

@@ -14,7 +14,17 @@ import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, isPhone, type Journey, journey, mainWay, putKeyboardAway, send, until } from './journey';
+import {
+  closeBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  mainWay,
+  putKeyboardAway,
+  send,
+  until,
+  untilHome,
+} from './journey';
 
 after(closeBrowser);
 
@@ -40,7 +50,7 @@ const openAsClara = async ({ page, open }: Journey) => {
 
 const joinAsTara = async ({ join, sandbox }: Journey) => {
   const page = await join('trainer');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   await until(() => sandbox.sockets.count === 2, 'both are connected');
   await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
   return page;

@@ -5,7 +5,7 @@ import { people } from '@/common/testing/people';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -16,7 +16,7 @@ const searched = ({ sandbox }: Journey) =>
 
 const openMessages = async ({ page, open }: Journey) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   // The thread's hint is read already.
   await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
   await page.getByRole('tab', { name: /^Messages/ }).click();

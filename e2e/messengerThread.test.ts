@@ -5,10 +5,19 @@ import { people } from '@/common/testing/people';
 import { postTextMessage } from '@/feature/community/messenger/actions/sending';
 import { openMessengerThread, sendThreadTyping } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import type { SandboxServer } from '../sandbox/server';
-import { closeBrowser, inBrowser, isPhone, type Journey, journey, mainWay, scrollUpTo, send, until } from './journey';
+import {
+  closeBrowser,
+  inBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  mainWay,
+  scrollUpTo,
+  send,
+  skipHints,
+  until,
+} from './journey';
 import { fingerOf, glide } from './pointers';
 
 after(closeBrowser);
@@ -31,14 +40,13 @@ const row = (page: Page, text: string) =>
   page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: text });
 
 type Account = 'trainer' | 'fullClient';
-const skipHints = async (page: Page, account: Account) => {
+const begin = async (page: Page, account: Account) => {
   await page.getByRole('tab').first().waitFor();
-  const { id } = people[account].profile;
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+  await skipHints(page, people[account].profile.id);
 };
 const enter = async ({ page, open }: Journey, account: Account = 'trainer') => {
   await open(account);
-  await skipHints(page, account);
+  await begin(page, account);
 };
 const openThread = (page: Page, threadId = THEIR_THREAD) => send(page, openMessengerThread(threadId));
 

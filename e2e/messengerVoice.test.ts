@@ -7,7 +7,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, isPhone, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, kill, send, until, untilHome, untilStored } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -49,7 +49,7 @@ const heard = (page: Page) =>
 const openThread = async ({ page, open }: Journey) => {
   await listen(page);
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   // The thread's hint is read already.
   await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH), openMessengerThread(THEIR_THREAD));
   await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
@@ -299,7 +299,7 @@ test('what was said and not sent yet is there after the phone has ended the app,
 
     const again = await kill(page, context);
     await again.goto(sandbox.url);
-    await again.getByRole('tab').first().waitFor();
+    await untilHome(again);
     await send(again, openMessengerThread(THEIR_THREAD));
     await isKept(again).waitFor();
     await press(again, 'Send');

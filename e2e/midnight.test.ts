@@ -9,9 +9,8 @@ import { TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, send, until } from './journey';
+import { endCelebration } from './celebration';
+import { closeBrowser, isAndroid, isPhone, journey, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -25,8 +24,8 @@ test('what is open for today is for the new day after midnight', () =>
     const passMidnight = () => page.clock.runFor('02:00');
     await page.clock.install({ time: evening.toDate() });
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+    await untilHome(page);
+    await skipHints(page, CLARA);
     await page.getByText(`Today, ${evening.format('D MMM')}`).waitFor();
 
     await page.getByTestId('test:id/add_menu_add').click();
@@ -39,6 +38,8 @@ test('what is open for today is for the new day after midnight', () =>
     assert.equal(added(), getAPIFormattedDate(tomorrow));
     await page.getByRole('textbox', { name: 'Minutes', exact: true }).waitFor();
     await page.goBack();
+    // An iPhone's only way out is "Skip", which saves the activity as it is.
+    if (isPhone && !isAndroid) await endCelebration(page);
     await page.getByText(`Today, ${tomorrow.format('D MMM')}`).waitFor();
 
     await press(page, 'Water intake');

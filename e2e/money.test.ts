@@ -18,8 +18,6 @@ import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { shopPaths } from '@/feature/purchases/shop/paths';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import type { Business } from '../sandbox/business';
 import { findClass } from '../sandbox/seed/classes';
 import type { ClubMember } from '../sandbox/seed/clubMembers';
@@ -32,7 +30,9 @@ import {
   overlookHidden,
   readToEnd,
   send,
+  skipHints,
   until,
+  untilHome,
   untilQuiet,
   untilStored,
 } from './journey';
@@ -44,8 +44,10 @@ const { balanceChanged } = strings.makePayment;
 const { cancel } = strings.dialogs;
 
 /** Without hints that cover a button, and with the membership that the screens ask for. */
-const prepare = (page: Page, id: number) =>
-  send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)), getMembership());
+const prepare = async (page: Page, id: number) => {
+  await skipHints(page, id);
+  await send(page, getMembership());
+};
 
 const enter = async (phone: Journey, key: string, known: Partial<ClubMember> = {}) => {
   const { page, open, sandbox } = phone;
@@ -473,7 +475,7 @@ for (const [what, way] of Object.entries({ dues, sessions })) {
         sandbox.faults.delay = 0;
 
         await page.goto(sandbox.url);
-        await page.getByRole('tab').first().waitFor();
+        await untilHome(page);
         await way.open(page, sandbox.business);
         const isAsked = (await pay(page, way)).startsWith(payAgain);
         if (isAsked) await answer(page, cancel);
@@ -502,7 +504,7 @@ for (const [what, [account, way]] of Object.entries(inTwoTabs)) {
       const tab = await context.newPage();
       overlookHidden(tab);
       await tab.goto(sandbox.url);
-      await tab.getByRole('tab').first().waitFor();
+      await untilHome(tab);
       for (const one of [page, tab]) await way.open(one, sandbox.business);
       sandbox.faults.delay = { [way.path]: 1500 };
       const read = await Promise.all([page, tab].map((one) => pay(one, way)));
@@ -521,7 +523,7 @@ inBrowser('a question that stands in two tabs is answered in each for itself', (
     const tab = await context.newPage();
     overlookHidden(tab);
     await tab.goto(sandbox.url);
-    await tab.getByRole('tab').first().waitFor();
+    await untilHome(tab);
     await sessions.open(page, sandbox.business);
     sandbox.faults.refuse = { [sessions.path]: { status: 504, times: 1 } };
     await pay(page, sessions);

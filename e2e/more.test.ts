@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { PersonKey } from '@/common/testing/people';
-import { closeBrowser, isAndroid, isPhone, journey, mainWay, until } from './journey';
+import { closeBrowser, isAndroid, isPhone, journey, mainWay, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -71,7 +71,7 @@ const rows: Partial<Record<PersonKey, Rows>> = {
 
 const openMore = async (page: Page) => {
   const tab = page.getByRole('tab', { name: 'More' });
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   if (await tab.count()) return tab.click();
   await page.getByText('Got it!').click();
   await page.getByTestId('test:id/nav_bar_left').last().click();

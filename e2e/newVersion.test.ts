@@ -18,7 +18,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { celebration } from './celebration';
-import { closeBrowser, inBrowser, type Journey, journey, rest, send, until } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, rest, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -207,7 +207,7 @@ for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 40
       journey(async (it) => {
         const { page, open } = it;
         await open('fullClient');
-        await page.getByRole('tab').first().waitFor();
+        await untilHome(page);
         await send(page, openClientRecipes(false));
         await page.getByText('ADD NEW RECIPE').click();
         const name = page.getByRole('textbox', { name: 'Recipe name' });
@@ -230,7 +230,7 @@ inBrowser('for missing code nothing that was spoken is given up, and the newer v
   journey(async (it) => {
     const { page, open } = it;
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await openThread(it);
     const loads = await release(it, /\/(LevelAnimation|Profile)-/, notFound);
     await record(page);
@@ -255,7 +255,7 @@ inBrowser(
       const { page, open } = it;
       book(it);
       await open('trainer');
-      await page.getByRole('tab').first().waitFor();
+      await untilHome(page);
       const ofCredits = await release(it, /\/SessionCredit-/, notFound);
       await send(page, openSessionCredits(CLARA));
       await page.getByText(strings.sessionCredit.appointments).waitFor();

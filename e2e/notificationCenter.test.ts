@@ -7,10 +7,8 @@ import type { UserProfile } from '@/common/user/types';
 import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
 import { notificationCenterPaths as paths } from '@/feature/notifications/notificationCenter/paths';
 import type { UserNotification } from '@/feature/notifications/notificationCenter/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { notificationsOf } from '../sandbox/seed/notificationCenter';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -71,7 +69,7 @@ mainWay('all notifications can be reached, and what has been read leaves the unr
 test('the redesigned look has its views in a sheet', () =>
   journey(async ({ page, sandbox }) => {
     await page.goto(`${sandbox.url}/?enter=clubClient`);
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await dispatch(page, openNotificationCenter());
     await press(page, 'All');
     await press(page, 'Unread only');
@@ -163,8 +161,8 @@ for (const account of ['fullClient', 'trainer'] as const) {
         return titles[action] ?? (type === 'personalBest' && workoutType ? titles.cardio : titles[type]);
       };
       await open(account);
-      await page.getByRole('tab').first().waitFor();
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+      await untilHome(page);
+      await skipHints(page, id);
       for (const notification of notificationsOf(sandbox.business, id)) {
         const { type = '' } = notification.data;
         Object.assign(notification, { status: onlyTexts.includes(type) ? 'read' : 'unread' });

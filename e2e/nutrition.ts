@@ -6,11 +6,9 @@ import { people } from '@/common/testing/people';
 import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { type Journey, send } from './journey';
+import { type Journey, send, skipHints, untilHome } from './journey';
 
 /* What the journeys of a client who writes down what she eats have in common. */
 
@@ -33,8 +31,8 @@ export const food = (name: string, foodId?: number): MealFoodEntry => ({
 /** Whoever has been here before sees no hints. */
 export const enter = async ({ page, open }: Journey) => {
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await untilHome(page);
+  await skipHints(page, CLARA);
 };
 
 /** Clara's last tracked day up to that date, which she keeps in this app, with nothing on it yet. */

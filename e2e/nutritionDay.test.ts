@@ -13,11 +13,21 @@ import { openNutrition, openNutritionGraphScreen } from '@/feature/nutrition/dai
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, keepPicture, kill, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  keepPicture,
+  kill,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { chooseRow, takeTime } from './pointers';
 
 after(closeBrowser);
@@ -37,8 +47,8 @@ const sent = ({ sandbox }: Journey, path: string) =>
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 
 const food = (name: string, foodId?: number): MealFoodEntry => ({
@@ -285,7 +295,7 @@ test('a photo that was under way when the app was killed arrives after all, and 
     const next = await kill(page, context);
     sandbox.faults.delay = 0;
     await next.goto(sandbox.url);
-    await next.getByRole('tab').first().waitFor();
+    await untilHome(next);
     await openDay(next, day);
     await next.getByText('100 Calories', { exact: true }).waitFor();
     await until(() => day.meals[0].hasImage, 'the photo arrives', 10_000);

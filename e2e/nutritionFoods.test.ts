@@ -8,7 +8,7 @@ import type { MealFoodEntry } from '@/common/nutrition/types';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openScanFoodBarcode } from '@/feature/nutrition/mealTracker/actions/food';
 import { holdBarcode } from './barcode';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilHome, untilStored } from './journey';
 import { CLARA, control, emptyDay, enter, openDay, press, sent, shows } from './nutrition';
 
 after(closeBrowser);
@@ -257,7 +257,7 @@ test('nothing is scanned before the hints of the scanner are read', () =>
   journey(async (it) => {
     const { page, open } = it;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await holdBarcode(page, '4000000020011');
     await send(page, openScanFoodBarcode());
     await press(page, 'Next');

@@ -10,9 +10,19 @@ import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
 import { openSession } from '@/feature/people/clients/actions/session';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, kill, mainWay, overlookHidden, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  journey,
+  kill,
+  mainWay,
+  overlookHidden,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { CLARA, control, enter, food, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -193,9 +203,9 @@ test('a half-written meal is there after a kill, down to the foods that are bein
 test("what a trainer was writing in a client's session is there again in that session", () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
-    const hints = Object.values(guides).map((name) => guideUpdate(people.trainer.profile.id, name));
-    await send(page, ...hints, openSession(CLARA, 'switchInto'));
+    await untilHome(page);
+    await skipHints(page, people.trainer.profile.id);
+    await send(page, openSession(CLARA, 'switchInto'));
     await page.getByRole('tab', { name: 'Profile' }).waitFor();
     await send(page, openAddMealTabs([getAPIFormattedDate()]));
     await press(page, 'Skip photo');

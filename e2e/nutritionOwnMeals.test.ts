@@ -20,6 +20,7 @@ import {
   mainWay,
   send,
   until,
+  untilHome,
   untilQuiet,
   untilStored,
 } from './journey';
@@ -244,7 +245,7 @@ test('a recipe’s photo that was under way when the app was killed arrives afte
     const next = await kill(page, context);
     sandbox.faults.delay = {};
     await next.goto(sandbox.url);
-    await next.getByRole('tab').first().waitFor();
+    await untilHome(next);
     await until(() => pancakes.media?.id !== before);
     await until(() => next.evaluate(() => quillmoorStore.getState().uploader.queue.length === 0));
   }));

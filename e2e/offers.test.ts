@@ -8,7 +8,7 @@ import { refreshPaymentAccount } from '@/feature/purchases/paymentInfo/actions';
 import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, journey, mainWay, send, until, untilStored } from './journey';
+import { closeBrowser, journey, mainWay, send, until, untilHome, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -19,7 +19,7 @@ mainWay('a trainer offers a product at a discount, and the client buys it from t
   journey(async ({ page, open, join, sandbox, errors }) => {
     const { business } = sandbox;
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, refreshPaymentAccount(), guideUpdate(TARA, GUIDE_THREAD_SWITCH), openMessengerThread(THREAD));
     const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
     const choose = async (row: string, option: string | RegExp) => {
@@ -45,7 +45,7 @@ mainWay('a trainer offers a product at a discount, and the client buys it from t
     await page.getByText('Price: $54.00 / one time').waitFor();
 
     const phone = await join('fullClient');
-    await phone.getByRole('tab').first().waitFor();
+    await untilHome(phone);
     await send(phone, guideUpdate(CLARA, GUIDE_THREAD_SWITCH), openMessengerThread(THREAD));
     const card = phone.getByTestId('test:id/messenger_product_share').filter({ hasText: 'Movement screen' });
     const [shop] = await Promise.all([

@@ -15,10 +15,8 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { attendeeOf } from '../sandbox/seed/appointments';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -27,8 +25,8 @@ const TARA = people.trainer.profile.id;
 
 const enterAsClara = async (it: Journey) => {
   await it.open('fullClient');
-  await it.page.getByRole('tab').first().waitFor();
-  await send(it.page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await untilHome(it.page);
+  await skipHints(it.page, CLARA);
   await until(() => [...it.sandbox.business.devices.values()].some(({ userID }) => userID === CLARA));
   await untilQuiet(it);
 };
@@ -65,7 +63,7 @@ test('what a trainer moves and cancels moves and goes on the client’s phone, a
       .waitFor();
 
     const tara = await join('trainer');
-    await tara.getByRole('tab').first().waitFor();
+    await untilHome(tara);
     // At night nobody has anything else.
     const after = before.add(1, 'day').hour(3).minute(0);
     const toText = (time: typeof after) => time.format('YYYY-MM-DD HH:mm:ss');

@@ -43,14 +43,12 @@ import {
 import { habitPaths } from '@/feature/progress/habits/paths';
 import { HABIT_TYPES, type Habit } from '@/feature/progress/habits/types';
 import { setDashConfigration } from '@/feature/progress/progressTiles/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { measuresOf } from '../sandbox/seed/bodyStats';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { fmsOf } from '../sandbox/seed/fms';
 import { habitsOf } from '../sandbox/seed/habits';
 import { notesOf } from '../sandbox/seed/trainerNotes';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -254,7 +252,7 @@ const records: Record<string, (business: Business) => Shared<any>> = {
 const enter = async (it: Journey) => {
   it.sandbox.business.dashTiles[CLARA] = ['steps', 'sleep', 'bodyWeight'].map((type) => ({ type }));
   await it.open('owner');
-  await it.page.getByRole('tab').first().waitFor();
+  await untilHome(it.page);
   await seesNoHints(it.page, OLIVE);
   await send(it.page, openSession(CLARA, OPEN_MODE.SWITCH_INTO), getAddons(1));
   await untilQuiet(it);
@@ -283,8 +281,7 @@ test('what others change before a save, and between its two tries, stays beside 
 const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const seesNoHints = (page: Page, id: number) =>
-  send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+const seesNoHints = (page: Page, id: number) => skipHints(page, id);
 
 test('a form that was opened before a colleague’s change undoes nothing of that', () =>
   journey(async (it) => {

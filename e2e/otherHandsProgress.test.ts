@@ -14,11 +14,9 @@ import { openBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
 import { moveItem, removeCalendarItemWithDaily } from '@/feature/schedule/calendar/actions';
 import type { CalendarItemType } from '@/feature/schedule/calendar/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { notesOf } from '../sandbox/seed/trainerNotes';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -39,9 +37,9 @@ const enterSession = async (it: Journey, ...kinds: CalendarItemType[]) => {
   for (const item of items) Object.assign(item, { date: today, status: 'scheduled' });
   sandbox.business.plans[CLARA] = items;
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   const { id } = people.trainer.profile;
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+  await skipHints(page, id);
   await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await untilQuiet(it);

@@ -38,11 +38,20 @@ import {
   startEdit,
 } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -55,8 +64,8 @@ const dayFromNow = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'
 const enter = async (it: Journey) => {
   const { page, open } = it;
   await open('owner');
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(OLIVE, name)));
+  await untilHome(page);
+  await skipHints(page, OLIVE);
   await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
   await untilQuiet(it);
 };
@@ -366,7 +375,7 @@ test('what a client does of a workout is kept, though the trainer takes that out
   journey(async (it) => {
     const { page, sandbox, open, join } = it;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const plan = () => planOf(sandbox.business, CLARA);
     const planned = plan().find((item) => item.type === 'workoutRegular' && item.status === 'scheduled');
@@ -458,7 +467,7 @@ test('a workout that is added as done is there once when the app was killed befo
   journey(async (it) => {
     const { page, context, open, sandbox } = it;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     const wish = addAndFinishDailyWorkout({ workoutID: BACK, date: dayFromNow(-1) });
     const count = () => daysOf(it, BACK).length;
@@ -470,7 +479,7 @@ test('a workout that is added as done is there once when the app was killed befo
     await until(() => count() === 1, 'the server has it');
     sandbox.faults.delay = 0;
     await next.goto(sandbox.url);
-    await next.getByRole('tab').first().waitFor();
+    await untilHome(next);
     const again = { ...it, page: next };
     await untilQuiet(again);
     await send(next, wish);

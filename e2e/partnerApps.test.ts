@@ -8,7 +8,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { partnerPaths } from '@/feature/progress/healthSync/paths';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -16,7 +16,7 @@ const clara = people.fullClient.profile.id;
 
 const home = async ({ open, page }: Journey) => {
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 /** On the partner's page, which stands in a frame of the app. A click would miss what is still sliding in. */

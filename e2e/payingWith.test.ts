@@ -4,9 +4,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, send, skipHints, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -22,7 +20,8 @@ for (const look of ['classic', 'redesigned']) {
       masterCard.paymentSlots = ['CardOnFile'];
       await open(`clubClient&look=${look}`);
       await untilQuiet(phone);
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)), getMembership());
+      await skipHints(page, id);
+      await send(page, getMembership());
       if (!isClassic) await page.getByText('Got it!').click();
       const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
       const toDues = () => send(page, popToTop(), navigateTo(isClassic ? 'MakePayment' : 'MakePaymentReimagine'));

@@ -12,7 +12,7 @@ import { people } from '@/common/testing/people';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
-import { closeBrowser, journey, mainWay, send, until } from './journey';
+import { closeBrowser, journey, mainWay, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -48,7 +48,7 @@ const inWeeks = (weeks: number, days = 0) => getAPIFormattedDate(dayjs().add(wee
 mainWay('phases make room for one another, and close their gaps', () =>
   journey(async ({ page, open, errors }) => {
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await visit(page, CLARA);
     const base = ['Running base', -8, -2];
     await shows(page, [base, ['10K build', -2, 2], ['Trip to Lisbon', 2, 3], ['Taper and race', 4, 6]]);
@@ -85,7 +85,7 @@ mainWay('phases make room for one another, and close their gaps', () =>
 test('a phase without dates is shown with its workouts', () =>
   journey(async ({ page, open }) => {
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await visit(page, PRIYA);
     await until(async () => (await phasesOf(page, PRIYA)).length === 1);
     const [{ id }] = await phasesOf(page, PRIYA);

@@ -9,9 +9,18 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import { openCustomGoal } from '@/feature/progress/goals/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, isAndroid, journey, kill, onPhone, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  isAndroid,
+  journey,
+  kill,
+  onPhone,
+  send,
+  skipHints,
+  until,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -59,7 +68,7 @@ onPhone('what somebody has under way outlives each way in which a phone ends the
     await sees('Turn off email notifications');
     await send(page, loginSequenceCompleted());
     await sees('Things To Do');
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+    await skipHints(page, CLARA);
 
     // The phone asks for the camera, and it is allowed.
     await send(page, navigateTo('ScanBarcode'));

@@ -7,9 +7,7 @@ import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, isAndroid, type Journey, journey, onPhone, send, until } from './journey';
+import { closeBrowser, isAndroid, type Journey, journey, onPhone, skipHints, until } from './journey';
 import { openingsFor } from './openings';
 
 after(closeBrowser);
@@ -115,7 +113,7 @@ const visit = async (account: Account) => {
       // All begin at once.
       await page.getByRole('tab').first().waitFor({ timeout: 90_000 });
       const { id } = people[account].profile;
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+      await skipHints(page, id);
     };
     const visitOne = async (name: RouteName) => {
       await dispatch(page, popToTop(), navigateTo(name, { ...openings[name] } as any));

@@ -12,7 +12,7 @@ import { openGallery, openPhoto } from '@/feature/progress/photos/actions';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilHome, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -46,7 +46,7 @@ const posesOn = ({ sandbox: { business } }: Journey, userID: number, date: strin
 
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 const picture = new Resvg('<svg xmlns="http://www.w3.org/2000/svg" width="90" height="120"/>').render().asPng();
 const pick = async (page: Page) => {

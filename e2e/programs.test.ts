@@ -8,9 +8,7 @@ import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { programPaths } from '@/feature/training/programs/paths';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -25,9 +23,8 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
 const openPlans = async (page: Page, user: number, client = CLARA) => {
-  const all = [client, TARA].flatMap((id) => Object.values(guides).map((name) => guideUpdate(id, name)));
   await page.getByRole('tab').first().waitFor();
-  await send(page, ...all);
+  await skipHints(page, client, TARA);
   if (user !== CLARA) await send(page, openSession(client, OPEN_MODE.SWITCH_INTO));
   await page.getByRole('tab', { name: 'Plan', exact: true }).click();
 };

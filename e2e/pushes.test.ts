@@ -8,7 +8,7 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { celebration } from './celebration';
-import { closeBrowser, type Journey, journey, send, until } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -31,7 +31,7 @@ const turn = (page: Page, visibility: 'hidden' | 'visible') =>
 
 const enterAsClara = async (app: Journey) => {
   await app.open('fullClient');
-  await app.page.getByRole('tab').first().waitFor();
+  await untilHome(app.page);
   await isRegistered(app, CLARA);
   await send(app.page, guideUpdate(CLARA, GUIDE_THREAD_SWITCH));
 };

@@ -3,9 +3,7 @@ import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { strings } from '@/core/strings/strings';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, mainWay, send, skipHints, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -24,7 +22,7 @@ for (const look of ['classic', 'redesigned']) {
       const cancelButton = page.getByRole('button', { name: /^cancel recurring service$/i }).last();
 
       if (look === 'redesigned') await answer('Got it!');
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(id, name)));
+      await skipHints(page, id);
       await send(page, navigateTo('ListRecurringServicesScreen'));
       // The desk ends this one.
       await press('Recovery');

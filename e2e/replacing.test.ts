@@ -14,7 +14,7 @@ import { moveItem } from '@/feature/schedule/calendar/actions';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { reminderPaths } from '@/feature/schedule/reminders/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
-import { closeBrowser, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, journey, send, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -26,7 +26,7 @@ test('what is moved in the place of another entry is there afterwards, and the o
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
 
     const kinds = [
@@ -88,7 +88,7 @@ test('a trainer who has gone on to the next client isn’t asked about the forme
     const { page, open, sandbox } = it;
     const { business, faults, requests } = sandbox;
     await open('owner');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA));
     await untilQuiet(it);
     const stat = { type: 'bodyStat', status: 'scheduled', fromProgram: false, detail: {}, title: 'Body stats' };

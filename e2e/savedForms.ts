@@ -2,9 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { type Journey, journey, send, until, untilQuiet } from './journey';
+import { type Journey, journey, skipHints, until, untilHome, untilQuiet } from './journey';
 
 /** A form, and how its user goes about it. */
 export type SavedForm = {
@@ -50,9 +48,9 @@ export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<strin
     const composer = page.getByPlaceholder('Type a message');
     const question = page.getByRole('alertdialog');
     await open(account);
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await until(() => [...business.devices.values()].some((device) => device.userID === userID));
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(userID, name)));
+    await skipHints(page, userID);
 
     const tap = async (body: string, action: Action) => {
       sandbox.pushes.send([userID], { title: 'Northside', body, action });

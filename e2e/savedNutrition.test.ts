@@ -90,8 +90,8 @@ const ofMeals: Record<string, SavedForm> = {
   },
   meal: {
     open: (it) => send(it.page, setMealTrackingDates([emptyDay(it).date]), openMealFullDetails({})),
-    fill: (page) => inFront(page, 'textbox').fill('Soup of the day'),
-    isFilled: (page) => page.getByText('Soup of the day').last().isVisible(),
+    fill: (page) => inFront(page, 'textbox', 'Add a description').fill('Soup of the day'),
+    isFilled: (page) => holds(page, 'Add a description', 'Soup of the day'),
     save: (page) => press(page, 'Log'),
     path: nutritionPaths.addMeal,
   },

@@ -16,7 +16,7 @@ import { openProfile } from '@/feature/people/profile/actions';
 import { openUserTag } from '@/feature/people/userTags/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, send, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, kill, send, until, untilHome, untilStored } from './journey';
 import { isTicked, type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
@@ -160,7 +160,7 @@ test('answers to a check-in are there again after a kill, such as by the camera'
   journey(async (it) => {
     const { page, context, sandbox, open } = it;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await openCheckIn(it);
     await checkIn(page).getByText('4', { exact: true }).click();
     await checkIn(page).getByText('Travel').click();

@@ -9,7 +9,7 @@ import { messengerPaths } from '@/feature/community/messenger/paths';
 import { openGiftSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
 import { openProductShareScreen, openSendOffer } from '@/feature/purchases/storeProducts/actions';
-import { closeBrowser, journey, send, untilQuiet } from './journey';
+import { closeBrowser, journey, send, untilHome, untilQuiet } from './journey';
 import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
@@ -48,7 +48,7 @@ test('the choice that has led to an offer closes with it beneath a conversation'
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     let answer = () => {};
     sandbox.faults.hold = {
       [sessionCreditPaths.giftCredits]: new Promise<void>((resolve) => {

@@ -10,9 +10,18 @@ import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { fetchAppointment, openAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { takeTime } from './pointers';
 import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
@@ -81,8 +90,8 @@ test('what is saved of an appointment ends its form, wherever the trainer is by 
 
 const enter = async ({ page, open }: Journey, account: 'trainer' | 'fullClient') => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[account].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[account].profile.id);
 };
 
 test('what a colleague has written and chosen meanwhile is read before it is replaced, and only then', () =>

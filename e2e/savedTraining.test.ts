@@ -17,7 +17,7 @@ import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, send } from './journey';
+import { closeBrowser, type Journey, putKeyboardAway, send } from './journey';
 import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
@@ -115,9 +115,10 @@ const activity: SavedForm = {
     assert.ok(item);
     return send(page, navigateTo('CardioInputsData', { id: String(item.id), title: '' }), updateCardio(item.id));
   },
-  fill: (page) => {
+  fill: async (page) => {
     calories += 1;
-    return caloriesField(page).fill(String(calories));
+    await caloriesField(page).fill(String(calories));
+    await putKeyboardAway(page);
   },
   isFilled: async (page) =>
     (await caloriesField(page).isVisible()) && (await textIn(caloriesField(page))) === String(calories),

@@ -7,9 +7,7 @@ import { people } from '@/common/testing/people';
 import { openAppointment, setAppointmentSelfBookDate } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 import { workday } from './today';
 
 after(closeBrowser);
@@ -31,9 +29,9 @@ const enter = async ({ page, open, sandbox }: Journey, look: 'classic' | 'redesi
     credit.amount = index ? 0 : 1;
   });
   await open(`fullClient&look=${look}`);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   if (look === 'redesigned') await page.getByText('Got it!').click();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)));
+  await skipHints(page, CLARA);
   return {
     press: (name: string | RegExp) => page.getByRole('button', { name }).last().click(),
     answer: async (title: string | RegExp, button: string) => {
@@ -182,7 +180,7 @@ mainWay('a member leaves a class of the club', () =>
     );
     assert.ok(booked);
     await open('clubClient&look=classic');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, openAppointment({ id: booked.id }));
     await page.getByRole('button', { name: 'More' }).last().click();
     await page.getByRole('button', { name: 'Cancel class' }).click();

@@ -25,11 +25,9 @@ import {
   openClassOfferingScreen,
 } from '@/feature/schedule/classOffering/actions';
 import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { findClass } from '../sandbox/seed/classes';
-import { bars, closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { bars, closeBrowser, type Journey, journey, mainWay, send, skipHints, until } from './journey';
 
 after(closeBrowser);
 
@@ -57,7 +55,7 @@ const start = async ({ page, open, sandbox }: Journey) => {
   }
   await open('trainer');
   await tab(page, 'Clients').waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(TARA, name)));
+  await skipHints(page, TARA);
 };
 
 test("a trainer works in a client's tabs, goes to their own and back, and leaves", () =>

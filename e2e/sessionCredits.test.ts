@@ -10,10 +10,8 @@ import { openSessionCredits } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/paths';
 import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { addCredit } from '../sandbox/seed/sessionCredits';
-import { closeBrowser, journey, kill, mainWay, send, until, untilStored } from './journey';
+import { closeBrowser, journey, kill, mainWay, send, skipHints, until, untilHome, untilStored } from './journey';
 import { takeTime } from './pointers';
 
 after(closeBrowser);
@@ -41,7 +39,7 @@ test('a trainer gives credits once, and the client books with them', () =>
     business.sessionCredits = business.sessionCredits.filter(({ userID }) => userID !== CLARA);
     business.appointments = [];
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     const { press, answer } = handsOf(page);
     await send(page, openProfile(CLARA));
     await press('Add');
@@ -64,8 +62,9 @@ test('a trainer gives credits once, and the client books with them', () =>
     assert.equal(requests.filter(({ path }) => path.endsWith(paths.giftCredits)).length, 1);
 
     const phone = await join('fullClient');
-    await phone.getByRole('tab').first().waitFor();
-    await send(phone, ...Object.values(guides).map((name) => guideUpdate(CLARA, name)), openSessionCredits());
+    await untilHome(phone);
+    await skipHints(phone, CLARA);
+    await send(phone, openSessionCredits());
     await phone.getByText('2 credits').waitFor();
     const client = handsOf(phone);
     const book = async (time: string) => {
@@ -174,8 +173,8 @@ test('who makes room for a client who first needs credits gets their own back, a
         .filter((credit) => credit.userID === client && credit.appointmentTypeID === 1)
         .reduce((sum, { amount }) => sum + amount, 0);
     await open('trainer');
-    await page.getByRole('tab').first().waitFor();
-    await send(page, ...Object.values(guides).map((name) => guideUpdate(userID, name)));
+    await untilHome(page);
+    await skipHints(page, userID);
     const { press, answer } = handsOf(page);
     const pickClient = async (name: string) => {
       await press('Change');
@@ -232,7 +231,7 @@ mainWay('a client ends a product that goes on, and declines one that is yet to b
     const { business } = sandbox;
     const own = () => business.subscriptions.filter(({ userID }) => userID === CLARA);
     await open('fullClient&look=redesigned');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await send(page, { type: 'QLNavigation@NAVIGATE_TO_ROUTE', payload: { name: 'MyPurchase' } });
     const { press, answer } = handsOf(page);
 

@@ -10,10 +10,19 @@ import { CardioTypes } from '@/common/workouts/cardioActivities';
 import type { DailyWorkout, ExerciseDef, WorkoutExercise, WorkoutSetStat } from '@/common/workouts/types';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, putKeyboardAway, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  putKeyboardAway,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -69,13 +78,9 @@ const shows = (page: Page, name: string, values: string[], title?: string) =>
 
 const start = async ({ page, open }: Journey, id: number, account = 'fullClient') => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
-  await page.evaluate(
-    (actions) => {
-      for (const action of actions) quillmoorStore.dispatch(action);
-    },
-    [...Object.values(guides).map((name) => guideUpdate(CLARA, name)), openDailyWorkout({ id })],
-  );
+  await untilHome(page);
+  await skipHints(page, CLARA);
+  await send(page, openDailyWorkout({ id }));
   await press(page, /^start (now|workout)$/i);
 };
 

@@ -31,7 +31,7 @@ import { isBookedBy, takePlace, wait } from '../sandbox/classBooking';
 import { attendeeOf, type StoredAppointment } from '../sandbox/seed/appointments';
 import { findClass } from '../sandbox/seed/classes';
 import { addCredit } from '../sandbox/seed/sessionCredits';
-import { closeBrowser, type Journey, journey, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, send, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -41,7 +41,7 @@ const [CLARA, BEN, TARA, MIA] = [people.fullClient, people.basicClient, people.t
 
 const enter = async (it: Journey, account: string) => {
   await it.open(account);
-  await it.page.getByRole('tab').first().waitFor();
+  await untilHome(it.page);
   await untilQuiet(it);
 };
 

@@ -4,9 +4,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { shopPaths } from '@/feature/purchases/shop/paths';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, journey, mainWay, send, until } from './journey';
+import { closeBrowser, journey, mainWay, send, skipHints, until } from './journey';
 
 after(closeBrowser);
 
@@ -32,7 +30,7 @@ mainWay(
 
       await open('clubClient&look=redesigned');
       await page.getByText('Got it!').click();
-      await send(page, ...Object.values(guides).map((name) => guideUpdate(MIA, name)));
+      await skipHints(page, MIA);
       await banner.click();
 
       await page.getByText('$150.00 / Session').waitFor();

@@ -154,7 +154,7 @@ test('after four fatal errors in a row the same user is signed in again on a cle
     for (let crash = 1; crash <= 4; crash++) {
       const restarted = page.waitForEvent('load');
       await page.evaluate(() => {
-        const app = (globalThis as any).phone ?? globalThis;
+        const app = (globalThis as any).phone$ ?? globalThis;
         app.setTimeout(() => {
           throw new Error('The app is broken');
         });

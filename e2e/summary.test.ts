@@ -16,7 +16,7 @@ import { saveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import type { PlannedItem } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -28,7 +28,7 @@ const heading = (page: Page, name: string | RegExp) => celebration(page).getByRo
 /** Waits until what the start itself has asked for is answered. */
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   await page.waitForLoadState('networkidle');
 };
 

@@ -9,7 +9,7 @@ import { noteType } from '@/feature/people/trainerNotes/types';
 import { WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { notesOf } from '../sandbox/seed/trainerNotes';
-import { closeBrowser, type Journey, journey, mainWay, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, until, untilHome, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -33,7 +33,7 @@ const openNotes = async (page: Page, { id, firstName, lastName } = people.fullCl
 };
 const enter = async ({ page, open }: Journey) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
 };
 const write = async (page: Page, text: string) => {
   await label(page, 'Add note').click();
@@ -158,7 +158,7 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     sandbox.faults.delay = 0;
     const second = await context.newPage();
     await second.goto(sandbox.url);
-    await second.getByRole('tab').first().waitFor();
+    await untilHome(second);
     await openNotes(second, people.basicClient.profile);
     assert.equal(await second.getByPlaceholder('Type notes here').count(), 0);
     await openNotes(second);

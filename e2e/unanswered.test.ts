@@ -17,7 +17,7 @@ import type { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { moveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, journey, kill, send, until, untilQuiet, untilStored } from './journey';
+import { closeBrowser, journey, kill, send, until, untilHome, untilQuiet, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -28,7 +28,7 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
     await open('fullClient');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
 
     const goals = () => business.goals[CLARA] ?? [];

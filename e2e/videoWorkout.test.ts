@@ -20,6 +20,7 @@ import {
   kill,
   mainWay,
   until,
+  untilHome,
   untilStored,
 } from './journey';
 
@@ -40,7 +41,7 @@ const begin = async ({ page, open, sandbox: { business } }: Journey) => {
   );
   assert.ok(workout);
   await open('fullClient');
-  await page.getByRole('tab').first().waitFor();
+  await untilHome(page);
   await page.evaluate((action) => quillmoorStore.dispatch(action), openDailyWorkout({ id: workout.id }));
   await press(page, 'START NOW');
   return workout;
@@ -192,7 +193,7 @@ test('a definition is only looked at, with captions where the video has them', (
   journey(async (travel) => {
     const { page } = travel;
     await travel.open('trainer');
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     const { id: definition } = [...travel.sandbox.business.workoutDefs.values()].find(
       ({ type }) => type === 'workoutVideo',
     )!;

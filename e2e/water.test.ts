@@ -9,9 +9,7 @@ import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions'
 import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome, untilQuiet } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -27,8 +25,8 @@ const drunk = ({ sandbox }: Journey, date = getAPIFormattedDate()) =>
 /** Whoever has been here before sees no hints. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[key].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[key].profile.id);
 };
 
 mainWay('a client logs water, corrects it, and reads the same total everywhere', () =>

@@ -11,11 +11,19 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { planWorkoutPaths } from '@/feature/training/programs/phases/paths';
 import { editWorkout, workoutBuilderAddWorkoutDef } from '@/feature/training/workoutBuilder/actions';
 import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
-import { closeBrowser, type Journey, journey, mainWay, send, until, untilStored } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -31,17 +39,12 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const save = (page: Page) => button(page, 'Save');
 
-/** Works in Clara's account, as somebody who has seen the hint. */
+/** Works in Clara's account. */
 const enter = async ({ page, open }: Journey) => {
   await open('trainer');
-  await page.getByRole('tab').first().waitFor();
-  await send(
-    page,
-    guideUpdate(TRAINER, guides.GUIDE_WORKOUT_BUILDER),
-    guideUpdate(CLARA, guides.GUIDE_WORKOUT_BUILDER),
-    saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA),
-    resetTo('SessionMain'),
-  );
+  await untilHome(page);
+  await skipHints(page, TRAINER, CLARA);
+  await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
   await page.getByRole('tab', { name: 'Profile' }).waitFor();
 };
 
@@ -213,8 +216,7 @@ mainWay('a client builds a workout for today, and it lies there as it was built'
     const { page, open, sandbox } = it;
     await open('fullClient');
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
-    const hints = Object.values(guides).map((name) => guideUpdate(CLARA, name));
-    await send(page, ...hints);
+    await skipHints(page, CLARA);
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await page.getByRole('button', { name: 'Add', exact: true }).click();
     for (const choice of ['Workout', 'Build new workout', 'Interval']) await press(page, choice);

@@ -12,10 +12,8 @@ import { workoutDefPaths } from '@/feature/training/workoutDef/paths';
 import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -36,9 +34,8 @@ const day = (page: Page, date: string) => page.getByTestId(new RegExp(`day_${dat
 
 const enter = async ({ page, open }: Journey, account: 'trainer' | 'fullClient') => {
   await open(account);
-  await page.getByRole('tab').first().waitFor();
-  const hints = Object.values(guides).flatMap((name) => [guideUpdate(TARA, name), guideUpdate(CLARA, name)]);
-  await send(page, ...hints);
+  await untilHome(page);
+  await skipHints(page, TARA, CLARA);
   if (account === 'trainer')
     await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
   await send(page, refreshProgramsAndPhases());

@@ -9,8 +9,6 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
-import { guideUpdate } from '@/ui/guide/actions';
-import * as guides from '@/ui/guide/types/names';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import {
@@ -21,7 +19,9 @@ import {
   kill,
   putKeyboardAway,
   send,
+  skipHints,
   until,
+  untilHome,
   untilQuiet,
   untilStored,
 } from './journey';
@@ -55,8 +55,8 @@ const planToday = ({ sandbox: { business } }: Journey) => {
 
 const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(who);
-  await page.getByRole('tab').first().waitFor();
-  await send(page, ...Object.values(guides).map((name) => guideUpdate(people[who].profile.id, name)));
+  await untilHome(page);
+  await skipHints(page, people[who].profile.id);
 };
 const openToday = async (page: Page, title: string) => {
   await page.getByRole('tab', { name: 'Calendar' }).click();

@@ -6,7 +6,9 @@ import { familyAt } from '../screen/view';
 /** An iPhone has no button for "back", so its user presses the one that the screen in front has, once it's there. */
 const pressWayBack = (tries = 20) => {
   const all = [...document.querySelectorAll<HTMLElement>('[aria-label], [role=button]')];
-  const buttons = all.filter((one) => /^(Back|Cancel|Close|Go back|Skip)$/.test(one.ariaLabel ?? one.textContent));
+  const buttons = all.filter(
+    (one) => !one.ariaDisabled && /^(Back|Cancel|Close|Go back|Skip)$/.test(one.ariaLabel ?? one.textContent),
+  );
   const isInFront = (button: HTMLElement) => {
     const { left, top, width, height } = button.getBoundingClientRect();
     return button.contains(document.elementFromPoint(left + width / 2, top + height / 2));

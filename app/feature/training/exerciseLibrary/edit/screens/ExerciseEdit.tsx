@@ -114,7 +114,8 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
         <Header
           {...buildHeaderProps({
             disabled: inProgress,
-            headerLeft: <BackButton disabled={false} />,
+            // While an editor slides in, it would take away what is being entered there.
+            headerLeft: <BackButton disabled={isOpen} />,
             headerRight: (
               <>
                 <SelectItem {...params} />
