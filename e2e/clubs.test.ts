@@ -6,7 +6,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { checkInHistoryPaths } from '@/feature/schedule/checkInHistory/paths';
-import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
+import { closeBrowser, isAndroid, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -27,7 +27,8 @@ mainWay('a member looks at clubs on the map and in the list, and marks one', () 
     await page.getByRole('tab').last().click();
     await page.getByText('Find a club', { exact: true }).click();
 
-    // The member's own is open.
+    // The member's own is open. Android's app has no map without a key, and begins with the list.
+    if (isAndroid) await page.getByText('Harbour Club East Pier', { exact: true }).last().click();
     const { business } = sandbox;
     const heading = (name: string) => page.getByRole('heading', { name, exact: true });
     await heading('Harbour Club East Pier').waitFor();

@@ -2,7 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, type Journey, journey, mainWay, untilHome, untilQuiet } from './journey';
+import { closeBrowser, isAndroid, type Journey, journey, mainWay, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -22,7 +22,7 @@ mainWay("a client's links open their screens, from a cold start and while the ap
   journey(async (app) => {
     await enter(app, 'fullClient');
     await startWith(app, 'quillmoor://widget.health_kit.open');
-    await title(app, 'Apple Health').waitFor();
+    await title(app, isAndroid ? 'Health Connect' : 'Apple Health').waitFor();
     await openWhileRunning(app, 'quillmoor://message/5001');
     await title(app, 'Deal. See you at nine?').waitFor();
   }),

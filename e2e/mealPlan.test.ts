@@ -249,6 +249,8 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
         await press(page, 'Upload PDF');
       }, 'Race week.pdf');
     sandbox.faults.refuse = { [upload]: { status: 500, times: 2 } };
+    // So that one question has gone before the next one comes.
+    sandbox.faults.delay = { [upload]: 500 };
     await replace();
     for (const answer of ['Try again', 'Cancel']) {
       await shows(page, 'Meal plan not confirmed');

@@ -11,7 +11,7 @@ import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { sumUp } from '../sandbox/mealPlanner';
 import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
-import { chooseRow } from './pointers';
+import { chooseServings } from './nutrition';
 
 after(closeBrowser);
 
@@ -57,7 +57,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     await calories(breakfast.multiplier + 1);
     await button(page, /Recommended/).click();
     const more = breakfast.multiplier + 2;
-    await chooseRow(page, String(Math.floor(more)), 'Save');
+    await chooseServings(page, String(Math.floor(more)));
     await calories(more);
 
     await button(page, 'Swap Meal').click();

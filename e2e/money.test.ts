@@ -36,6 +36,7 @@ import {
   untilQuiet,
   untilStored,
 } from './journey';
+import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
@@ -153,8 +154,8 @@ const joining: Way = {
     await page.getByLabel('Street address', { exact: true }).fill('9 Beacon Road');
     await page.getByLabel('Postal code', { exact: true }).fill('98105');
     await page.getByRole('button', { name: /^State or province/ }).click();
-    await page.getByRole('slider').last().press('End');
-    await page.getByRole('button', { name: 'Apply' }).click();
+
+    await chooseRow(page, 'Washington', 'Apply');
     await press(page, 'CONTINUE');
     await press(page, 'Add card');
     const form = page.frameLocator('iframe');

@@ -3,14 +3,18 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import type { MealFoodEntry } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
+import { strings } from '@/core/strings/strings';
 import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { type Journey, send, skipHints, untilHome } from './journey';
+import { isAndroid, type Journey, send, skipHints, untilHome } from './journey';
+import { chooseRow } from './pointers';
 
 /* What the journeys of a client who writes down what she eats have in common. */
+
+const { modalSelectTitle } = strings.mealTrackerStrings.servingPicker;
 
 export const CLARA = people.fullClient.profile.id;
 
@@ -18,6 +22,14 @@ export const press = (page: Page, text: string | RegExp) => page.getByText(text,
 export const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
 export const control = (page: Page, label: string | RegExp) => page.getByLabel(label, { exact: true }).last();
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+/** In the sheet for an amount. Android has a list of its own for each part of it. */
+export const chooseServings = async (page: Page, count: string) => {
+  if (!isAndroid) return chooseRow(page, count, 'Save');
+  await button(page, new RegExp(`^${modalSelectTitle.integer}`)).click();
+  await chooseRow(page, count);
+  await press(page, 'Save');
+};
 
 /** What the server was asked at a path. */
 export const sent = ({ sandbox }: Journey, path: string) =>

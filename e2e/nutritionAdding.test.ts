@@ -22,8 +22,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
 import { closeBrowser, type Journey, journey, keepPicture, send, until, untilQuiet } from './journey';
-import { button, CLARA, enter, food, press, shows } from './nutrition';
-import { chooseRow } from './pointers';
+import { button, CLARA, chooseServings, enter, food, press, shows } from './nutrition';
 
 after(closeBrowser);
 
@@ -76,7 +75,7 @@ test('meals of past days are logged again, for other days and in other amounts',
     assert.equal(await meal('Breakfast').count(), 1);
     await meal('Lunch').click();
     await button(page, '1 serving').click();
-    await chooseRow(page, '2', 'Save');
+    await chooseServings(page, '2');
     await shows(page, '2 servings');
 
     // The bubble says for when the meals are, in every tab.

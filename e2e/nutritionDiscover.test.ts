@@ -12,8 +12,7 @@ import { favoriteMealPaths } from '@/feature/nutrition/mealPlanner/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
 import { closeBrowser, journey, mainWay, send, until, untilQuiet } from './journey';
-import { CLARA, control, openMealTabs, press, shows } from './nutrition';
-import { chooseRow } from './pointers';
+import { CLARA, chooseServings, control, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
 
@@ -93,7 +92,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await until(() => business.favoriteMeals[CLARA]?.includes(id));
     sandbox.faults.delay = 0;
     await servings().click();
-    await chooseRow(page, '3', 'Save');
+    await chooseServings(page, '3');
     await page
       .getByText(/^3 servings/)
       .last()

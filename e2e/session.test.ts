@@ -27,7 +27,7 @@ import {
 import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { findClass } from '../sandbox/seed/classes';
-import { bars, closeBrowser, type Journey, journey, mainWay, send, skipHints, until } from './journey';
+import { bars, closeBrowser, isAndroid, type Journey, journey, mainWay, send, skipHints, until } from './journey';
 
 after(closeBrowser);
 
@@ -68,7 +68,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
     assert.equal(await tab(page, 'Clients').count(), 0);
-    // Held sideways, the phone has a lower bar, and Clara's picture still fits into it.
+    // Held sideways, an iPhone has a lower bar, and Clara's picture still fits into it.
     const upright = page.viewportSize();
     await page.setViewportSize({ width: 844, height: 390 });
     await until(async () => {
@@ -76,7 +76,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
         y: -1,
         height: 0,
       };
-      return y >= bars.top && y + height <= bars.top + 32;
+      return y >= bars.top && y + height <= bars.top + (isAndroid ? 56 : 32);
     }, 'the picture is whole');
     if (upright) await page.setViewportSize(upright);
 
@@ -97,7 +97,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     const row = await page.getByText("Clara's morning").first().boundingBox();
     assert.ok(row);
     for (const [from, steps] of [
-      [50, 3],
+      [isAndroid ? 100 : 50, 3],
       [20, 10],
     ]) {
       assert.equal(await button(page, 'Close client').filter({ visible: true }).count(), 0);
