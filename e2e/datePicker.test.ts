@@ -1,8 +1,11 @@
-// About: calendar
+// About: calendar, habits, healthSync
 
 import assert from 'node:assert/strict';
 import { after } from 'node:test';
-import { closeBrowser, journey, mainWay } from './journey';
+import { navigateTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { openCustomHabit } from '@/feature/progress/habits/actions';
+import { closeBrowser, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -32,5 +35,26 @@ mainWay('a day is planned for several weeks', () =>
       .getByText('2025-03-10, 2025-03-05, 2025-03-17, 2025-03-12, 2025-03-24, 2025-03-19, 2025-03-31, 2025-03-26')
       .waitFor();
     assert.deepEqual(errors, []);
+  }),
+);
+
+mainWay('what an open picker lies over can’t be read, within a screen and over all', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
+    await untilHome(page);
+    await skipHints(page, people.fullClient.profile.id);
+    for (const [form, row, field] of [
+      [navigateTo('AddHealthData', { type: 'restingHeartRate' }), /^Date/, /heart rate/i],
+      [openCustomHabit(), /^Start date/i, 'Name'],
+    ] as const) {
+      await send(page, form);
+      const below = page.getByRole('textbox', { name: field, includeHidden: true }).last();
+      const covered = below.and(page.locator('[inert] *'));
+      await below.waitFor();
+      await page.getByRole('button', { name: row }).click();
+      await until(() => covered.count(), `${field} is covered`);
+      await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
+      await until(async () => !(await covered.count()), `${field} is there again`);
+    }
   }),
 );

@@ -28,8 +28,6 @@ import { goalPaths } from '@/feature/progress/goals/paths';
 import { goToSelfFreezeScreen } from '@/feature/purchases/membership/actions';
 import {
   closeBrowser,
-  isAndroid,
-  isPhone,
   type Journey,
   journey,
   keepPicture,
@@ -286,8 +284,6 @@ test('the next one is empty where the app ended after a save, and holds what was
     await untilHome(page);
     await skipHints(page, CLARA);
     for (const [name, { path, open: begin, fill, holds }] of Object.entries(saved)) {
-      // Nothing leads away from it while it is saved, and an iPhone has no button of its own.
-      if (name === 'food' && isPhone && !isAndroid) continue;
       for (const fate of ['sent', 'refused', 'not sent']) {
         const isRefused = fate === 'refused';
         let answer = () => {};

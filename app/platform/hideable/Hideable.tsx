@@ -4,14 +4,15 @@ export type HideableProps = ViewProps & {
   isHidden: boolean;
   /** The keyboard's focus goes into it when it appears. */
   takesFocus?: boolean;
-  /** It lies over all that it stands beside, which the focus can't enter as long as this takes it. */
-  coversRest?: boolean;
   /** Nothing of it is to be seen either, so a browser needn't keep its picture up to date. */
   isOutOfSight?: boolean;
 };
 
-/** A view that can be taken away from screen readers and fingers, while it is still to be seen. */
-export const Hideable = ({ isHidden, takesFocus, coversRest, isOutOfSight, ...rest }: HideableProps) => (
+/**
+ * A view that can be taken away from screen readers and fingers, while it is still to be seen. What is covered within a
+ * screen stands in one, since on Android no view can hide those beside it. What lies over a whole window has `Cover` for that.
+ */
+export const Hideable = ({ isHidden, takesFocus, isOutOfSight, ...rest }: HideableProps) => (
   <View
     {...rest}
     accessibilityElementsHidden={isHidden}

@@ -5,17 +5,9 @@ import type { HideableProps } from './Hideable';
 /** Tells the hidden view around it that an element is to have the focus as soon as it can: a menu may be closing still. */
 export const FOCUS_WISH = 'focuswish';
 
-/** What stands beside a view, or beside a box that holds nothing else. */
-const findOthers = (view: HTMLElement): HTMLElement[] => {
-  const { parentElement } = view;
-  if (!parentElement) return [];
-  const others = Array.from(parentElement.children).filter((child) => child !== view) as HTMLElement[];
-  return others.length ? others : findOthers(parentElement);
-};
-
 /** In the browser the keyboard's focus can't enter a hidden view either, and comes back when that shows again. */
 export const Hideable = (props: HideableProps) => {
-  const { isHidden, takesFocus = false, coversRest = false, isOutOfSight = false, style, ...rest } = props;
+  const { isHidden, takesFocus = false, isOutOfSight = false, style, ...rest } = props;
   const view = useRef<View & HTMLElement>(null);
   const focused = useRef<EventTarget>(null);
 
@@ -62,14 +54,11 @@ export const Hideable = (props: HideableProps) => {
     const before = document.activeElement as HTMLElement | null;
     // A field in it may have the focus already.
     const hadFocus = current.contains(before);
-    const others = coversRest ? findOthers(current).filter(({ inert }) => !inert) : [];
-    for (const other of others) other.inert = true;
     if (!hadFocus) current.focus({ preventScroll: true });
     return () => {
-      for (const other of others) other.inert = false;
       if (!hadFocus && current.contains(document.activeElement)) before?.focus({ preventScroll: true });
     };
-  }, [takesFocus, coversRest]);
+  }, [takesFocus]);
 
   const looks = [withoutRing, style, isOutOfSight && leftOut];
   return <View {...rest} ref={view} style={looks} tabIndex={takesFocus ? -1 : undefined} />;

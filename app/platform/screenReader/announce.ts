@@ -2,6 +2,8 @@ import { AccessibilityInfo } from 'react-native';
 import { system } from '@/platform/system/system';
 import type { Announce } from './types';
 
-export const announce: Announce = (text, priority) => {
-  if (system.isIOS) AccessibilityInfo.announceForAccessibilityWithOptions(text, priority ? { priority } : {});
+const ways = { high: { priority: 'high' }, queued: { queue: true } } as const;
+
+export const announce: Announce = (text, way) => {
+  if (system.isIOS) AccessibilityInfo.announceForAccessibilityWithOptions(text, way ? ways[way] : {});
 };

@@ -32,7 +32,7 @@ const OfflineNotice = () => {
   const isConnected = useAppSelector(getConnectivityInfo);
   if (isConnected) return null;
   return (
-    <View accessibilityLiveRegion="polite" style={styles.notice}>
+    <View style={styles.notice}>
       <NoInternetConnection />
     </View>
   );

@@ -2,10 +2,14 @@ import { type ReactNode, useEffect } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
+import { Cover } from '@/ui/screen/Cover';
 
 type Props = { visible: boolean; children: ReactNode };
 
-/** Slides a picker up over the screen around it, which can't be reached meanwhile. */
+/**
+ * Slides a picker up over what is around it. In a `Portal` that is everything, which can't be reached meanwhile. Within a
+ * screen, the rest of the screen stands in a `Hideable` that its picker hides.
+ */
 export const PickerLayer = ({ visible, children }: Props) => {
   useEffect(() => {
     // It would lie over the days, and the first one that is pressed would only put it away.
@@ -13,8 +17,10 @@ export const PickerLayer = ({ visible, children }: Props) => {
   }, [visible]);
   return (
     <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
-      <Hideable coversRest isHidden={!visible} style={styles.page} takesFocus={visible}>
-        {children}
+      <Hideable isHidden={!visible} style={styles.page}>
+        <Cover isModal={visible} isOpaque role="none" style={styles.page}>
+          {children}
+        </Cover>
       </Hideable>
     </AnimatedBox>
   );

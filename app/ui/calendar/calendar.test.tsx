@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import * as redux from 'react-redux';
 import { alert } from '@/platform/alert/alert';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
@@ -6,6 +7,7 @@ import { buildMarkedDates } from '@/ui/calendar/marking';
 import { XolCalendarPicker } from '@/ui/calendar/reimagine/XolCalendarPicker';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { DatePickerContext, defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
+import { Coverable, CoversProvider } from '@/ui/screen/Cover';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
@@ -29,6 +31,21 @@ const tap = (...days: number[]) => {
 const picked = () => screen.queryAllByLabelText(/ March 2025 selected/).length;
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const isDisabled = (name: string) => screen.getByRole('button', { name }).props.accessibilityState.disabled;
+
+test('what an open picker lies over can’t be read', () => {
+  const draw = (visible: boolean) => (
+    <CoversProvider>
+      <Coverable>
+        <Text>Below</Text>
+      </Coverable>
+      <CalendarPicker {...callbacks} mode="pick" visible={visible} />
+    </CoversProvider>
+  );
+  renderIn(draw(true));
+  expect(screen.queryByText('Below')).toBeNull();
+  screen.rerender(draw(false));
+  screen.getByText('Below');
+});
 
 test('days that follow each other form a band, over a change of the clocks too', () => {
   const bands = (days: string[]) =>

@@ -14,7 +14,10 @@ type Props = {
   type?: (typeof Type)[keyof typeof Type];
 };
 
-/** Covers its parent while something is under way, so that nothing in it can be pressed. */
+/**
+ * Covers its parent while something is under way, so that nothing in it can be pressed. It belongs below a screen's header, since an
+ * iPhone has no other button that leaves the screen.
+ */
 export const FullScreenLoader = ({
   inProgress = false,
   overlayColor,

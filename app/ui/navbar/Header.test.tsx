@@ -98,7 +98,7 @@ describe('the items', () => {
   const text = { color: '#000001', disabledColor: '#000002' };
   const theme = { appBar: { button: { text } } };
 
-  it('go inert with their header, unless they are told otherwise', () => {
+  it('go inert with their header, but for the way out and those that are told otherwise', () => {
     const pressed = jest.fn();
     const items = (
       <>
@@ -117,6 +117,9 @@ describe('the items', () => {
     expect(tints).toEqual([text.disabledColor, text.color, text.disabledColor]);
     expect(styleOf(screen.getByText('Done')).color).toBe(text.disabledColor);
     expect(slot('icon').findAllByProps({ fill: text.disabledColor })).not.toHaveLength(0);
+    show({ headerLeft: <BackButton onPress={() => pressed('left')} />, disabled: true });
+    fireEvent.press(slot(NAV_BAR.BACK));
+    expect(pressed).toHaveBeenLastCalledWith('left');
   });
 
   it('leave a press to what they stand in when they have nothing to do themselves', () => {

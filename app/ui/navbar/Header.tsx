@@ -42,7 +42,7 @@ export type HeaderProps = {
   statusBarColor?: string | null;
   hide?: boolean;
   hideCenter?: boolean;
-  /** No item reacts, and each is drawn so. */
+  /** No item reacts, and each is drawn so. Only the left one does, by which the screen can always be left. */
   disabled?: boolean;
   /** The logo of a business may stand in place of the title. */
   headerTitleReplaceable?: boolean;
@@ -162,7 +162,7 @@ export const Header = ({
                 style={[styles.left, fit]}
                 testID={getTestID(TEST_ID.NAV_BAR.LEFT)}
               >
-                {headerLeft}
+                <DisabledInteractionContext value={false}>{headerLeft}</DisabledInteractionContext>
               </View>
               <View
                 onLayout={measure(setRightWidth)}

@@ -6,6 +6,7 @@ import {
   useContext,
   useId,
   useLayoutEffect,
+  useMemo,
   useState,
 } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
@@ -15,7 +16,8 @@ type Covers = readonly { id: string; isOpaque: boolean }[];
 
 /** What lies over the content of a window, the last one on top. */
 const CoversContext = createContext<[Covers, Dispatch<SetStateAction<Covers>>]>([[], () => undefined]);
-const nothingKnown = [[], () => undefined] as [Covers, () => void];
+const ignore = () => undefined;
+const nothingKnown = [[], ignore] as [Covers, () => void];
 
 /** Is nothing to be seen of the content of this window? */
 export const useIsHidden = () => useContext(CoversContext)[0].some(({ isOpaque }) => isOpaque);
@@ -55,6 +57,7 @@ export const Cover = ({ isModal = true, isOpaque = false, children, ...rest }: P
     setCovers((all) => [...all, { id, isOpaque }]);
     return () => setCovers((all) => all.filter((one) => one.id !== id));
   }, [id, isModal, isOpaque, setCovers]);
+  const within = useMemo(() => [covers, ignore] as [Covers, () => void], [covers]);
   const isBehind = covers.some((one) => one.id === id) && covers.at(-1)?.id !== id;
   return (
     <Hideable
@@ -66,7 +69,10 @@ export const Cover = ({ isModal = true, isOpaque = false, children, ...rest }: P
       role="dialog"
       {...rest}
     >
-      <TitleContext value={id}>{children}</TitleContext>
+      {/* What it opens within itself would be hidden with it. */}
+      <CoversContext value={within}>
+        <TitleContext value={id}>{children}</TitleContext>
+      </CoversContext>
     </Hideable>
   );
 };

@@ -299,6 +299,17 @@ test('of a page and what lies over it, only the topmost can be read', () => {
   expect(readable()).toEqual(['menu']);
   screen.rerender(draw('sheet'));
   expect(readable()).toEqual(['sheet']);
+  screen.rerender(
+    <CoversProvider>
+      <Cover>
+        <Text>menu</Text>
+        <Cover>
+          <Text>its picker</Text>
+        </Cover>
+      </Cover>
+    </CoversProvider>,
+  );
+  expect(readable()).toEqual(['its picker']);
   screen.rerender(draw());
   expect(readable()).toEqual(['page']);
 });

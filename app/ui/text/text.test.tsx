@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Linking, StyleSheet } from 'react-native';
+import { AccessibilityInfo, Linking, StyleSheet } from 'react-native';
 import { stateOf } from '@/common/testing/people';
 import { colorTable } from '@/common/theme/colorTable';
 import { FontScales } from '@/common/theme/typography';
+import { system } from '@/platform/system/system';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 import AnimatedLabel, { type LabelProps } from '@/ui/text/AnimatedLabel';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
@@ -14,6 +16,22 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 import { H1 } from '@/ui/text/Typography';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+test('of several mistakes that appear together an iPhone reads out each', () => {
+  jest.replaceProperty(system, 'isIOS', true);
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+  renderIn(
+    <>
+      <AlertLabel>No name</AlertLabel>
+      <AlertLabel>No date</AlertLabel>
+    </>,
+  );
+  expect(say.mock.calls).toEqual([
+    ['No name', { queue: true }],
+    ['No date', { queue: true }],
+  ]);
+  jest.restoreAllMocks();
+});
 
 describe('the label', () => {
   it.each<[string, 'classic' | 'redesigned', LabelProps, object]>([

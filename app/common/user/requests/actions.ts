@@ -19,7 +19,7 @@ const aboutUser = (id: number) => ({ payload: { id } });
 
 /** Fetches the profiles of these users. */
 export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) => ({ payload: { userid: ids } }));
-/** Fetches those that aren't stored yet or have grown old. Of a quick series only the last counts. */
+/** Fetches those that aren't stored yet or have grown old. Of a quick series, such as the rows of a list that is scrolled, only the last counts: whoever needs one person asks for them alone. */
 export const getNonCachedUserProfiles = createAction('USER_GET_NONCACHED_USER_PROFILE', (ids?: number[]) => ({
   payload: { ids },
 }));

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { noInternetConnectionImages } from '@/ui/banners/noInternet/images';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 
 /** A strip over the top of its screen for as long as the device is offline. */
 export const NoInternetConnection = () => {
@@ -12,7 +12,7 @@ export const NoInternetConnection = () => {
   return (
     <View style={styles.strip}>
       <Image source={noInternetConnectionImages.icNoInternetConnection} />
-      <AnimatedLabel style={styles.text}>No internet connection</AnimatedLabel>
+      <AlertLabel style={styles.text}>No internet connection</AlertLabel>
     </View>
   );
 };

@@ -12,6 +12,7 @@ import { addProgramToGroup } from '@/feature/community/groups/actions';
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { masterProgram, masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { useEditor } from '@/ui/form/useEditor';
@@ -39,24 +40,26 @@ export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDat
   });
   const { date } = values;
   return (
-    <View style={styles.screen}>
-      <GroupScreen
-        inProgress={inProgress}
-        left={<NavbarText onPress={leave} text={navbar.cancel} />}
-        right={<PrimaryText disabled={inProgress} onPress={save} text={navbar.save} />}
-        title={texts.editStartDate}
-      >
-        <View style={styles.row}>
-          <AnimatedLabel numberOfLines={1} style={styles.name}>
-            {program?.name}
-          </AnimatedLabel>
-          <LinkButton
-            onPress={() => setPicking(true)}
-            text={date ? getFormattedDate(date, TITLE_DATE_FORMAT) : texts.selectDate}
-            textStyle={styles.date}
-          />
-        </View>
-      </GroupScreen>
+    <>
+      <Hideable isHidden={isPicking} style={styles.screen}>
+        <GroupScreen
+          inProgress={inProgress}
+          left={<NavbarText onPress={leave} text={navbar.cancel} />}
+          right={<PrimaryText disabled={inProgress} onPress={save} text={navbar.save} />}
+          title={texts.editStartDate}
+        >
+          <View style={styles.row}>
+            <AnimatedLabel numberOfLines={1} style={styles.name}>
+              {program?.name}
+            </AnimatedLabel>
+            <LinkButton
+              onPress={() => setPicking(true)}
+              text={date ? getFormattedDate(date, TITLE_DATE_FORMAT) : texts.selectDate}
+              textStyle={styles.date}
+            />
+          </View>
+        </GroupScreen>
+      </Hideable>
       <CalendarPicker
         dates={date ? [date] : []}
         mode={DATE_PICKER_MODE.select}
@@ -67,7 +70,7 @@ export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDat
         title={texts.selectDate}
         visible={isPicking}
       />
-    </View>
+    </>
   );
 };
 

@@ -19,6 +19,7 @@ import {
   searchPrograms,
 } from '@/feature/training/programs/library/actions';
 import type { MasterProgram } from '@/feature/training/programs/library/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
@@ -65,44 +66,46 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
   const isSearching = searchQuery.trim() !== '';
   const found = restructureSearchedPrograms(library.searchedPrograms, library);
   return (
-    <View style={styles.screen}>
-      <GroupScreen
-        inProgress={inProgress}
-        left={<BackButton onPress={leave} />}
-        right={
-          <NavbarText
-            disabled={!isChosen}
-            onPress={() => dispatch(changeDatePickerVisibility(true))}
-            text={strings.navbar.next}
-            textWeight="bold"
-          />
-        }
-        title={title}
-      >
-        <View style={styles.search}>
-          <SearchBar onChangeText={search} placeholder={texts.searchPrograms} value={searchQuery} />
-          <AnimatedLabel style={styles.note}>{strings.bannerStrings.subscribeInfo}</AnimatedLabel>
-        </View>
-        {isSearching ? (
-          <View style={styles.screen}>
+    <>
+      <Hideable isHidden={library.datePickerVisible} style={styles.screen}>
+        <GroupScreen
+          inProgress={inProgress}
+          left={<BackButton onPress={leave} />}
+          right={
+            <NavbarText
+              disabled={!isChosen}
+              onPress={() => dispatch(changeDatePickerVisibility(true))}
+              text={strings.navbar.next}
+              textWeight="bold"
+            />
+          }
+          title={title}
+        >
+          <View style={styles.search}>
+            <SearchBar onChangeText={search} placeholder={texts.searchPrograms} value={searchQuery} />
+            <AnimatedLabel style={styles.note}>{strings.bannerStrings.subscribeInfo}</AnimatedLabel>
+          </View>
+          {isSearching ? (
+            <View style={styles.screen}>
+              <ProgramFolders
+                defaultOpen
+                folders={found}
+                // Folders keep their height, so new results need new ones.
+                key={library.searchedPrograms.map(({ id }) => id).join()}
+                selected={selected}
+                selectWorkout={select}
+              />
+              <FullScreenLoader inProgress={isTyping || library.inProgress} overlayColor="white" />
+            </View>
+          ) : (
             <ProgramFolders
-              defaultOpen
-              folders={found}
-              // Folders keep their height, so new results need new ones.
-              key={library.searchedPrograms.map(({ id }) => id).join()}
+              folders={restructureImportMasterProgram(library)}
               selected={selected}
               selectWorkout={select}
             />
-            <FullScreenLoader inProgress={isTyping || library.inProgress} overlayColor="white" />
-          </View>
-        ) : (
-          <ProgramFolders
-            folders={restructureImportMasterProgram(library)}
-            selected={selected}
-            selectWorkout={select}
-          />
-        )}
-      </GroupScreen>
+          )}
+        </GroupScreen>
+      </Hideable>
       <CalendarPicker
         closePickerOnNext={false}
         dates={startDate ? [startDate] : []}
@@ -117,7 +120,7 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
         title={texts.selectDate}
         visible={library.datePickerVisible}
       />
-    </View>
+    </>
   );
 };
 

@@ -43,8 +43,8 @@ export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'Activa
             role={ClientRole.Basic}
           />
         </ScrollView>
+        <FullScreenLoader inProgress={isSaving} />
       </Card>
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }

@@ -61,8 +61,8 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
           <AssignTo location={location} navigateFrom={RouteNames.AssignToScreen} role={role} trainer={trainer} />
           {isMissing && <ListItemHint text={makeHintText({ selectedRole: role, ...visible })} />}
         </ScrollView>
+        <FullScreenLoader inProgress={isSaving} />
       </Card>
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }

@@ -70,8 +70,8 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
             trainer={trainer}
           />
         </ScrollView>
+        <FullScreenLoader inProgress={isSaving} />
       </Card>
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }

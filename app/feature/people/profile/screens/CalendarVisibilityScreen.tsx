@@ -40,8 +40,8 @@ export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'Cha
           <ListDivider />
         </View>
         <CalendarVisibilityList onSelect={(days) => change({ days })} selectedValue={values.days} />
+        <FullScreenLoader inProgress={isSaving} />
       </Card>
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 }

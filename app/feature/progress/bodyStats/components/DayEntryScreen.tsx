@@ -1,8 +1,9 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Scheduled } from '@/feature/progress/bodyStats/components/Scheduled';
 import { type CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -43,35 +44,37 @@ export const DayEntryScreen = <Entry extends { date: string; status?: string }>(
 }: Props<Entry>) => {
   const [isMoving, setMoving] = useState(false);
   return (
-    <View style={styles.screen}>
-      <BackHardwareHandler
-        onBack={() => {
-          if (isMoving) setMoving(false);
-          else onClose();
-          return true;
-        }}
-      />
-      <Header
-        {...buildHeaderProps({
-          disabled: inProgress,
-          headerTitle: title,
-          headerLeft,
-          headerRight: headerRight(() => setMoving(true)),
-        })}
-      />
-      <Card>
-        <Loadable data={entry} {...outcome}>
-          {(known) => (known.status === 'tracked' ? children(known) : <Scheduled {...scheduled} />)}
-        </Loadable>
-      </Card>
-      <FullScreenLoader inProgress={inProgress} />
+    <>
+      <Hideable isHidden={isMoving} style={styles.screen}>
+        <BackHardwareHandler
+          onBack={() => {
+            if (isMoving) setMoving(false);
+            else onClose();
+            return true;
+          }}
+        />
+        <Header
+          {...buildHeaderProps({
+            disabled: inProgress,
+            headerTitle: title,
+            headerLeft,
+            headerRight: headerRight(() => setMoving(true)),
+          })}
+        />
+        <Card>
+          <Loadable data={entry} {...outcome}>
+            {(known) => (known.status === 'tracked' ? children(known) : <Scheduled {...scheduled} />)}
+          </Loadable>
+          <FullScreenLoader inProgress={inProgress} />
+        </Card>
+      </Hideable>
       <CalendarPicker
         itemToMove={{ type, id, date }}
         mode={DATE_PICKER_MODE.move}
         onRequestClose={() => setMoving(false)}
         visible={isMoving}
       />
-    </View>
+    </>
   );
 };
 

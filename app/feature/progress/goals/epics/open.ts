@@ -3,7 +3,7 @@ import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
+import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
 import { setAside } from '@/common/workflow/setAside';
@@ -110,7 +110,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
         }),
         navigateTo(RouteNames.NutritionGoal, transitionOf(id)),
         // What a day's calories are depends on who the client is.
-        getNonCachedUserProfiles([userID]),
+        getUserProfiles([userID]),
       ];
     }),
   );

@@ -114,8 +114,8 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
             </>
           )}
         </Loadable>
+        <FullScreenLoader inProgress={inProgress} />
       </Card>
-      <FullScreenLoader inProgress={inProgress} />
     </View>
   );
 };

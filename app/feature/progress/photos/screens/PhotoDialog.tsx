@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
 import { TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
@@ -19,6 +19,7 @@ import * as Photos from '@/feature/progress/photos/selectors';
 import { removeCalendarItemWithDaily } from '@/feature/schedule/calendar/actions';
 import { CalendarItemSources, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { alert } from '@/platform/alert/alert';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
@@ -55,28 +56,30 @@ const PlannedPhotos = ({ id, date, onTake }: { id: string; date: string; onTake:
     showActionSheetWithOptions,
   );
   return (
-    <View style={[styles.screen, { backgroundColor: useTheme().appBar.backgroundColor }]}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: getFormattedDate(date, TITLE_DATE_FORMAT),
-          headerLeft: <CloseButton />,
-          headerRight: <MoreButton onPress={openMenu} />,
-        })}
-      />
-      <Card>
-        <Scheduled
-          image={photoDialogImages.photoScheduled}
-          onTrack={take}
-          title={scheduledTitle}
-          trackText={addPhotos}
+    <>
+      <Hideable isHidden={isMoving} style={[styles.screen, { backgroundColor: useTheme().appBar.backgroundColor }]}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: getFormattedDate(date, TITLE_DATE_FORMAT),
+            headerLeft: <CloseButton />,
+            headerRight: <MoreButton onPress={openMenu} />,
+          })}
         />
-      </Card>
+        <Card>
+          <Scheduled
+            image={photoDialogImages.photoScheduled}
+            onTrack={take}
+            title={scheduledTitle}
+            trackText={addPhotos}
+          />
+        </Card>
+      </Hideable>
       <CalendarPicker
         itemToMove={{ id, date, type: ReminderPhoto }}
         onRequestClose={() => setMoving(false)}
         visible={isMoving}
       />
-    </View>
+    </>
   );
 };
 

@@ -5,6 +5,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { title?: string; isRequired: boolean; error?: string; children: ReactNode };
@@ -20,11 +21,7 @@ export const FieldFrame = ({ title, isRequired, error, children }: Props) => {
         {isRequired && <AnimatedLabel style={styles.error}>{strings.membership.cancel.required}</AnimatedLabel>}
       </AnimatedLabel>
       {children}
-      {error && (
-        <AnimatedLabel accessibilityRole="alert" style={styles.error}>
-          {error}
-        </AnimatedLabel>
-      )}
+      <AlertLabel style={styles.error}>{error}</AlertLabel>
     </View>
   );
 };

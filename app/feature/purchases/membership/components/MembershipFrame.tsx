@@ -6,6 +6,7 @@ import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { inProgress } from '@/feature/purchases/membership/selectors';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
+import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
@@ -31,6 +32,7 @@ const MainButton = ({ obstacle, disabled, ...button }: ButtonProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   const isLocked = disabled || Boolean(obstacle);
+  useAnnouncement(obstacle);
   return (
     <Foot style={styles.foot}>
       <View aria-live="polite">{obstacle && <AnimatedLabel style={styles.obstacle}>{obstacle}</AnimatedLabel>}</View>

@@ -23,6 +23,7 @@ import {
   getFirstDay,
 } from '@/feature/schedule/checkInHistory/ranges';
 import { getHistory, getStatus } from '@/feature/schedule/checkInHistory/selectors';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { XolCalendarPicker } from '@/ui/calendar/reimagine/XolCalendarPicker';
 import { Card } from '@/ui/form/Card';
@@ -65,52 +66,54 @@ export const CheckInHistoryWrapper = () => {
   };
   const Picker = allowTotalRedesign ? XolCalendarPicker : CalendarPicker;
   return (
-    <View style={styles.screen}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: strings.checkInHistoryTexts.headerTitle,
-          headerLeft: <BackButton />,
-          headerRight: (
-            <NavbarItem
-              accessibilityLabel="Print"
-              icon={checkInHistoryImages.download}
-              onPress={print}
-              style={styles.print}
-            />
-          ),
-        })}
-      />
-      <Card>
-        <View style={column}>
-          <CheckInHistoryDateButton
-            onPress={() => setPicking(true)}
-            text={buildRangeTitle(range, allowTotalRedesign)}
-          />
-        </View>
-        <FlatList
-          contentContainerStyle={styles.content}
-          // What an earlier request has brought is of other days.
-          data={status === Status.Error ? [] : history}
-          ItemSeparatorComponent={Separator}
-          keyExtractor={({ checkinDateTimeUtc, location }) => `${checkinDateTimeUtc}_${location}`}
-          ListEmptyComponent={
-            <NoContent
-              empty={
-                <XolNullScreen
-                  description={description}
-                  icon={checkInHistoryImages.checkInHistory}
-                  iconStyle={styles.picture}
-                  style={styles.empty}
-                  title={title}
-                />
-              }
-              onRetry={load}
-              status={status}
-            />
-          }
-          renderItem={({ item }) => <CheckInHistoryItem {...item} />}
+    <>
+      <Hideable isHidden={isPicking} style={styles.screen}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: strings.checkInHistoryTexts.headerTitle,
+            headerLeft: <BackButton />,
+            headerRight: (
+              <NavbarItem
+                accessibilityLabel="Print"
+                icon={checkInHistoryImages.download}
+                onPress={print}
+                style={styles.print}
+              />
+            ),
+          })}
         />
-      </Card>
+        <Card>
+          <View style={column}>
+            <CheckInHistoryDateButton
+              onPress={() => setPicking(true)}
+              text={buildRangeTitle(range, allowTotalRedesign)}
+            />
+          </View>
+          <FlatList
+            contentContainerStyle={styles.content}
+            // What an earlier request has brought is of other days.
+            data={status === Status.Error ? [] : history}
+            ItemSeparatorComponent={Separator}
+            keyExtractor={({ checkinDateTimeUtc, location }) => `${checkinDateTimeUtc}_${location}`}
+            ListEmptyComponent={
+              <NoContent
+                empty={
+                  <XolNullScreen
+                    description={description}
+                    icon={checkInHistoryImages.checkInHistory}
+                    iconStyle={styles.picture}
+                    style={styles.empty}
+                    title={title}
+                  />
+                }
+                onRetry={load}
+                status={status}
+              />
+            }
+            renderItem={({ item }) => <CheckInHistoryItem {...item} />}
+          />
+        </Card>
+      </Hideable>
       <Picker
         endDate={range.endDate}
         maxDate={today}
@@ -121,7 +124,7 @@ export const CheckInHistoryWrapper = () => {
         startDate={range.startDate}
         visible={isPicking}
       />
-    </View>
+    </>
   );
 };
 

@@ -22,6 +22,7 @@ import { cardioEntries } from '@/feature/training/cardio/selectors';
 import type { DailyCardio } from '@/feature/training/cardio/types';
 import { useCardioMenu } from '@/feature/training/cardio/useCardioMenu';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
@@ -122,7 +123,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
 
   return (
     <FeatureFlagAccessibility>
-      <View style={styles.screen}>
+      <Hideable isHidden={!!picker?.visible} style={styles.screen}>
         <BackHardwareHandler onBack={handleBack} />
         <Header
           {...buildHeaderProps({
@@ -153,8 +154,8 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
             visible={isChoosingTarget}
           />
         )}
-        {picker && <CalendarPicker {...picker} />}
-      </View>
+      </Hideable>
+      {picker && <CalendarPicker {...picker} />}
     </FeatureFlagAccessibility>
   );
 }

@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -21,6 +21,7 @@ import type { DailyCardio } from '@/feature/training/cardio/types';
 import { useCardioForm } from '@/feature/training/cardio/useCardioForm';
 import { useCardioMenu } from '@/feature/training/cardio/useCardioMenu';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
@@ -115,42 +116,48 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
     );
 
   return (
-    <View style={styles.screen}>
-      <BackHardwareHandler onBack={handleBack} />
-      <Header
-        {...buildHeaderProps({
-          disabled: inProgress,
-          // Not seen, but the name by which whoever has left the form is told of it.
-          headerTitle: entry?.name,
-          hideCenter: true,
-          headerLeft: (
-            <NavbarText onPress={isScheduled ? skip : cancel} text={isScheduled ? navbar.skip : navbar.cancel} />
-          ),
-          headerRight: drawActions(),
-        })}
-      />
-      <Card>
-        <Loadable data={entry} {...outcome}>
-          {({ name }) => (
-            <KeyboardAvoidingContainer>
-              <ScrollView contentContainerStyle={styles.content}>
-                <Info exerciseImage={calendarIcons[exerciseID]} title={name} />
-                <Form
-                  exerciseID={exerciseID}
-                  onChange={form.change}
-                  texts={form.texts}
-                  unitDistance={formatUnitsByExercise(units, exerciseID).unitDistance}
-                  unitSpeed={Units.shortText(units.unitDistance)}
-                />
-              </ScrollView>
-            </KeyboardAvoidingContainer>
-          )}
-        </Loadable>
-        <FullScreenLoader inProgress={inProgress} />
-      </Card>
+    <>
+      <Hideable isHidden={!!picker?.visible} style={styles.screen}>
+        <BackHardwareHandler onBack={handleBack} />
+        <Header
+          {...buildHeaderProps({
+            disabled: inProgress,
+            // Not seen, but the name by which whoever has left the form is told of it.
+            headerTitle: entry?.name,
+            hideCenter: true,
+            headerLeft: (
+              <NavbarText
+                disableInteraction={inProgress}
+                onPress={isScheduled ? skip : cancel}
+                text={isScheduled ? navbar.skip : navbar.cancel}
+              />
+            ),
+            headerRight: drawActions(),
+          })}
+        />
+        <Card>
+          <Loadable data={entry} {...outcome}>
+            {({ name }) => (
+              <KeyboardAvoidingContainer>
+                <ScrollView contentContainerStyle={styles.content}>
+                  <Info exerciseImage={calendarIcons[exerciseID]} title={name} />
+                  <Form
+                    exerciseID={exerciseID}
+                    onChange={form.change}
+                    texts={form.texts}
+                    unitDistance={formatUnitsByExercise(units, exerciseID).unitDistance}
+                    unitSpeed={Units.shortText(units.unitDistance)}
+                  />
+                </ScrollView>
+              </KeyboardAvoidingContainer>
+            )}
+          </Loadable>
+          <FullScreenLoader inProgress={inProgress} />
+        </Card>
+        <HideTalkingHead />
+      </Hideable>
       {picker && <CalendarPicker {...picker} />}
-      <HideTalkingHead />
-    </View>
+    </>
   );
 }
 

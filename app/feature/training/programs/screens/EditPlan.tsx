@@ -32,7 +32,6 @@ import { ListSection } from '@/ui/list/ListSection';
 import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
@@ -84,8 +83,6 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
 
   return (
     <View style={styles.screen}>
-      {/* What is being saved can't be left any more. */}
-      <BackHardwareHandler onBack={() => isSaving} />
       <EditorHeader
         disabled={isSaving}
         isNew={!isEdit}
@@ -155,8 +152,8 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
             />
           </ScrollView>
         </KeyboardAvoidingContainer>
+        <FullScreenLoader inProgress={isSaving} />
       </Card>
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 };

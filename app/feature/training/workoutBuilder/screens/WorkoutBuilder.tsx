@@ -119,7 +119,9 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
       cancelable: false,
     });
   useUnsaved(() => data.length > 0 || Boolean(instructions), { ask, entries });
-  const leave = () => ask(() => dispatch(navigateBack()));
+  const goBack = () => dispatch(navigateBack());
+  // What is being saved can't be deleted any more.
+  const leave = () => (isSaving ? goBack() : ask(goBack));
   const save = () => {
     press(() => dispatch(workoutBuilderSave()));
     const isTracked = workout.mode === BuilderMode.LocalState;
@@ -162,55 +164,61 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
     <View style={styles.screen}>
       <BackHardwareHandler
         onBack={() => {
-          // What is being saved can't be left any more.
-          if (!isSaving) leave();
+          leave();
           return true;
         }}
       />
       <EditorHeader disabled={isSaving || !hasExercise(data)} onBack={leave} onSave={save} title={workout.name} />
-      <Card>
-        <View style={styles.width}>
-          <Instructions onEdit={isTrainer ? () => hold({ editor: 'instructions' }) : undefined} text={instructions} />
-          {type === WorkoutType.WorkoutCircuit && (
-            <Rounds onPress={() => hold({ editor: 'rounds', itemId: null })} rounds={rounds ?? DEFAULT_ROUNDS} />
+      <View style={styles.screen}>
+        <Card>
+          <View style={styles.width}>
+            <Instructions onEdit={isTrainer ? () => hold({ editor: 'instructions' }) : undefined} text={instructions} />
+            {type === WorkoutType.WorkoutCircuit && (
+              <Rounds onPress={() => hold({ editor: 'rounds', itemId: null })} rounds={rounds ?? DEFAULT_ROUNDS} />
+            )}
+          </View>
+          <View collapsable={false} ref={list} style={styles.list}>
+            <ReorderList
+              contentContainerStyle={[
+                styles.width,
+                styles.rows,
+                allowTotalRedesign && styles.apart,
+                { paddingBottom: headHeight + 16 },
+              ]}
+              data={data}
+              ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
+              keyExtractor={keyOf}
+              ListEmptyComponent={<NullScreen onRetry={openSearch} type={NullScreen.Type.Exercise} />}
+              onMove={(_, { from, to }) => dispatch(moveBuilderExercise(from, to))}
+              renderItem={renderItem}
+            />
+          </View>
+        </Card>
+        <BuilderControls>
+          <ControlButton
+            disabled={!selected.length}
+            onPress={() => dispatch(deleteSelectedExercises())}
+            type="delete"
+          />
+          {grouping.superset !== undefined && (
+            <ControlButton
+              disabled={!grouping.superset}
+              onPress={() => dispatch(groupSelectedExercises('superset'))}
+              type="superset"
+            />
           )}
-        </View>
-        <View collapsable={false} ref={list} style={styles.list}>
-          <ReorderList
-            contentContainerStyle={[
-              styles.width,
-              styles.rows,
-              allowTotalRedesign && styles.apart,
-              { paddingBottom: headHeight + 16 },
-            ]}
-            data={data}
-            ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
-            keyExtractor={keyOf}
-            ListEmptyComponent={<NullScreen onRetry={openSearch} type={NullScreen.Type.Exercise} />}
-            onMove={(_, { from, to }) => dispatch(moveBuilderExercise(from, to))}
-            renderItem={renderItem}
-          />
-        </View>
-      </Card>
-      <BuilderControls>
-        <ControlButton disabled={!selected.length} onPress={() => dispatch(deleteSelectedExercises())} type="delete" />
-        {grouping.superset !== undefined && (
-          <ControlButton
-            disabled={!grouping.superset}
-            onPress={() => dispatch(groupSelectedExercises('superset'))}
-            type="superset"
-          />
-        )}
-        {grouping.circuit !== undefined && (
-          <ControlButton
-            disabled={!grouping.circuit}
-            onPress={() => dispatch(groupSelectedExercises('circuit'))}
-            type="circuit"
-          />
-        )}
-        <ControlButton onPress={openSearch} type="insert" />
-        <ControlButton onPress={() => dispatch(addRest(workout.restRowTime))} type="addRest" />
-      </BuilderControls>
+          {grouping.circuit !== undefined && (
+            <ControlButton
+              disabled={!grouping.circuit}
+              onPress={() => dispatch(groupSelectedExercises('circuit'))}
+              type="circuit"
+            />
+          )}
+          <ControlButton onPress={openSearch} type="insert" />
+          <ControlButton onPress={() => dispatch(addRest(workout.restRowTime))} type="addRest" />
+        </BuilderControls>
+        <FullScreenLoader inProgress={isSaving} />
+      </View>
       <RowEditors
         edited={editor === 'instructions' ? undefined : (editor ?? undefined)}
         item={findItem(data, itemId)}
@@ -234,7 +242,6 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
           value={written}
         />
       )}
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 };

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { formatMenuAddTitle, isToday } from '@/common/dates/dayTitles';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -33,6 +33,7 @@ import {
 import { useWorkoutDef } from '@/feature/training/workoutDef/useWorkoutDef';
 import { useWorkoutDefMenu } from '@/feature/training/workoutDef/useWorkoutDefMenu';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { PrimaryContainer } from '@/ui/buttons/PrimaryContainer';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
@@ -160,7 +161,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
 
   return (
     <FeatureFlagAccessibility>
-      <View style={styles.screen}>
+      <Hideable isHidden={isPicking} style={styles.screen}>
         <BackHardwareHandler onBack={handleBack} />
         <Header
           {...buildHeaderProps({
@@ -184,23 +185,23 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
           )}
           <FullScreenLoader inProgress={isLoading || isPlanning} />
         </Card>
-        <CalendarPicker
-          dates={enabledDates}
-          disabledDates={disabledDates}
-          disableDatePickerDateSelectable={isBound && planDays.length > 0}
-          mode={DATE_PICKER_MODE.pick}
-          onDatesPicked={(days) => {
-            close();
-            definition.schedule(days);
-          }}
-          onRequestClose={close}
-          openCurrentDate
-          requireDate={false}
-          selectableDates={planDays}
-          title={strings.datePicker.title}
-          visible={isPicking}
-        />
-      </View>
+      </Hideable>
+      <CalendarPicker
+        dates={enabledDates}
+        disabledDates={disabledDates}
+        disableDatePickerDateSelectable={isBound && planDays.length > 0}
+        mode={DATE_PICKER_MODE.pick}
+        onDatesPicked={(days) => {
+          close();
+          definition.schedule(days);
+        }}
+        onRequestClose={close}
+        openCurrentDate
+        requireDate={false}
+        selectableDates={planDays}
+        title={strings.datePicker.title}
+        visible={isPicking}
+      />
     </FeatureFlagAccessibility>
   );
 }

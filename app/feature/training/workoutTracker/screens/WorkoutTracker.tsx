@@ -38,6 +38,7 @@ import { useTracking } from '@/feature/training/workoutTracker/components/tracke
 import { WorkoutNullScreen } from '@/feature/training/workoutTracker/components/tracker/WorkoutNullScreen';
 import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
 import { appState } from '@/platform/appState/appState';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
@@ -233,7 +234,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   }
   return (
     <FeatureFlagAccessibility>
-      <View style={styles.screen}>
+      <Hideable isHidden={isMoving} style={styles.screen}>
         <BackHardwareHandler onBack={handleBack} />
         {isEditing && <HideTalkingHead />}
         <TimerBar onSwipeAway={timer.stop}>
@@ -261,12 +262,12 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
           )}
           <FullScreenLoader inProgress={isLoading} />
         </Card>
-        <CalendarPicker
-          itemToMove={{ date: workout?.date ?? '', id: workoutId, type: 'workout' }}
-          onRequestClose={() => setMoving(false)}
-          visible={isMoving}
-        />
-      </View>
+      </Hideable>
+      <CalendarPicker
+        itemToMove={{ date: workout?.date ?? '', id: workoutId, type: 'workout' }}
+        onRequestClose={() => setMoving(false)}
+        visible={isMoving}
+      />
     </FeatureFlagAccessibility>
   );
 }

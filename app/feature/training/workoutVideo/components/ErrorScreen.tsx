@@ -4,14 +4,12 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { navbarImages } from '@/ui/navbar/images';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 
 /** In the place of a video that can't be played. */
 export const ErrorScreen = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.screen}>
-    <AnimatedLabel accessibilityRole="alert" style={styles.text}>
-      {strings.videoWorkout.notStreamed}
-    </AnimatedLabel>
+    <AlertLabel style={styles.text}>{strings.videoWorkout.notStreamed}</AlertLabel>
     <SafeAreaView edges={['top', 'left']} style={styles.corner}>
       <ImageButton
         accessibilityLabel="Back"

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -23,9 +23,8 @@ import {
   getSendType,
 } from '@/feature/community/messenger/selectors/compose';
 import { MessageSendType } from '@/feature/community/messenger/types';
-import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 import { messengerImages } from '@/ui/video/images';
 
 const LIKE = '👍';
@@ -64,7 +63,6 @@ export const NewMessageComposeComposer = () => {
     if (!getSelectedClients(state).length || getComposeSending(state) === 'inProgress') return;
     dispatch(postTextMessageCompose(getSelectedThreadId(state), written.trim() || LIKE));
   };
-  useAnnouncement(sending === 'failed' ? notSent : undefined);
   const addName = () =>
     input.current?.writeAtCursor((before, after) => [`${before}${/\S$/.test(before) ? ' ' : ''}${FIRST_NAME}`, after]);
   return (
@@ -78,16 +76,11 @@ export const NewMessageComposeComposer = () => {
       threadId={threadId}
       voice={{ kept: getComposeVoice(getState()), onKeep: (voice) => dispatch(changeComposeVoice(voice)) }}
     >
-      {sending === 'failed' && (
-        <View accessibilityLiveRegion="polite" style={styles.failure}>
-          <AnimatedLabel style={styles.text}>{notSent}</AnimatedLabel>
-        </View>
-      )}
+      {sending === 'failed' && <AlertLabel style={styles.failure}>{notSent}</AlertLabel>}
     </ComposerLayout>
   );
 };
 
 const styles = StyleSheet.create({
-  failure: { paddingHorizontal: 16, paddingVertical: 8 },
-  text: { fontSize: 13, color: colorTable.colors.delete },
+  failure: { paddingHorizontal: 16, paddingVertical: 8, fontSize: 13, color: colorTable.colors.delete },
 });

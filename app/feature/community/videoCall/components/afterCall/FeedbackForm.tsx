@@ -9,7 +9,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 
 const { placeholder, error, button } = strings.videoCall.lobby.ratingFeedback;
 
@@ -37,11 +37,7 @@ export const FeedbackForm = ({ onSubmit }: { onSubmit: (feedback: string) => voi
           value={text}
         />
       </View>
-      {hasError && (
-        <AnimatedLabel role="alert" style={styles.error}>
-          {error}
-        </AnimatedLabel>
-      )}
+      {hasError && <AlertLabel style={styles.error}>{error}</AlertLabel>}
       <PrimaryButton onPress={submit} text={button} />
     </LobbyMessage>
   );

@@ -14,7 +14,7 @@ export const MealCameraModal = ({ show, ...camera }: ComponentProps<typeof MealC
   };
   return (
     <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={show}>
-      <Hideable accessibilityViewIsModal coversRest isHidden={!show} role="dialog" style={styles.screen} takesFocus>
+      <Hideable accessibilityViewIsModal isHidden={!show} role="dialog" style={styles.screen} takesFocus>
         <HideTalkingHead />
         {show && <BackHardwareHandler onBack={close} />}
         <MealCamera {...camera} />

@@ -100,7 +100,7 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   };
   const addCustom = () => dispatch(openCustomFood('add'));
   return (
-    <Hideable accessibilityViewIsModal coversRest isHidden={false} role="dialog" style={styles.picker} takesFocus>
+    <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.picker} takesFocus>
       <HideTalkingHead />
       <BackHardwareHandler onBack={close} />
       <Header

@@ -103,8 +103,8 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
             </Fragment>
           ))}
         </ScrollView>
+        <FullScreenLoader inProgress={isSaving} />
       </KeyboardAvoidingContainer>
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 };

@@ -12,6 +12,7 @@ import { SavedMealsMainContent } from '@/feature/nutrition/mealTracker/screens/s
 import { useFailedPhotoAlert } from '@/feature/nutrition/mealTracker/screens/savedMeals/components/useFailedPhotoAlert';
 import { useSavedMealFoodPicker } from '@/feature/nutrition/mealTracker/screens/savedMeals/useSavedMealFoodPicker';
 import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -39,17 +40,19 @@ export function SavedMeals() {
   };
   return (
     <View style={styles.screen}>
-      <MealFoodPicker {...picker}>
-        <Header
-          {...buildHeaderProps({
-            headerTitle: allowTotalRedesign ? capitalizeFirstLetterOfString(title) : title,
-            headerLeft: <CloseButton />,
-          })}
-        />
-        <KeyboardAvoidingContainer>
-          <SavedMealsMainContent onAddFood={addFood} onOpenCamera={setPhotographed} />
-        </KeyboardAvoidingContainer>
-      </MealFoodPicker>
+      <Hideable isHidden={photographed !== undefined} style={styles.screen}>
+        <MealFoodPicker {...picker}>
+          <Header
+            {...buildHeaderProps({
+              headerTitle: allowTotalRedesign ? capitalizeFirstLetterOfString(title) : title,
+              headerLeft: <CloseButton />,
+            })}
+          />
+          <KeyboardAvoidingContainer>
+            <SavedMealsMainContent onAddFood={addFood} onOpenCamera={setPhotographed} />
+          </KeyboardAvoidingContainer>
+        </MealFoodPicker>
+      </Hideable>
       <MealCameraModal
         onClose={closeCamera}
         onGetPhoto={takePhoto}

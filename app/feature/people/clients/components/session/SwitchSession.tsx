@@ -12,6 +12,7 @@ import {
   OPEN_CLIENT_SESSION,
   switchEvents,
 } from '@/feature/people/clients/switchEvents';
+import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -44,6 +45,7 @@ export const SwitchSession = () => {
   const who = useSyncExternalStore(follow, () => shown);
   const userId = useAppSelector((state) => (who === 'client' && state.session.cachedUserId) || User.id(state, true));
   const profile = useAppSelector((state) => User.profile(state, userId));
+  useAnnouncement(who && User.userName(profile), 'high');
   return (
     <Portal>
       <FullScreenLoader inProgress={isLoading} />

@@ -16,7 +16,7 @@ import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { SearchRow } from '@/ui/inputs/search/SearchRow';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 
 const { byTrainer, header, searchForATrainer, trainerNotInLocation } = strings.clientFilter;
 
@@ -40,9 +40,9 @@ export const TrainerFilter = () => {
   return (
     <FilterScreen {...frame} isLoading={isLoading} onRemove={isFound ? frame.onRemove : undefined} title={byTrainer}>
       {choice && trainerIsNotInSelectedLocation(trainers, choice, location) ? (
-        <View accessibilityRole="alert" style={styles.strip}>
+        <View style={styles.strip}>
           <Image source={clientImages.alert} style={styles.alert} />
-          <AnimatedLabel style={styles.warning}>{trainerNotInLocation}</AnimatedLabel>
+          <AlertLabel style={styles.warning}>{trainerNotInLocation}</AlertLabel>
         </View>
       ) : null}
       <SearchRow>

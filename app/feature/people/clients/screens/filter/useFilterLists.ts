@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
+import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { getChallengeList } from '@/feature/community/challenges/selectors';
@@ -15,9 +15,10 @@ const useTrainers = (trainerID?: number | null) => {
   const profile = useAppSelector((state) => (trainerID ? User.profileById(state, trainerID) : undefined));
   const known = [...trainers, ...found].find(({ id }) => id === trainerID);
   const isUnknown = Boolean(trainerID) && !known;
+  const isMissing = isUnknown && !profile;
   useEffect(() => {
-    if (trainerID && isUnknown) dispatch(getNonCachedUserProfiles([trainerID]));
-  }, [dispatch, trainerID, isUnknown]);
+    if (trainerID && isMissing) dispatch(getUserProfiles([trainerID]));
+  }, [dispatch, trainerID, isMissing]);
   if (!trainerID || !isUnknown) return [...trainers, ...found];
   const { firstName, lastName } = profile ?? {};
   return [...trainers, { id: trainerID, firstName, lastName }];

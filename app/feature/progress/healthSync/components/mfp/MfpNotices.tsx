@@ -9,6 +9,7 @@ import { MFPUpsellBanner } from '@/feature/progress/healthSync/components/partne
 import { getMfpIsHealthy, getMfpSyncErrorFlag } from '@/feature/progress/healthSync/selectors';
 import { Banner } from '@/ui/banners/Banner';
 import { bannerImages } from '@/ui/banners/images';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { mfpSyncErrorTxt, warningBanner } = strings.connectApps;
@@ -32,11 +33,7 @@ export const MfpNotices = () => {
           text={warningBanner.title}
         />
       )}
-      {hasFailed && (
-        <AnimatedLabel accessibilityRole="alert" style={styles.error}>
-          {mfpSyncErrorTxt}
-        </AnimatedLabel>
-      )}
+      {hasFailed && <AlertLabel style={styles.error}>{mfpSyncErrorTxt}</AlertLabel>}
       {hasOffer && <MFPUpsellBanner />}
     </View>
   );

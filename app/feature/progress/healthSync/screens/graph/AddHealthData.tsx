@@ -29,6 +29,7 @@ import {
 } from '@/feature/progress/healthSync/manualEntry';
 import { HEALTH_DATA_TYPE } from '@/feature/progress/healthSync/types';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
@@ -86,54 +87,57 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
   };
 
   return (
-    <View style={styles.screen}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: TITLE[type],
-          headerLeft: <CloseButton onPress={leave} />,
-          headerRight: <PrimaryText disabled={isSaving} onPress={save} text={strings.navbar.save} />,
-        })}
-      />
-      <KeyboardAvoidingContainer>
-        <ScrollView>
-          <ListSection subtext={ADD_DESCRIPTION[type]} />
-          <View style={styles.form}>
-            {type === HEALTH_DATA_TYPE.sleep ? (
-              <>
-                <TimeRow onChange={(time) => change({ bedTime: time })} time={form.bedTime} title={bedTime} valid />
-                <TimeRow
-                  onChange={(time) => change({ wakeUpTime: time })}
-                  time={form.wakeUpTime}
-                  title={wakeUpTime}
-                  valid={isValidNight(form)}
+    <>
+      <Hideable isHidden={isPicking} style={styles.screen}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: TITLE[type],
+            headerLeft: <CloseButton onPress={leave} />,
+            headerRight: <PrimaryText disabled={isSaving} onPress={save} text={strings.navbar.save} />,
+          })}
+        />
+        <KeyboardAvoidingContainer>
+          <ScrollView>
+            <ListSection subtext={ADD_DESCRIPTION[type]} />
+            <View style={styles.form}>
+              {type === HEALTH_DATA_TYPE.sleep ? (
+                <>
+                  <TimeRow onChange={(time) => change({ bedTime: time })} time={form.bedTime} title={bedTime} valid />
+                  <TimeRow
+                    onChange={(time) => change({ wakeUpTime: time })}
+                    time={form.wakeUpTime}
+                    title={wakeUpTime}
+                    valid={isValidNight(form)}
+                  />
+                </>
+              ) : (
+                <OptionRow title={dateTitle}>
+                  <LinkButton
+                    accessibilityLabel={`${dateTitle}: ${getFormattedDateOnly(date)}`}
+                    onPress={pickDate}
+                    text={getFormattedDateOnly(date)}
+                    textStyle={styles.link}
+                  />
+                </OptionRow>
+              )}
+              {fields.map(({ name, title }) => (
+                <RowWithInput
+                  key={name}
+                  {...inputOf(name)}
+                  onChangeText={(text) => change({ [name]: text })}
+                  testID={TEST_ID.HEALTH_DATA.INPUT}
+                  title={title}
+                  unit={HEALTH_DATA_UNIT[type]}
+                  valid={isValidReading(form[name])}
+                  value={form[name]}
                 />
-              </>
-            ) : (
-              <OptionRow title={dateTitle}>
-                <LinkButton
-                  accessibilityLabel={`${dateTitle}: ${getFormattedDateOnly(date)}`}
-                  onPress={pickDate}
-                  text={getFormattedDateOnly(date)}
-                  textStyle={styles.link}
-                />
-              </OptionRow>
-            )}
-            {fields.map(({ name, title }) => (
-              <RowWithInput
-                key={name}
-                {...inputOf(name)}
-                onChangeText={(text) => change({ [name]: text })}
-                testID={TEST_ID.HEALTH_DATA.INPUT}
-                title={title}
-                unit={HEALTH_DATA_UNIT[type]}
-                valid={isValidReading(form[name])}
-                value={form[name]}
-              />
-            ))}
-          </View>
-        </ScrollView>
-        <FullScreenLoader inProgress={isSaving} />
-      </KeyboardAvoidingContainer>
+              ))}
+            </View>
+          </ScrollView>
+          <FullScreenLoader inProgress={isSaving} />
+        </KeyboardAvoidingContainer>
+        <HideTalkingHead />
+      </Hideable>
       <CalendarPicker
         dates={[date]}
         markedDates={[getCurrentDate()]}
@@ -142,8 +146,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
         onRequestClose={() => setPicking(false)}
         visible={isPicking}
       />
-      <HideTalkingHead />
-    </View>
+    </>
   );
 }
 

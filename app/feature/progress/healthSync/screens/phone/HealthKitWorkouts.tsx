@@ -6,6 +6,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { HealthKitManager } from '@/platform/health/healthKit';
 import type { HealthKitAnswer, HealthKitWorkout } from '@/platform/health/types';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { SwitchTheme } from '@/ui/form/SwitchTheme';
@@ -57,30 +58,35 @@ export const HealthKitWorkouts = () => {
   };
 
   return (
-    <View style={styles.screen}>
-      <Header headerLeft={<BackButton />} headerTitle="Health store workouts" />
-      {!!error && <AnimatedLabel style={styles.error}>{error}</AnimatedLabel>}
-      <View style={styles.row}>
-        <StyledButton onPress={() => setPicking(true)} text={`Range: ${startDay ?? 'today'} - ${endDay ?? 'today'}`} />
-        <AnimatedLabel>{hasAnchor ? 'With Anchor' : 'Without Anchor'}</AnimatedLabel>
-        <SwitchTheme accessibilityLabel="Anchor" onValueChange={setAnchor} value={hasAnchor} />
-      </View>
-      <View style={styles.row}>
-        <StyledButton onPress={read} text="All" />
-        <StyledButton
-          buttonStyle={!hasAnchor && styles.disabled}
-          disabled={!hasAnchor}
-          onPress={() => HealthKitManager.clearHealthKitConnection()}
-          text="Clear Anchor"
-        />
-      </View>
-      {answer?.successful && (
-        <FlatList
-          data={answer.data}
-          keyExtractor={({ uuid }) => uuid}
-          renderItem={({ item }) => <Workout workout={item} />}
-        />
-      )}
+    <>
+      <Hideable isHidden={isPicking} style={styles.screen}>
+        <Header headerLeft={<BackButton />} headerTitle="Health store workouts" />
+        {!!error && <AnimatedLabel style={styles.error}>{error}</AnimatedLabel>}
+        <View style={styles.row}>
+          <StyledButton
+            onPress={() => setPicking(true)}
+            text={`Range: ${startDay ?? 'today'} - ${endDay ?? 'today'}`}
+          />
+          <AnimatedLabel>{hasAnchor ? 'With Anchor' : 'Without Anchor'}</AnimatedLabel>
+          <SwitchTheme accessibilityLabel="Anchor" onValueChange={setAnchor} value={hasAnchor} />
+        </View>
+        <View style={styles.row}>
+          <StyledButton onPress={read} text="All" />
+          <StyledButton
+            buttonStyle={!hasAnchor && styles.disabled}
+            disabled={!hasAnchor}
+            onPress={() => HealthKitManager.clearHealthKitConnection()}
+            text="Clear Anchor"
+          />
+        </View>
+        {answer?.successful && (
+          <FlatList
+            data={answer.data}
+            keyExtractor={({ uuid }) => uuid}
+            renderItem={({ item }) => <Workout workout={item} />}
+          />
+        )}
+      </Hideable>
       <CalendarPicker
         endDate={endDay}
         maxDate={dayjs()}
@@ -91,7 +97,7 @@ export const HealthKitWorkouts = () => {
         startDate={startDay}
         visible={isPicking}
       />
-    </View>
+    </>
   );
 };
 

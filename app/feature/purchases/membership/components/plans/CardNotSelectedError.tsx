@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 
 const { paymentCardNotSelectedError, termsAndConditionError } = strings.membershipPlanManagement;
 
@@ -13,9 +13,9 @@ export const ErrorTypes = {
 export type ErrorTypes = (typeof ErrorTypes)[keyof typeof ErrorTypes];
 
 export const CardNotSelectedError = ({ type }: { type: ErrorTypes }) => (
-  <AnimatedLabel accessibilityRole="alert" style={styles.error}>
+  <AlertLabel style={styles.error}>
     {type === ErrorTypes.PaymentMethodNotSelected ? paymentCardNotSelectedError : termsAndConditionError}
-  </AnimatedLabel>
+  </AlertLabel>
 );
 
 const styles = StyleSheet.create({ error: { fontSize: 13, lineHeight: 20, color: colorTable.colors.inputError } });

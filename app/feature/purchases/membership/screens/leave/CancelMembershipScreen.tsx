@@ -20,7 +20,7 @@ import * as links from '@/platform/links/links';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { showMembershipCancelAlert } from '@/ui/dialogs/alertDialogs';
 import { TEST_ID } from '@/ui/kit/testID/testID';
-import AnimatedLabel from '@/ui/text/AnimatedLabel';
+import { AlertLabel } from '@/ui/text/AlertLabel';
 
 const texts = strings.membership.cancel;
 
@@ -63,11 +63,7 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
           testID={TEST_ID.MEMBERSHIP.OPEN_CANCEL_REASONS}
           values={details.cancelReasons}
         />
-        {isReasonMissed && !reason && (
-          <AnimatedLabel accessibilityRole="alert" style={styles.error}>
-            {texts.reasonRequired}
-          </AnimatedLabel>
-        )}
+        {isReasonMissed && !reason && <AlertLabel style={styles.error}>{texts.reasonRequired}</AlertLabel>}
       </View>
       {!isPaidUp && <PayNow card={card} isChosen={isPaying} obstacle={obstacle} onChoose={setWantsToPay} />}
       {phoneNumber && (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
-import { getNonCachedUserProfiles } from '@/common/user/requests/actions';
+import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -38,7 +38,7 @@ export const AppointmentMenu = ({ menuLayout }: MenuPageProps) => {
 
   const load = () => {
     if (!trainerID) return;
-    dispatch(getNonCachedUserProfiles([trainerID]));
+    dispatch(getUserProfiles([trainerID]));
     dispatch(getAvailabilityAppointmentTypeList(trainerID));
   };
   const loadFor = useEffectEvent((_trainerID?: number) => load());

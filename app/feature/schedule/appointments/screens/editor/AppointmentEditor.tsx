@@ -184,8 +184,8 @@ export const AppointmentEditor = ({
               />
             </ScrollView>
           </KeyboardAvoidingContainer>
+          <FullScreenLoader inProgress={isSaving} />
         </Card>
-        <FullScreenLoader inProgress={isSaving} />
       </Hideable>
       {isPickingClients && (
         <ClientPicker

@@ -93,14 +93,7 @@ export const AddExercise = () => {
       <Header
         {...buildHeaderProps({
           disabled: isSaving,
-          headerLeft: (
-            <NavbarText
-              disableInteraction={false}
-              onPress={cancel}
-              testID={TEST_ID.NAV_BAR.CANCEL}
-              text={texts.cancelHeader}
-            />
-          ),
+          headerLeft: <NavbarText onPress={cancel} testID={TEST_ID.NAV_BAR.CANCEL} text={texts.cancelHeader} />,
           headerRight: (
             <NavbarText
               disabled={isPreparing}

@@ -84,12 +84,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
             id === undefined ? (
               <BackButton onPress={leave} />
             ) : (
-              <NavbarText
-                disableInteraction={false}
-                onPress={cancel}
-                testID={TEST_ID.NAV_BAR.CANCEL}
-                text={cancelHeader}
-              />
+              <NavbarText onPress={cancel} testID={TEST_ID.NAV_BAR.CANCEL} text={cancelHeader} />
             ),
           headerRight: (
             <NavbarText

@@ -72,7 +72,7 @@ export const TrackerHeader = (props: Props) => {
       <Header
         {...buildHeaderProps({
           disabled: isLoading,
-          headerLeft: <CloseButton disabled={false} onPress={props.onClose} />,
+          headerLeft: <CloseButton onPress={props.onClose} />,
           headerTitle: getWorkoutTitle(workout?.date),
           headerTitleReplaceable: false,
           headerRight: items,
@@ -88,6 +88,7 @@ export const TrackerHeader = (props: Props) => {
         hideCenter: true,
         headerLeft: (
           <NavbarText
+            disableInteraction={isLoading}
             onPress={isSkippable ? props.onSkip : props.onClose}
             testID={NAV_BAR.CANCEL}
             text={isSkippable ? skip : cancel}

@@ -24,7 +24,7 @@ export const MealTabsCalendar = () => {
       styleBuilder={slideUp}
       visible={useAppSelector(getMealTrackingShowCalendar)}
     >
-      <Hideable accessibilityViewIsModal coversRest isHidden={false} role="dialog" style={styles.calendar} takesFocus>
+      <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.calendar} takesFocus>
         <MealTypeDatePicker
           dates={useAppSelector(getMealTrackingDates)}
           mealType={useAppSelector(getMealTrackingMealType)}

@@ -18,7 +18,7 @@ type Props = {
   onLog: () => void;
   /** There is nothing to log yet. */
   isEmpty?: boolean;
-  /** No item reacts. */
+  /** It is being logged, and can only be left. */
   disabled?: boolean;
 };
 
@@ -43,7 +43,6 @@ export const MealDetailsHeader = ({ entries, onLog, isEmpty = false, disabled = 
     });
   const leave = useUnsaved(() => true, { entries, ask });
   const close = () => {
-    if (disabled) return true;
     Keyboard.dismiss();
     leave(discard);
     return true;

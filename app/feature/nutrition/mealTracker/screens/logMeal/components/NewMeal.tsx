@@ -89,6 +89,7 @@ export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = 
             <ListDivider />
             {children}
           </ScrollView>
+          <FullScreenLoader inProgress={isSaving} />
         </KeyboardAvoidingContainer>
       </Hideable>
       <MealCameraModal
@@ -97,7 +98,6 @@ export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = 
         show={isCameraOpen}
         whenLost={(taken) => updateWorkflowState({ ...held, ...taken }, entries)}
       />
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 };

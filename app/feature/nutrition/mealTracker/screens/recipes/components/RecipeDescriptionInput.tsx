@@ -60,7 +60,7 @@ export const RecipeDescriptionInput = ({ directions: before, steps, onChange, on
     return true;
   };
   return (
-    <Hideable accessibilityViewIsModal coversRest isHidden={false} role="dialog" style={styles.editor} takesFocus>
+    <Hideable accessibilityViewIsModal isHidden={false} role="dialog" style={styles.editor} takesFocus>
       <BackHardwareHandler onBack={close} />
       <Header
         {...buildHeaderProps({

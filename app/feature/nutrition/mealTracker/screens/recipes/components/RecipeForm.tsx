@@ -197,6 +197,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
               <RecipeErrorLabel text={errors.foodsError} />
               <AddFoodButton isFirst={!ids.length} onPress={openFoods} />
             </ScrollView>
+            <FullScreenLoader inProgress={isSaving} />
           </KeyboardAvoidingContainer>
         </Hideable>
       </MealFoodPicker>
@@ -215,7 +216,6 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
         show={layer === 'camera'}
         whenLost={({ photo }) => toChange({ image: photo.uri })}
       />
-      <FullScreenLoader inProgress={isSaving} />
     </View>
   );
 };
