@@ -70,7 +70,7 @@ onPhone('what somebody has under way outlives each way in which a phone ends the
     await sees('Things To Do');
     await skipHints(page, CLARA);
 
-    // The phone asks for the camera, and it is allowed.
+    // The stand-in gives the camera without a question.
     await send(page, navigateTo('ScanBarcode'));
     await sees('Hold the barcode of the food inside the frame to scan it.');
 

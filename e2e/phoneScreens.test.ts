@@ -31,12 +31,20 @@ const empty: RouteName[] = [
   'SelfFreezeConfirmationScreen',
   'SelfFreezeConfirmationScreenReimagine',
 ];
+/** Whoever presses one of the clubs that were found puts the keyboard away, and goes on. */
+const searched: RouteName[] = ['ProspectFindClub', 'ProspectFindClubReImagine'];
 
 declare global {
   /** Requests that the page waits for. */
   var underWay: number;
+  /** What a person sees of a kind, or would after scrolling. */
+  var inFront: (kind: string) => HTMLElement[];
 }
-const countRequests = () => {
+const watchPage = () => {
+  window.inFront = (kind) =>
+    [...document.querySelectorAll<HTMLElement>(kind)].filter(
+      (one) => !one.closest('[inert], [aria-hidden=true]') && one.checkVisibility(),
+    );
   window.underWay = 0;
   const { prototype } = XMLHttpRequest;
   const { send } = prototype;
@@ -68,19 +76,12 @@ const dispatch = (page: Page, ...actions: Action[]) =>
     for (const dialog of document.querySelectorAll('dialog')) dialog.remove();
   }, actions);
 
-const isReadable = () =>
-  [...document.querySelectorAll('.text, [aria-label], [placeholder]')].some(
-    (element) => !element.closest('[inert], [aria-hidden=true]') && element.checkVisibility(),
-  );
+const isReadable = () => inFront('.text, [aria-label], [placeholder]').length > 0;
 
 /** A row of so few may well have been meant as a column. */
 const FEWEST = 5;
 /** Names texts that are larger than their place, and rows whose last cell fell into the next one, as a week's Sunday. */
 const findCrowded = (fewest: number) => {
-  const inFront = (kind: string) =>
-    [...document.querySelectorAll(kind)].filter(
-      (one) => !one.closest('[inert], [aria-hidden=true]') && one.checkVisibility(),
-    );
   const isCramped = (text: Element) => {
     // Spaces at its end take none.
     const slack = Number.parseFloat(getComputedStyle(text).fontSize) / 2;
@@ -102,6 +103,38 @@ const findCrowded = (fewest: number) => {
   ];
 };
 
+/** What sends what was written, or goes on with it, in a header or at a foot. */
+const SENDS = /^(add|apply|continue|create|done|log|next|post|save|send|sign in|submit|update)$/i;
+/** Raises the keyboard, and names what it hides: the field that is written in, or a button that could be pressed before. */
+const findHidden = async (sends: RegExp) => {
+  const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  const until = async (isSo: () => unknown) => {
+    for (let tries = 40; tries && !isSo(); tries -= 1) await rest(50);
+  };
+  const isUp = () => document.querySelector('phone-keyboard')?.clientHeight;
+  const isInSight = (one: HTMLElement) => {
+    const { left, top, width, height } = one.getBoundingClientRect();
+    // Of a tall field its first line is enough.
+    return one.contains(document.elementFromPoint(left + width / 2, top + Math.min(height / 2, 12)));
+  };
+  const nameOf = (one: HTMLElement) => one.ariaLabel ?? (one.textContent || one.getAttribute('placeholder') || '');
+  // Some screens open with it.
+  (document.activeElement as HTMLElement).blur();
+  await until(() => !isUp());
+  const field = inFront(':is([type=text], [type=password], textarea):not([readonly])').filter(isInSight).at(-1);
+  if (!field) return [];
+  const buttons = inFront('[role=button], [aria-label]').filter((one) => sends.test(nameOf(one)) && isInSight(one));
+  const findAll = () => [field, ...buttons].filter((one) => one.isConnected && !isInSight(one));
+  field.focus({ preventScroll: true });
+  await until(isUp);
+  // What it would cover gives way while it slides up.
+  await rest(250);
+  await until(() => !findAll().length);
+  const hidden = findAll().map((one) => `"${nameOf(one)}" is out of reach while the keyboard is up`);
+  field.blur();
+  return hidden;
+};
+
 /** Opens every screen once, and gives what is wrong with each. */
 const visit = async (account: Account) => {
   const look = looks[account];
@@ -118,9 +151,11 @@ const visit = async (account: Account) => {
     const visitOne = async (name: RouteName) => {
       await dispatch(page, popToTop(), navigateTo(name, { ...openings[name] } as any));
       if (!empty.includes(name)) await until(() => page.evaluate(isReadable), 'something is on the screen', 10_000);
-      faults.push(...(await page.evaluate(findCrowded, FEWEST)).map((fault) => `${name}: ${fault}`));
+      const crowded = await page.evaluate(findCrowded, FEWEST);
+      const hidden = searched.includes(name) ? [] : await page.evaluate(findHidden, SENDS);
+      faults.push(...[...crowded, ...hidden].map((fault) => `${name}: ${fault}`));
     };
-    await page.addInitScript(countRequests);
+    await page.addInitScript(watchPage);
     await enter();
     for (const name of Object.values(RouteNames)) {
       await visitOne(name).catch(({ message }) => errors.push(message));

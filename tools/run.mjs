@@ -62,7 +62,8 @@ function findBrowser() {
   process.env.CHROMIUM = found;
 }
 
-const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'package-lock.json'];
+const configs = ['app.config.ts', 'babel.config.js', 'metro.config.js'];
+const sources = ['app', 'index.ts', ...configs, 'tools/metro', 'package-lock.json'];
 /** A build's last file is newer than all that the build is made of. */
 const isBuilt = (last, names) => {
   const built = changed(path.join(root, last));
@@ -85,7 +86,7 @@ function buildForSandbox() {
 /** The app as a phone has it. */
 function buildForPhone(system) {
   const last = `dist-native/${system}/absent.json`;
-  if (isBuilt(last, sources)) return last;
+  if (isBuilt(last, [...sources, 'phone/app.ts'])) return last;
   console.log(`Building the app for ${system}, which takes some minutes …`);
   npx('tsx', 'phone/app.ts', system);
   return last;

@@ -1,5 +1,5 @@
 import { isIOS } from '../engine/world';
-import { SharedObject } from './anything';
+import { EventEmitter, SharedObject } from './anything';
 import { toBytes, toText } from './bytes';
 import { find, folder, INSTALLED, list, makeFolder, readFile, remove, rename, writeFile } from './disk';
 
@@ -168,9 +168,11 @@ export const fileSystem = {
 
 /** The downloads that are under way, by their ids. */
 const downloads = new Map<string, AbortController>();
+const progress = new EventEmitter();
 /** The library's older half, which the app downloads with. */
 export const olderFileSystem = {
   ...places,
+  addListener: progress.addListener.bind(progress),
   downloadResumableStartAsync: async (
     url: string,
     uri: string,
@@ -182,8 +184,14 @@ export const olderFileSystem = {
     downloads.set(id, transfer);
     try {
       const answer = await fetch(url, { headers, signal });
-      const content = await answer.arrayBuffer();
-      new FileSystemFile(uri).write(new Uint8Array(content));
+      const totalBytesExpectedToWrite = Number(answer.headers.get('content-length') ?? -1);
+      let content = new Blob();
+      for await (const part of answer.body ?? []) {
+        content = new Blob([content, part]);
+        const data = { totalBytesWritten: content.size, totalBytesExpectedToWrite };
+        progress.emit('expo-file-system.downloadProgress', { uuid: id, data });
+      }
+      new FileSystemFile(uri).write(new Uint8Array(await content.arrayBuffer()));
       const told = Object.fromEntries(answer.headers);
       return { uri, status: answer.status, headers: told, mimeType: told['content-type'] };
     } catch (error) {

@@ -19,22 +19,21 @@ const TOUCHES: Record<string, string> = { none: 'none', 'box-none': 'boxnone', '
 const isWithin = (view: View | undefined, isSo: (around: View) => unknown, far: number): boolean =>
   Boolean(far && view && (isSo(view) || isWithin(view.parent, isSo, far - 1)));
 /** Phones read some things by where they stand. */
-const readInPlace = ({ parent, kind, state: { words } }: View) => {
-  if (words.role === 'button' && isWithin(parent, ({ state }) => state.words?.role === 'tablist', 3))
-    words.role = 'tab';
+const readInPlace = ({ parent, kind, words }: View) => {
+  if (words.role === 'button' && isWithin(parent, (around) => around.words.role === 'tablist', 3)) words.role = 'tab';
   // Where an iPhone reads a row text by text, each says what the row is. The row itself is enough.
-  if (kind.isText && words.role && isWithin(parent, ({ state }) => state.words?.role === words.role, 8))
+  if (kind.isText && words.role && isWithin(parent, (around) => around.words.role === words.role, 8))
     for (const name in words) if (/^(role|aria-(?!hidden))/.test(name)) words[name] = undefined;
 };
 
 export const dress = (view: View) => {
   const props = propsOf(view);
-  const { looks = {}, words = {} } = view.state;
-  view.state.looks = { ...looksOf(props), ...view.kind.looks?.(props) };
-  view.state.words = { ...wordsOf(props), ...view.kind.words?.(props) };
+  const { looks, words } = view;
+  view.looks = { ...looksOf(props), ...view.kind.looks?.(props) };
+  view.words = { ...wordsOf(props), ...view.kind.words?.(props) };
   readInPlace(view);
-  apply(view.element, looks, view.state.looks);
-  give(view.element, words, view.state.words);
+  apply(view.element, looks, view.looks);
+  give(view.element, words, view.words);
   const { classList } = view.element;
   for (const [value, name] of Object.entries(TOUCHES)) classList.toggle(name, props.pointerEvents === value);
   classList.toggle('clip', props.overflow === 'hidden' || props.overflow === 'scroll');
@@ -42,9 +41,9 @@ export const dress = (view: View) => {
 };
 /** Fingers reach further than the view. */
 const widen = (view: View, slop: any) => {
-  if (!slop && !view.state.slop) return;
-  view.state.slop ??= document.createElement('i');
+  if (!slop && !view.slop) return;
+  view.slop ??= document.createElement('i');
   const side = (name: string) => `${-(typeof slop === 'number' ? slop : (slop?.[name] ?? 0))}px`;
-  view.state.slop.style.cssText = `position:absolute;z-index:-1;inset:${['top', 'right', 'bottom', 'left'].map(side).join(' ')}`;
-  if (!view.state.slop.parentElement) view.element.prepend(view.state.slop);
+  view.slop.style.cssText = `position:absolute;z-index:-1;inset:${['top', 'right', 'bottom', 'left'].map(side).join(' ')}`;
+  if (!view.slop.parentElement) view.element.prepend(view.slop);
 };

@@ -49,6 +49,9 @@ export const fit = (box: Box, measure: Measure) =>
     return { width: take(widthMode, width, size.width), height: take(heightMode, height, size.height) };
   });
 
+/** What a box leaves free within, in a browser's words. */
+export const paddingOf = (box: Box) => [1, 2, 3, 0].map((edge) => `${box.getComputedPadding(edge)}px`).join(' ');
+
 const WORDS: [style: string, method: string, normal: number, words: object][] = [
   ['flexDirection', 'setFlexDirection', FlexDirection.Column, FlexDirection],
   ['justifyContent', 'setJustifyContent', Justify.FlexStart, Justify],

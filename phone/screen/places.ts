@@ -11,7 +11,7 @@ const asDrawn = <Result>(view: View, read: () => Result) => {
   for (let at: View | undefined = view; at; at = at.parent) if (at.driven?.transform) driven.push(at);
   for (const one of driven) one.element.style.transform = looksOf(drawnProps(one)).transform;
   const result = read();
-  for (const one of driven) one.element.style.transform = one.state.looks.transform;
+  for (const one of driven) one.element.style.transform = one.looks.transform;
   return result;
 };
 const rectOf = (node: Node): [number, number, number, number] => {

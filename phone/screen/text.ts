@@ -1,4 +1,5 @@
 import { isIOS } from '../engine/world';
+import type { Props } from './view';
 
 /* Measures texts with the app's fonts, and breaks them into lines, each system in its own way. */
 
@@ -48,13 +49,13 @@ const widthOf = (text: string, face: string, weight: string) => {
   return width;
 };
 
-export type Run = {
+type Letters = { face: string; weight: string; size: number; spacing: number; lineHeight?: number };
+export const lettersOf = (look: Props): Letters => {
+  const { fontFamily = SYSTEM, fontSize = 14, fontWeight = '400', letterSpacing = 0, lineHeight } = look;
+  return { face: fontFamily, weight: fontWeight, size: fontSize, spacing: letterSpacing, lineHeight };
+};
+export type Run = Letters & {
   text: string;
-  face: string;
-  weight: string;
-  size: number;
-  spacing: number;
-  lineHeight?: number;
   /** Of a view within the text. */
   box?: { width: number; height: number };
 };

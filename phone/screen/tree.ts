@@ -12,7 +12,8 @@ const create = (node: Node): View => {
   const element = document.createElement(kind.tag ?? 'div');
   element.classList.add('v');
   element.dataset.view = node.family.name;
-  const view: View = { family: node.family, node, kind, element, box: makeBox(), children: [], state: {} };
+  const known = { looks: {}, words: {}, state: {} };
+  const view: View = { family: node.family, node, kind, element, box: makeBox(), children: [], ...known };
   add(view);
   kind.create?.(view);
   return view;

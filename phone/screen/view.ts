@@ -11,10 +11,10 @@ export type Family = { tag: number; name: string; instance: unknown; view?: View
 export type Node = { family: Family; props: Props; children: Node[] };
 export type Frame = { x: number; y: number; width: number; height: number };
 
-export type View = {
+export type View<State = object> = {
   family: Family;
   node: Node;
-  kind: Kind;
+  kind: Kind<any>;
   element: HTMLElement;
   box: Box;
   children: View[];
@@ -24,26 +24,31 @@ export type View = {
   moved?: Props;
   /** What the phone's own animations have set. */
   driven?: Props;
-  /** What a kind of view remembers. */
-  state: Record<string, any>;
+  looks: Record<string, string>;
+  /** What screen readers have been told. */
+  words: Record<string, string | undefined>;
+  /** Where fingers reach it beyond its edges. */
+  slop?: HTMLElement;
+  /** What its kind remembers. */
+  state: State;
 };
 
 /** What sets some views apart from a plain box. */
-export type Kind = {
+export type Kind<State = object> = {
   tag?: string;
   /** Lays its children out by itself. */
   isLeaf?: boolean;
   isText?: boolean;
   /** Lies over all that came before, wherever it stands in the tree. */
   isWindow?: boolean;
-  create?: (view: View) => void;
+  create?: (view: View<State>) => void;
   /** Styles and attributes beside those of every view. */
   looks?: (props: Props) => Record<string, string>;
   words?: (props: Props) => Record<string, string | undefined>;
-  update?: (view: View, before: Props) => void;
-  placed?: (view: View, isChanged: boolean) => void;
-  remove?: (view: View) => void;
-  commands?: Record<string, (view: View, ...values: any[]) => void>;
+  update?: (view: View<State>, before: Props) => void;
+  placed?: (view: View<State>, isChanged: boolean) => void;
+  remove?: (view: View<State>) => void;
+  commands?: Record<string, (view: View<State>, ...values: any[]) => void>;
 };
 
 /** As React and the app know them. */

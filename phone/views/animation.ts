@@ -1,14 +1,12 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { type Kind, propsOf } from '../screen/view';
 
-const playerOf = ({ state }: { state: Record<string, any> }): AnimationItem | undefined => state.player;
-
 /** Animations that were drawn as files. */
-export const animation: Kind = {
+export const animation: Kind<{ player?: AnimationItem }> = {
   update: (view, before) => {
     const { sourceJson, autoPlay, loop } = propsOf(view);
     if (sourceJson && sourceJson !== before.sourceJson) {
-      playerOf(view)?.destroy();
+      view.state.player?.destroy();
       view.state.player = lottie.loadAnimation({
         container: view.element,
         renderer: 'svg',
@@ -16,18 +14,18 @@ export const animation: Kind = {
         animationData: JSON.parse(sourceJson),
       });
     }
-    const player = playerOf(view);
+    const { player } = view.state;
     if (player) player.loop = loop;
   },
-  remove: (view) => playerOf(view)?.destroy(),
+  remove: (view) => view.state.player?.destroy(),
   commands: {
     // Without a stretch of its own it is played whole.
     play: (view, start: number, end: number) => {
-      if (start >= 0 && end >= 0) playerOf(view)?.playSegments([start, end], true);
-      else playerOf(view)?.goToAndPlay(0);
+      if (start >= 0 && end >= 0) view.state.player?.playSegments([start, end], true);
+      else view.state.player?.goToAndPlay(0);
     },
-    pause: (view) => playerOf(view)?.pause(),
-    resume: (view) => playerOf(view)?.play(),
-    reset: (view) => playerOf(view)?.stop(),
+    pause: (view) => view.state.player?.pause(),
+    resume: (view) => view.state.player?.play(),
+    reset: (view) => view.state.player?.stop(),
   },
 };

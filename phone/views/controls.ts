@@ -36,7 +36,7 @@ export const toggle: Kind = {
   },
 };
 
-export const slider: Kind = {
+export const slider: Kind<{ value?: number }> = {
   tag: 'input',
   create: (view) => {
     natural(isIOS ? 0 : 32, isIOS ? 40 : 17.67)(view);

@@ -1,15 +1,18 @@
 import { isIOS } from '../engine/world';
 import { happen } from '../screen/events';
-import { fit } from '../screen/layout';
+import { fit, paddingOf } from '../screen/layout';
 import { colorOf, textLooksOf } from '../screen/looks';
 import { screen } from '../screen/size';
-import { measureText, SYSTEM } from '../screen/text';
+import { lettersOf, measureText } from '../screen/text';
 import { type Kind, type Node, propsOf, type View } from '../screen/view';
 
 /* Fields, which are the browser's own, so that fingers and keys do in them what they do in any. */
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
-const fieldOf = ({ element }: View) => element as unknown as Field;
+/** How many changes the app was told, the last selection, the text that came in parts, and the height of all lines. */
+type State = { events: number; selection?: string; within?: string; height?: number; isOpen?: boolean };
+type FieldView = View<State>;
+const fieldOf = ({ element }: FieldView) => element as unknown as Field;
 
 /** What Android's own theme puts around a field's text, unless its style says otherwise. */
 const PADDING = isIOS ? [0, 0, 0, 0] : [4, 10, 4, 11];
@@ -24,32 +27,28 @@ const TYPES: Record<string, string> = {
   'web-search': 'search',
 };
 
-const tell = (view: View, event: string, value: object = {}) => happen(view.family, event, value);
-const selectionOf = (field: Field) => ({ start: field.selectionStart ?? 0, end: field.selectionEnd ?? 0 });
-
-const tellChange = (view: View) => {
-  const { value: text } = fieldOf(view);
-  view.state.events = (view.state.events ?? 0) + 1;
+const tellText = (view: FieldView, event: string) =>
+  happen(view.family, event, { text: fieldOf(view).value, eventCount: view.state.events });
+const tellChange = (view: FieldView) => {
+  view.state.events += 1;
   view.box.markDirty();
-  tell(view, 'topChange', { text, eventCount: view.state.events });
+  tellText(view, 'topChange');
 };
-const tellSelection = (view: View) => {
-  const selection = selectionOf(fieldOf(view));
-  const said = `${selection.start} ${selection.end}`;
+const tellSelection = (view: FieldView) => {
+  const { selectionStart, selectionEnd } = fieldOf(view);
+  const said = `${selectionStart} ${selectionEnd}`;
   if (said === view.state.selection) return;
   view.state.selection = said;
-  tell(view, 'topSelectionChange', { selection });
+  happen(view.family, 'topSelectionChange', { selection: { start: selectionStart ?? 0, end: selectionEnd ?? 0 } });
 };
-const end = (view: View) =>
-  tell(view, 'topEndEditing', { text: fieldOf(view).value, eventCount: view.state.events ?? 0 });
 
-const press = (view: View, event: KeyboardEvent) => {
+const press = (view: FieldView, event: KeyboardEvent) => {
   const { multiline, submitBehavior = multiline ? 'newline' : 'blurAndSubmit' } = propsOf(view);
   const { key } = event;
-  if (key.length === 1 || key === 'Enter' || key === 'Backspace') tell(view, 'topKeyPress', { key });
+  if (key.length === 1 || key === 'Enter' || key === 'Backspace') happen(view.family, 'topKeyPress', { key });
   if (key !== 'Enter' || submitBehavior === 'newline') return;
   event.preventDefault();
-  tell(view, 'topSubmitEditing', { text: fieldOf(view).value, eventCount: view.state.events ?? 0 });
+  tellText(view, 'topSubmitEditing');
   if (submitBehavior === 'blurAndSubmit') fieldOf(view).blur();
 };
 
@@ -68,47 +67,28 @@ const focus = (field: Field) => {
 const textIn = ({ props, children, family }: Node): string =>
   family.name === 'RCTRawText' ? String(props.text ?? '') : children.map(textIn).join('');
 
-const field = (isTall: boolean): Kind => ({
+const field = (isTall: boolean): Kind<State> => ({
   tag: isTall ? 'textarea' : 'input',
   isLeaf: true,
   create: (view) => {
-    const { element } = view;
+    const { element, family } = view;
+    view.state.events = 0;
     element.addEventListener('input', () => tellChange(view));
-    element.addEventListener('focus', () => tell(view, 'topFocus'));
+    element.addEventListener('focus', () => happen(family, 'topFocus'));
     element.addEventListener('blur', () => {
-      end(view);
-      tell(view, 'topBlur');
+      tellText(view, 'topEndEditing');
+      happen(family, 'topBlur');
     });
     element.addEventListener('keydown', (event) => press(view, event));
     for (const moment of ['keyup', 'select', 'pointerup', 'input'])
       element.addEventListener(moment, () => tellSelection(view));
     fit(view.box, ({ width }) => {
-      const {
-        placeholder,
-        fontFamily = SYSTEM,
-        fontSize = 14,
-        fontWeight = '400',
-        letterSpacing = 0,
-        lineHeight,
-        text,
-      } = propsOf(view);
-      const shown = fieldOf(view).value || text || placeholder || 'I';
-      const run = {
-        text: String(shown),
-        face: fontFamily,
-        weight: fontWeight,
-        size: fontSize,
-        spacing: letterSpacing,
-        lineHeight,
-      };
+      const { text, placeholder, ...look } = propsOf(view);
+      const run = { ...lettersOf(look), text: String(fieldOf(view).value || text || placeholder || 'I') };
       return measureText([run], isTall ? width : Number.POSITIVE_INFINITY, screen.scale);
     });
   },
-  looks: (props) => ({
-    fontFamily: 'System',
-    fontSize: '14px',
-    ...Object.fromEntries(Object.entries(textLooksOf(props)).filter(([, value]) => value !== '')),
-  }),
+  looks: textLooksOf,
   words: (props) => ({
     placeholder: props.placeholder ?? undefined,
     inputmode: TYPES[props.keyboardType],
@@ -128,13 +108,13 @@ const field = (isTall: boolean): Kind => ({
     });
     input.style.setProperty('--placeholder', colorOf(placeholderTextColor) ?? '');
     // What was typed since is newer.
-    const isNew = count >= (view.state.events ?? 0);
+    const isNew = count >= view.state.events;
     const within = textIn(view.node);
-    if (view.node.children.length || view.state.hasParts) {
+    if (view.node.children.length || view.state.within) {
       if (isNew && within !== view.state.within && input.value !== within) input.value = within;
     } else if (isNew && text !== undefined && text !== null && text !== before.text && input.value !== text)
       input.value = text;
-    Object.assign(view.state, { within, hasParts: view.node.children.length > 0 });
+    view.state.within = within;
     input.classList.toggle('still', props.scrollEnabled === false);
     view.box.markDirty();
     if (autoFocus && !view.state.isOpen) setTimeout(() => focus(input));
@@ -142,7 +122,7 @@ const field = (isTall: boolean): Kind => ({
   },
   placed: (view) => {
     const { box, element, state } = view;
-    element.style.padding = [1, 2, 3, 0].map((edge) => `${box.getComputedPadding(edge)}px`).join(' ');
+    element.style.padding = paddingOf(box);
     if (!isTall) return;
     const { lineHeight, onContentSizeChange } = propsOf(view);
     element.style.lineHeight = lineHeight ? `${lineHeight}px` : '';
@@ -155,7 +135,7 @@ const field = (isTall: boolean): Kind => ({
     focus: (view) => focus(fieldOf(view)),
     blur: (view) => fieldOf(view).blur(),
     setTextAndSelection: (view, count: number, text: string | null, start: number, last: number) => {
-      if (count < (view.state.events ?? 0)) return;
+      if (count < view.state.events) return;
       const input = fieldOf(view);
       if (text !== null && text !== undefined && input.value !== text) {
         input.value = text;

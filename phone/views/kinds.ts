@@ -37,7 +37,7 @@ const strayText: Kind = {
 };
 
 const plain: Kind = {};
-const kinds: [RegExp, Kind][] = [
+const kinds: [RegExp, Kind<any>][] = [
   [/^RCT(Selectable)?Text$/, paragraph],
   [/^RCTRawText$/, strayText],
   [/^RCTMultilineTextInputView$/, lines],
@@ -59,5 +59,5 @@ const kinds: [RegExp, Kind][] = [
   [/^LottieAnimationView$/, animation],
   [/ExpoVideo_(Surface|Texture)?VideoView$/, video],
 ];
-export const kindOf = (name: string, { multiline }: Props = {}): Kind =>
+export const kindOf = (name: string, { multiline }: Props = {}): Kind<any> =>
   multiline && name === 'AndroidTextInput' ? lines : (kinds.find(([pattern]) => pattern.test(name))?.[1] ?? plain);

@@ -1,8 +1,8 @@
 import { happen } from '../screen/events';
-import { fit } from '../screen/layout';
+import { fit, paddingOf } from '../screen/layout';
 import { colorOf, textLooksOf } from '../screen/looks';
 import { screen } from '../screen/size';
-import { type Measured, measureText, type Run, SYSTEM } from '../screen/text';
+import { lettersOf, type Measured, measureText, type Run } from '../screen/text';
 import { type Kind, know, type Node, type Props, propsOf, type View } from '../screen/view';
 import { wordsOf } from '../screen/words';
 import { inlineLooks } from './picture';
@@ -19,17 +19,18 @@ const isSet = ([, value]: [string, unknown]) => value !== undefined && value !==
 /** The parts of a text, each with the style that it inherits. */
 const runsOf = ({ family, props, children }: Node, given: Props = {}): Run[] => {
   const look: Props = { ...given, ...Object.fromEntries(Object.entries(props).filter(isSet)) };
-  const { fontFamily = SYSTEM, fontSize = 14, fontWeight = '400', letterSpacing = 0, lineHeight, textTransform } = look;
-  const run = { face: fontFamily, weight: fontWeight, size: fontSize, spacing: letterSpacing, lineHeight };
+  const letters = lettersOf(look);
   if (family.name === 'RCTRawText') {
     const text = String(props.text ?? '');
-    return [{ ...run, text: transforms[textTransform]?.(text) ?? text }];
+    return [{ ...letters, text: transforms[look.textTransform]?.(text) ?? text }];
   }
   if (/Text$/.test(family.name)) return children.flatMap((child) => runsOf(child, look));
-  return [{ ...run, text: '', box: { width: Number(props.width) || 0, height: Number(props.height) || 0 } }];
+  return [{ ...letters, text: '', box: { width: Number(props.width) || 0, height: Number(props.height) || 0 } }];
 };
 
-const measure = (view: View, width: number): Measured => {
+/** Its parts, and its lines as they were written and told last. */
+type State = { runs?: Run[]; written?: string; told?: string };
+const measure = (view: View<State>, width: number): Measured => {
   const { numberOfLines, includeFontPadding } = view.node.props;
   view.state.runs ??= runsOf(view.node);
   return measureText(view.state.runs, width, screen.scale, {
@@ -80,20 +81,14 @@ const breakLines = (element: HTMLElement, lines: Measured['lines']) => {
   }
 };
 
-export const paragraph: Kind = {
+export const paragraph: Kind<State> = {
   isLeaf: true,
   isText: true,
   create: (view) => {
     view.element.classList.add('text');
     fit(view.box, ({ width }) => measure(view, width));
   },
-  looks: (props) => ({
-    fontFamily: 'System',
-    fontSize: '14px',
-    color: '#000',
-    ...Object.fromEntries(Object.entries(textLooksOf(props)).filter(([, value]) => value !== '')),
-    userSelect: props.selectable ? 'text' : '',
-  }),
+  looks: (props) => ({ ...textLooksOf(props), userSelect: props.selectable ? 'text' : '' }),
   update: (view) => {
     view.state.runs = view.state.written = undefined;
     view.box.markDirty();
@@ -107,29 +102,19 @@ export const paragraph: Kind = {
     const told = JSON.stringify(lines);
     if (view.state.written === told) return;
     view.state.written = told;
-    element.replaceChildren(...(view.state.slop ? [view.state.slop] : []), ...node.children.map(write));
+    element.replaceChildren(...(view.slop ? [view.slop] : []), ...node.children.map(write));
     breakLines(element, lines);
     element.classList.toggle('cut', isCut);
-    Object.assign(element.style, {
-      padding: [1, 2, 3, 0].map((edge) => `${side(edge)}px`).join(' '),
-      lineHeight: `${lines.reduce((sum, line) => sum + line.height, 0) / (lines.length || 1)}px`,
-    });
+    element.style.padding = paddingOf(box);
+    element.style.lineHeight = `${lines.reduce((sum, line) => sum + line.height, 0) / (lines.length || 1)}px`;
     if (!propsOf(view).onTextLayout || told === view.state.told) return;
     view.state.told = told;
     let y = 0;
-    const all = lines.map(({ text, width, height, ascender }) => {
+    const all = lines.map((line) => {
+      const { height, ascender } = line;
+      const heights = { descender: height - ascender, capHeight: ascender * 0.7, xHeight: ascender * 0.5 };
       y += height;
-      return {
-        text,
-        x: 0,
-        y: y - height,
-        width,
-        height,
-        ascender,
-        descender: height - ascender,
-        capHeight: ascender * 0.7,
-        xHeight: ascender * 0.5,
-      };
+      return { ...line, ...heights, x: 0, y: y - height };
     });
     queueMicrotask(() => happen(view.family, 'topTextLayout', { lines: all }, 'DEFAULT'));
   },

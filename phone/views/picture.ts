@@ -21,7 +21,7 @@ export const inlineLooks = (props: Props) => {
   return address ? paint(address, 'contain', colorOf(props.tintColor)) : {};
 };
 
-export const picture: Kind = {
+export const picture: Kind<{ address?: string }> = {
   create: ({ element }) => {
     const picture = document.createElement('img');
     picture.draggable = false;

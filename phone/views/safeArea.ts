@@ -20,7 +20,7 @@ const providerOf = (view?: View): View | undefined =>
 const areas = new Set<View>();
 const leaveRoom = (view: View) => view.family.view === view && safeArea.update?.(view, view.node.props);
 
-export const safeAreaProvider: Kind = {
+export const safeAreaProvider: Kind<{ told?: string }> = {
   placed: (view, isChanged) => {
     const insets = insetsOf(view);
     const told = JSON.stringify([insets, view.frame]);

@@ -6,8 +6,14 @@ import { refreshWhenPulled } from './refresh';
 
 /* Scrollers, which really scroll, and say so as the phone does. */
 
-const describe = ({ element, children, frame }: View) => {
-  const content = children.find(({ family }) => /ScrollContentView$|^RCTView$/.test(family.name))?.frame;
+/** When it told last where it is, and where it is to begin. */
+type State = { told?: number; start?: { x?: number; y?: number }; height?: number; isDragged?: boolean };
+const isAcross = (view: View): boolean => propsOf(view).horizontal || /Horizontal/.test(view.family.name);
+const contentOf = ({ children }: View) => children.find(({ family }) => /ContentView$|^RCTView$/.test(family.name));
+
+const describe = (view: View) => {
+  const { element, frame } = view;
+  const content = contentOf(view)?.frame;
   return {
     contentOffset: { x: element.scrollLeft, y: element.scrollTop },
     contentSize: { width: content?.width ?? 0, height: content?.height ?? 0 },
@@ -21,13 +27,13 @@ const describe = ({ element, children, frame }: View) => {
 const tellScroll = (view: View, event: string) => happen(view.family, event, describe(view), 'CONTINUOUS');
 
 /** At most one event in as many milliseconds as the app asks for. An iPhone tells only the first when it asks for less than none. */
-const mayTell = (view: View) => {
+const mayTell = (view: View<State>) => {
   const wait = Number(propsOf(view).scrollEventThrottle) || 0;
+  const least = isIOS && wait < 0 ? Number.POSITIVE_INFINITY : wait <= 17 ? 0 : wait;
   const now = performance.now();
-  const isTooSoon =
-    now - (view.state.told ?? -1e9) < (isIOS && wait < 0 ? Number.POSITIVE_INFINITY : wait <= 17 ? 0 : wait);
-  if (!isTooSoon) view.state.told = now;
-  return !isTooSoon;
+  const isDue = now - (view.state.told ?? Number.NEGATIVE_INFINITY) >= least;
+  if (isDue) view.state.told = now;
+  return isDue;
 };
 
 const scrollTo = (view: View, x: number, y: number, isAnimated: boolean) =>
@@ -37,22 +43,20 @@ const scrollTo = (view: View, x: number, y: number, isAnimated: boolean) =>
 const holdPlace = (view: View, { minIndexForVisible = 0, autoscrollToTopThreshold }: Record<string, number>) => {
   const { element } = view;
   const { scrollLeft, scrollTop } = element;
-  const rows =
-    view.children.find(({ family }) => /ContentView$/.test(family.name) || family.name === 'RCTView')?.children ?? [];
-  const isAcross = /Horizontal/.test(view.family.name) || propsOf(view).horizontal;
-  const first = rows
-    .slice(minIndexForVisible)
-    .find(({ frame }) => frame && (isAcross ? frame.x + frame.width > scrollLeft : frame.y + frame.height > scrollTop));
+  const isWide = isAcross(view);
+  const first = contentOf(view)
+    ?.children.slice(minIndexForVisible)
+    .find(({ frame }) => frame && (isWide ? frame.x + frame.width > scrollLeft : frame.y + frame.height > scrollTop));
   const before = first?.frame;
   if (!first || !before) return;
   whenPlaced(() => {
     const { x, y } = first.frame ?? before;
-    const [left, top] = [isAcross ? x - before.x : 0, isAcross ? 0 : y - before.y];
+    const [left, top] = [isWide ? x - before.x : 0, isWide ? 0 : y - before.y];
     if (!left && !top) return;
     element.scrollBy({ left, top, behavior: 'instant' });
     // The list waits for it before it draws other rows, and the browser is late with its own word.
     tellScroll(view, 'topScroll');
-    if (autoscrollToTopThreshold !== undefined && (isAcross ? scrollLeft : scrollTop) <= autoscrollToTopThreshold)
+    if (autoscrollToTopThreshold !== undefined && (isWide ? scrollLeft : scrollTop) <= autoscrollToTopThreshold)
       scrollTo(view, 0, 0, true);
   });
 };
@@ -94,7 +98,7 @@ const scrollFlipped = (element: HTMLElement) => {
   );
 };
 
-export const scroller: Kind = {
+export const scroller: Kind<State> = {
   create: (view) => {
     const { element, state } = view;
     element.classList.add('scroll');
@@ -129,10 +133,10 @@ export const scroller: Kind = {
     });
   },
   update: (view, before) => {
-    const { scrollEnabled, contentOffset, pagingEnabled, horizontal, snapToInterval } = propsOf(view);
+    const { scrollEnabled, contentOffset, pagingEnabled, snapToInterval } = propsOf(view);
     view.element.classList.toggle('still', scrollEnabled === false);
-    const isAcross = horizontal || /Horizontal/.test(view.family.name);
-    view.element.style.scrollSnapType = pagingEnabled || snapToInterval ? `${isAcross ? 'x' : 'y'} mandatory` : '';
+    view.element.style.scrollSnapType =
+      pagingEnabled || snapToInterval ? `${isAcross(view) ? 'x' : 'y'} mandatory` : '';
     if (contentOffset && contentOffset !== before.contentOffset) view.state.start = contentOffset;
   },
   placed: (view) => {
@@ -142,15 +146,14 @@ export const scroller: Kind = {
     const { height = 0 } = view.frame ?? {};
     // Android keeps the field that is written in in sight, when the keyboard takes a part of its scroller.
     const field = document.activeElement;
-    if (!isIOS && height < view.state.height && field !== view.element && view.element.contains(field))
+    if (!isIOS && height < (view.state.height ?? 0) && field !== view.element && view.element.contains(field))
       whenPlaced(() => field?.scrollIntoView({ block: 'nearest' }));
     view.state.height = height;
     const { maintainVisibleContentPosition: kept } = propsOf(view);
     if (kept) holdPlace(view, kept);
   },
   commands: {
-    scrollTo: (view, x: number, y: number, isAnimated: boolean) => scrollTo(view, x, y, isAnimated),
-    scrollToEnd: (view, isAnimated: boolean) =>
-      scrollTo(view, propsOf(view).horizontal || /Horizontal/.test(view.family.name) ? 1e9 : 0, 1e9, isAnimated),
+    scrollTo,
+    scrollToEnd: (view, isAnimated: boolean) => scrollTo(view, isAcross(view) ? 1e9 : 0, 1e9, isAnimated),
   },
 };

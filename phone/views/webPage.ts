@@ -23,7 +23,11 @@ export const webPageAnswers = {
   shouldStartLoadWithLockIdentifier: (isWanted: boolean, id: number) => isWanted && asked[id - 1](),
 };
 
-export const webPage: Kind = {
+type State = { source?: string; address?: string; listen: (event: MessageEvent) => void };
+/** A page from elsewhere keeps its own way to itself. */
+const wayOf = (element: HTMLElement) => element.querySelector('iframe')?.contentDocument?.defaultView?.navigation;
+
+export const webPage: Kind<State> = {
   isLeaf: true,
   create: (view) => {
     const frame = document.createElement('iframe');
@@ -39,8 +43,8 @@ export const webPage: Kind = {
       url: address(),
       title: frame.contentDocument?.title ?? '',
       loading: false,
-      canGoBack: false,
-      canGoForward: false,
+      canGoBack: Boolean(wayOf(view.element)?.canGoBack),
+      canGoForward: Boolean(wayOf(view.element)?.canGoForward),
       navigationType: 'other',
     });
     const hear = (data: string) => happen(view.family, 'topMessage', { ...describe(), data });
@@ -95,6 +99,7 @@ export const webPage: Kind = {
   },
   remove: ({ state }) => removeEventListener('message', state.listen),
   commands: {
+    goBack: ({ element }) => wayOf(element)?.back(),
     injectJavaScript: ({ element }, script: string) => {
       try {
         (element.querySelector('iframe')?.contentWindow as any)?.eval(script);
