@@ -90,7 +90,8 @@ const findCrowded = (fewest: number) => {
   const isBroken = ({ clientWidth, children }: Element) => {
     const cells = [...children].map((cell) => cell.getBoundingClientRect());
     const fit = Math.round(clientWidth / cells[0]?.width);
-    const isEven = cells.every(({ width }) => Math.abs(width * fit - clientWidth) < 2);
+    // Phones round each cell to whole pixels.
+    const isEven = cells.every(({ width }) => Math.abs(width - clientWidth / fit) < 1);
     return fit >= fewest && cells.length >= fit && isEven && new Set(cells.map(({ x }) => Math.round(x))).size < fit;
   };
   return [

@@ -123,8 +123,10 @@ test("a client does today's workout from the calendar to the summary, with rests
 test('killed and offline in the middle of a workout, all that was typed comes back, and it is saved once', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
-    const { id } = planToday(it);
+    const { id, title = '' } = planToday(it);
     await enter(it);
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await text(page, title).waitFor();
     // As a workout opens that is to begin at once.
     const opening = { workoutId: id, autoStartWorkout: true };
     await send(page, navigateTo('WorkoutTracker', opening, trackerRouteKey(id)), getDailyWorkout(id));
@@ -163,6 +165,13 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     assert.ok(kept.workDuration >= 4, 'the time that the app was closed counts');
     assert.ok(kept.endTime <= ended, 'waiting for the connection doesn’t');
     assert.deepEqual([kept.exercises[0].stats[0].reps, kept.exercises[0].stats[0].weight], [8, 42]);
+    await label(next, 'Close').click();
+    await shows(next, 'Completed');
+    await label(next, 'Close').click();
+    // The calendar was drawn behind the workout, and stands at today all the same.
+    await next.getByRole('tab', { name: 'Calendar' }).waitFor();
+    const isInSight = async () => ((await text(next, title).boundingBox())?.y ?? Infinity) < 800;
+    await until(isInSight, "today's workout is in sight", 5000);
   }));
 
 test('in the background the phone rings once, and nothing of a discarded workout comes back', () =>

@@ -28,8 +28,18 @@ const tell = (name: string, whole: number) => {
   tellController(name, whole);
 };
 
+/**
+ * Whoever goes on to the next field is taken along on both systems. An iPhone doesn't scroll to a field of several lines,
+ * which is a scroller itself unless it is told not to be.
+ */
+const reachField = () =>
+  document.querySelector(isIOS ? ':focus:not(textarea:not(.still))' : ':focus')?.scrollIntoView({ block: 'nearest' });
+
 const show = (height: number) => {
-  if (height === shown) return;
+  if (height === shown) {
+    if (height) reachField();
+    return;
+  }
   shown = height;
   element.style.height = `${height}px`;
   const name = height ? 'Show' : 'Hide';
@@ -41,9 +51,7 @@ const show = (height: number) => {
   setTimeout(() => {
     if (shown !== height) return;
     tell(`keyboardDid${name}`, height);
-    // An iPhone scrolls to the field. One of several lines is a scroller itself, unless it is told not to be.
-    if (isIOS && height)
-      document.querySelector(':focus:not(textarea:not(.still))')?.scrollIntoView({ block: 'nearest' });
+    if (isIOS && height) reachField();
   }, SLIDE);
 };
 

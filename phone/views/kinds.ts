@@ -26,9 +26,12 @@ const gradient: Kind = {
   },
 };
 
-/** A screen that isn't in front any more is taken off by the system. */
+/** The system takes a screen off that isn't in front any more. Its lists still scroll, as they don't in what has no display. */
 const navigated: Kind = {
-  looks: ({ activityState, display }) => ({ display: activityState === 0 || display === 'none' ? 'none' : '' }),
+  looks: ({ activityState }) => {
+    const visibility = activityState === 0 ? 'hidden' : '';
+    return { visibility, contentVisibility: visibility };
+  },
 };
 
 /** No phone draws a text that stands outside of a `<Text>`. */
