@@ -127,12 +127,16 @@ test('a finger that drags a list puts the keyboard of its search away; a list th
     await finger.up();
     await until(async () => !(await hasFocus()), 'the drag takes the focus');
 
+    // On a phone it rolls for seconds. A wheel would count as a finger there.
+    const rollOn = () => {
+      let list = document.elementFromPoint(200, 600);
+      while (list && list.scrollTop === 0) list = list.parentElement;
+      list?.scrollBy(0, -20);
+    };
     await search.tap();
     for (const letter of 'garcia') {
       await page.keyboard.press(letter);
-      // On a phone it rolls for seconds.
-      await page.mouse.move(200, 600);
-      await page.mouse.wheel(0, -20);
+      await page.evaluate(rollOn);
     }
     assert.equal(await search.inputValue(), 'garcia');
     assert.ok(await hasFocus());

@@ -251,7 +251,8 @@ export const rest = (page: Page, time: number) =>
   page.evaluate((milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)), time);
 
 /** Until the app has opened. A hint may lie over its tabs by then. */
-export const untilHome = (page: Page) => page.getByRole('tab', { includeHidden: true }).first().waitFor();
+export const untilHome = (page: Page, timeout?: number) =>
+  page.getByRole('tab', { includeHidden: true }).first().waitFor({ timeout });
 
 /** After a sign-in the home and the phone's registration each refresh what is there. It ends when a second went by without. */
 export const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {

@@ -7,7 +7,7 @@ import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
-import { closeBrowser, isAndroid, type Journey, journey, onPhone, skipHints, until } from './journey';
+import { closeBrowser, isAndroid, type Journey, journey, onPhone, skipHints, until, untilHome } from './journey';
 import { openingsFor } from './openings';
 
 after(closeBrowser);
@@ -145,7 +145,7 @@ const visit = async (account: Account) => {
     const enter = async () => {
       await open(`${account}&look=${look}`);
       // All begin at once.
-      await page.getByRole('tab').first().waitFor({ timeout: 90_000 });
+      await untilHome(page, 90_000);
       const { id } = people[account].profile;
       await skipHints(page, id);
     };

@@ -22,6 +22,7 @@ import {
   skipHints,
   until,
   untilHome,
+  untilQuiet,
   untilStored,
 } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
@@ -140,6 +141,8 @@ test('a trainer builds a workout, and finds it in the phase as built', () =>
     await page.getByRole('tab', { name: 'Profile' }).waitFor();
     assert.equal(await page.getByText('Discard this workout?').count(), 0);
 
+    await until(() => kept(it, 'Pull and press').length > 0);
+    await untilQuiet(it);
     const workouts = kept(it, 'Pull and press');
     assert.equal(workouts.length, 1);
     const [{ id, planIDs, instructions, exercises }] = workouts;
