@@ -286,6 +286,7 @@ test('the next one is empty where the app ended after a save, and holds what was
     for (const [name, { path, open: begin, fill, holds }] of Object.entries(saved)) {
       for (const fate of ['sent', 'refused', 'not sent']) {
         const isRefused = fate === 'refused';
+        const isLeft = () => until(async () => !(await page.getByRole('textbox').count()), `${name} is left`);
         let answer = () => {};
         faults.hold = {
           [path]: new Promise<void>((resolve) => {
@@ -303,7 +304,7 @@ test('the next one is empty where the app ended after a save, and holds what was
           );
         await button(page, /^(Add|Save|Send)$/).click();
         await page.goBack();
-        await until(async () => !(await page.getByRole('textbox').count()), `${name} is left`);
+        await isLeft();
         if (isRefused) {
           answer();
           await page.getByText(`No ${name}`).waitFor();
@@ -319,6 +320,8 @@ test('the next one is empty where the app ended after a save, and holds what was
         assert.equal(await holds(page), fate !== 'sent', `${name}, ${fate}`);
         await page.goBack();
         if (fate !== 'sent') await goOn(page);
+        // Asked for before, the next one would be this one.
+        await isLeft();
       }
     }
   }));
