@@ -10,6 +10,7 @@ import {
   type Journey,
   journey,
   mainWay,
+  rest,
   skipHints,
   until,
   untilStored,
@@ -111,7 +112,7 @@ test('whoever starts the app, or is cut off, with a token that has expired hears
     await until(() => sandbox.sockets.count === 1, 'it is connected again');
   }));
 
-test('what the server refuses stays as failed, also after a restart, and is sent by a retry', () =>
+test('what the server refuses stays as failed, also after a restart, and a retry sends it, but not twice', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openMessages(it);
@@ -120,8 +121,14 @@ test('what the server refuses stays as failed, also after a restart, and is sent
     sandbox.faults.refuse[paths.reply] = { status: 500 };
     await send(page, 'Almost lost');
     await see(page, 'Failed to send. Tap to retry');
-    // Killed in the middle of another attempt.
-    sandbox.faults.delay = { [paths.reply]: 60_000 };
+    sandbox.faults.refuse = {};
+    // Killed in the middle of another one, which the server is still at.
+    let answer = () => {};
+    sandbox.faults.hold = {
+      [paths.reply]: new Promise<void>((resolve) => {
+        answer = resolve;
+      }),
+    };
     await send(page, 'On its way');
     await untilStored(page);
     await page.goto(sandbox.url);
@@ -129,14 +136,22 @@ test('what the server refuses stays as failed, also after a restart, and is sent
     await press(page, 'Clara Hill');
     await until(async () => (await countOf(page, 'Failed to send. Tap to retry')) === 2, 'both have failed');
 
-    sandbox.faults.refuse = {};
-    sandbox.faults.delay = 0;
+    sandbox.faults.hold = {};
     const row = page.getByTestId('test:id/messenger_thread_item_view').filter({ hasText: 'On its way' });
     await row.getByText('Failed to send. Tap to retry').click();
+    const looks = sentTo(it, paths.getMessages).length;
     await press(page, 'Retry');
+    await until(() => sentTo(it, paths.getMessages).length > looks, 'it was looked for');
+    await rest(page, 1000);
+    answer();
+    await until(() => sentTo(it, paths.reply).some(({ status }) => status === 200));
     await until(async () => (await countOf(page, 'Failed to send. Tap to retry')) === 1);
-    const thread = sandbox.business.threads.get(THEIR_THREAD);
-    assert.equal(thread?.messages.at(-1)?.body, 'On its way');
+    const bodies = sandbox.business.threads.get(THEIR_THREAD)?.messages.map(({ body }) => body);
+    assert.equal(bodies?.filter((body) => body === 'On its way').length, 1);
+
+    await press(page, 'Failed to send. Tap to retry');
+    await press(page, 'Retry');
+    await until(() => sandbox.business.threads.get(THEIR_THREAD)?.messages.at(-1)?.body === 'Almost lost');
   }));
 
 test('a message is changed and deleted for everyone, and another’s reported, by finger or keyboard', () =>

@@ -1,5 +1,6 @@
 import { defer, EMPTY, firstValueFrom, from, map, mergeMap, type Observable, of, timer } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
+import { appConstants } from '@/core/server/constants';
 import { isRefusal, mayBeDone } from '@/core/server/failures';
 import { toldElsewhere } from '@/core/server/lines';
 import type { Look, RequestOptions } from '@/core/server/types';
@@ -11,14 +12,20 @@ const PREFIX = '@sent:';
 const LONGEST = 86_400_000;
 /** Milliseconds after a lost answer within which most of what was sent has arrived. */
 const SLOW = 4000;
-type Sent = { time: number; marks: unknown[] };
+type Sent = {
+  time: number;
+  marks: unknown[];
+  /** Nothing was heard of it. Found on the device, it says that the app has ended meanwhile. */
+  isUnderWay?: boolean;
+};
 
+const nothingSent: Sent = { time: 0, marks: [] };
 const readSent = (text: string | null) => {
   try {
-    const { time, marks }: Sent = JSON.parse(text ?? '');
-    return Date.now() - time < LONGEST ? marks : [];
+    const sent: Sent = JSON.parse(text ?? '');
+    return Date.now() - sent.time < LONGEST ? sent : nothingSent;
   } catch {
-    return [];
+    return nothingSent;
   }
 };
 
@@ -32,13 +39,15 @@ const fail = (failure: unknown): never => {
   throw failure;
 };
 
+const rest = () => firstValueFrom(timer(SLOW));
+
 const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { defaultValue: undefined });
 
 /**
  * Adds everything once, although its answer may get lost, the app be killed and the user press again. Before the request
  * leaves, the device notes that it was sent. As long as no answer has settled that, the server is asked whether the thing is
  * there: at once, so that nobody reads of a failure that was none, and again before it is sent once more. If that can't be
- * answered, nothing is sent.
+ * answered, nothing is sent. What the app has ended under can still arrive: it is looked for until a request's time is over.
  *
  * A wish belongs to the screen on which it was made: whoever has left that, and wants the same later on, wants one more. A
  * form that comes back after a kill is still the same screen.
@@ -48,8 +57,10 @@ export class Additions {
   getPlace: () => string | undefined = () => undefined;
   private underWay = new Map<string, Promise<{ answer: any } | undefined>>();
 
-  nameOf({ url, body }: RequestOptions, { wish = body }: Pick<Look<unknown>, 'wish'>) {
-    return JSON.stringify([this.getPlace(), url, wish]);
+  nameOf({ url, body }: RequestOptions, { wish = body, mayBeThere }: Pick<Look<unknown>, 'wish' | 'mayBeThere'>) {
+    // What is kept until it has arrived is sent again from anywhere.
+    const place = mayBeThere === undefined ? this.getPlace() : undefined;
+    return JSON.stringify([place, url, wish]);
   }
 
   add$<Answer, Mark>(name: string, look: Look<Answer, Mark>, send$: () => Observable<Answer>) {
@@ -78,41 +89,58 @@ export class Additions {
     { find$, mark, isShown, mayBeThere }: Look<Answer, Mark>,
     send$: () => Observable<Answer>,
   ): Promise<{ answer: Answer } | undefined> {
-    const isNoted = mayBeThere === undefined;
     const key = PREFIX + (await sha1(name));
-    const settle = async () => isNoted && storage.remove(key).catch(ignore);
+    const note = (sent: Sent) => storage.set(key, JSON.stringify(sent)).catch(ignore);
+    const forget = () => storage.remove(key).catch(ignore);
     const look = async (marks: Mark[]) => {
       for (const one of marks) {
         const answer = await firstOf(find$(one));
         if (answer === undefined) continue;
-        await settle();
+        await forget();
         return { answer };
       }
     };
 
-    const known = isNoted ? (readSent(await storage.get(key).catch(ignore)) as Mark[]) : [];
-    const earlier = known.some((one) => isShown?.(one)) ? [] : known;
+    const isKept = mayBeThere !== undefined;
+    const before = readSent(await storage.get(key).catch(ignore));
+    const known = before.marks as Mark[];
+    const earlier = isKept || known.some((one) => isShown?.(one)) ? [] : known;
     const marks = [...earlier, mark as Mark];
+    const sought = mayBeThere || (isKept && before.isUnderWay) ? marks : earlier;
+    // The server may still be at what has left an app that ended since.
+    const arrivesUntil = before.isUnderWay && sought.length ? before.time + appConstants.RequestTimeout : 0;
+    const lookBefore = async () => {
+      for (;;) {
+        const isLast = Date.now() >= arrivesUntil;
+        const there = await look(sought);
+        if (there || isLast) return there;
+        await rest();
+      }
+    };
     // What was sent before is no more known to have failed than it was.
-    const there = await look(mayBeThere ? marks : earlier).catch((failure) =>
-      fail(Object.assign(failure, { mayBeDone: true })),
-    );
+    const there = await lookBefore().catch((failure) => fail(Object.assign(failure, { mayBeDone: true })));
     if (there) return there;
-    if (isNoted) await storage.set(key, JSON.stringify({ time: Date.now(), marks } satisfies Sent)).catch(ignore);
+
+    const sent = { time: Date.now(), marks };
+    await note({ ...sent, isUnderWay: true });
     try {
       const result = await firstOf(send$().pipe(map((answer) => ({ answer }))));
-      await settle();
+      await forget();
       return result;
     } catch (failure) {
       if (isRefusal(failure)) {
-        await settle();
+        await forget();
         throw failure;
       }
-      const arrived = await look(marks).catch(ignore);
-      if (arrived || !mayBeDone(failure)) return arrived ?? fail(failure);
-      // A slow server may only be about to do it.
-      await firstValueFrom(timer(SLOW));
-      return (await look(marks).catch(ignore)) ?? fail(failure);
+      let there = await look(marks).catch(ignore);
+      if (!there && mayBeDone(failure)) {
+        // A slow server may only be about to do it.
+        await rest();
+        there = await look(marks).catch(ignore);
+      }
+      if (there) return there;
+      await (isKept ? forget() : note(sent));
+      throw failure;
     }
   }
 }

@@ -372,7 +372,7 @@ describe('what is added', () => {
     expect(done).toHaveLength(2);
   });
 
-  test('is looked for first where its own place on the device says that it was sent, and noted nowhere else', async () => {
+  test('is looked for first where its own place on the device says that it was sent', async () => {
     const { done, service } = start('lost');
     const find$ = jest.fn(() => of(done[0]));
     const send = (mayBeThere: boolean) => ended(service.add$({ url: 'reply', body: 'Hi' }, { mayBeThere, find$ }));
@@ -384,4 +384,27 @@ describe('what is added', () => {
     await send(false);
     expect(done).toHaveLength(2);
   });
+
+  test.each([undefined, true])(
+    'is there once where the app has ended under it and the server takes its time (%s)',
+    async (mayBeThere) => {
+      const done: string[] = [];
+      fakeServer(async () => {
+        await new Promise((resolve) => setTimeout(resolve, 14_000));
+        done.push('Hi');
+        return { status: 200, data: 1 };
+      });
+      const send = () => {
+        const service = new RequestService('https://api.test', new RequestContext());
+        return ended(
+          service.add$({ url: 'reply', body: 'Hi' }, { mayBeThere, find$: () => of(done.length || undefined) }),
+        );
+      };
+      const first = send();
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+      expect(await send()).toEqual([1]);
+      await first;
+      expect(done).toHaveLength(1);
+    },
+  );
 });

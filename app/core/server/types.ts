@@ -178,7 +178,7 @@ export type Look<Answer, Mark = unknown> = {
   isShown?: (mark: Mark) => boolean;
   /**
    * Is it looked for first? Given by whatever keeps what it adds until that has arrived, such as a thread its messages: it
-   * knows by itself what was sent before, on every screen and for as long as it takes, so nothing is noted.
+   * knows by itself what was sent before, on every screen and for as long as it takes.
    */
   mayBeThere?: boolean;
 };
