@@ -32,6 +32,7 @@ import { addAndFinishDailyWorkout, addDailyWorkout } from '@/feature/training/wo
 import { schedulingEpics } from '@/feature/training/workoutDef/epics/scheduling';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
 import { network } from '@/platform/network/network';
+import { storage } from '@/platform/storage/storage';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 
 /*
@@ -122,6 +123,9 @@ const start = () => {
 beforeEach(() => {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
 });
+
+// What one test has left unanswered, the next one would look for.
+afterEach(async () => storage.remove(...(await storage.keys())));
 
 test.each<[string, Action]>([
   ['a grocery list', createGroceryList({ startDay: 0, endDay: 6 } as any)],
