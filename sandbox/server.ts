@@ -182,7 +182,7 @@ export async function startSandbox({
   const answerInTime = async (request: FastifyRequest, name: string) => {
     const late = toldOf(faults.late, name);
     if (!late) return answer(request, name);
-    setTimeout(() => answer(request, name).catch((error) => console.error(`${name}, late:`, error)), late);
+    setTimeout(() => answer(request, name).catch((error) => console.error(`${name}, late:`, error)), late).unref();
     throw new Refusal(504, 'Given up by the test');
   };
 
@@ -190,7 +190,7 @@ export async function startSandbox({
     const { '*': whole = '' } = request.params as { '*'?: string };
     const name = whole.replace(version, '');
     const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
-    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay).unref());
     await toldOf(faults.hold, name);
     if (faults.down) {
       reply.hijack();

@@ -46,7 +46,7 @@ export const findJourneys = (names) => {
 const isForPhones = (file) => /^onPhone\(/m.test(read(file));
 
 /** A journey waits for much: so many keep the processor busy without starving each other. */
-const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.75));
+const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.9));
 
 /** More would take a process longer than it may. */
 const MOST_JOURNEYS = 15;
@@ -74,7 +74,11 @@ const group = (files, isShort) => {
   while (waiting.length) {
     const size = Math.min(MOST_JOURNEYS, count(waiting) / atOnce / 2);
     const next = waiting.splice(0, 1);
-    while (waiting.length && count(next) + waiting[0].journeys <= size) next.push(waiting.shift());
+    for (const one of [...waiting]) {
+      if (count(next) + one.journeys > size) continue;
+      next.push(one);
+      waiting.splice(waiting.indexOf(one), 1);
+    }
     grouped.push(next.map(({ file }) => file));
   }
   return grouped;
