@@ -108,7 +108,8 @@ export class Additions {
     const marks = [...earlier, mark as Mark];
     const sought = mayBeThere || (isKept && before.isUnderWay) ? marks : earlier;
     // The server may still be at what has left an app that ended since.
-    const arrivesUntil = before.isUnderWay && sought.length ? before.time + appConstants.RequestTimeout : 0;
+    const sentAt = Math.min(before.time, Date.now());
+    const arrivesUntil = before.isUnderWay && sought.length ? sentAt + appConstants.RequestTimeout : 0;
     const lookBefore = async () => {
       for (;;) {
         const isLast = Date.now() >= arrivesUntil;

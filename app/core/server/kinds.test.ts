@@ -1,4 +1,4 @@
-import { EMPTY, firstValueFrom, from, lastValueFrom, of, throwError, toArray } from 'rxjs';
+import { EMPTY, firstValueFrom, from, lastValueFrom, type Observable, of, throwError, toArray } from 'rxjs';
 import { RequestContext } from '@/core/server/context';
 import { ChangedMeanwhile, NotThere, ToldElsewhere } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
@@ -407,4 +407,19 @@ describe('what is added', () => {
       expect(done).toHaveLength(1);
     },
   );
+
+  test('is sent again within a minute, although the clock was put back since', async () => {
+    const send = (find$: () => Observable<number>) => {
+      const service = new RequestService('https://api.test', new RequestContext());
+      return ended(service.add$({ url: 'reply', body: 'Hi' }, { find$ }));
+    };
+    fakeServer(() => new Promise(() => {}));
+    send(() => EMPTY);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    jest.setSystemTime(Date.now() - 3_600_000);
+    fakeServer(() => ({ data: 1 }));
+    const find$ = jest.fn(() => EMPTY);
+    expect(await send(find$)).toHaveLength(1);
+    expect(find$.mock.calls.length).toBeLessThan(10);
+  });
 });
