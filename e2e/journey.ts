@@ -132,6 +132,32 @@ const giveBars = async (context: BrowserContext) => {
   };
 };
 
+/**
+ * `npm test` sends out so many journeys that all wait for the processor. Their pages take an eighth less of it with 30
+ * pictures a second, and without the engine's best code, which pays off only in a page that lives longer.
+ */
+const { AMONG_MANY } = process.env;
+const drawLessOften = () => {
+  const { requestAnimationFrame: request, cancelAnimationFrame: cancel } = window;
+  const later = new Map<number, number>();
+  window.requestAnimationFrame = (draw) => {
+    const skip = () => {
+      const next = request((time) => {
+        later.delete(id);
+        draw(time);
+      });
+      later.set(id, next);
+    };
+    const id = request(skip);
+    return id;
+  };
+  window.cancelAnimationFrame = (id) => {
+    if (!id) return;
+    cancel(later.get(id) ?? id);
+    later.delete(id);
+  };
+};
+
 /** The browser stays open for all journeys of a process. */
 const launch = async () => {
   // After a crash the next journey gets another one.
@@ -147,6 +173,7 @@ const launch = async () => {
       '--disable-component-update',
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
+      ...(AMONG_MANY ? ['--js-flags=--no-opt'] : []),
     ],
   });
   return browser;
@@ -197,6 +224,7 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true, isMobile: true });
     contexts.push(context);
     if (SLOW) context.on('page', (page) => slowDown(page));
+    if (AMONG_MANY) await context.addInitScript(drawLessOften);
     await giveBars(context);
     await bringToday(context);
     fetchBeforeOffline(context);
@@ -342,8 +370,8 @@ export async function closeBrowser() {
 
 /** A text that came from outside. In the browser it lies within another frame, which keeps it from leading elsewhere. */
 export const textFrame = (page: Page) => {
-  const frame = page.frameLocator('iframe');
-  return isPhone ? frame : frame.frameLocator('iframe');
+  // A page that shows another one's may still lie below.
+  return isPhone ? page.frameLocator('iframe') : page.frameLocator('iframe[title=Text]').frameLocator('iframe');
 };
 
 /** Scrolls through it. Which of its paragraphs are in sight before depends on the computer's fonts. */

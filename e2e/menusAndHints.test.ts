@@ -66,7 +66,11 @@ test('a hint points at its control, and is shown once', () =>
     await bubble.waitFor({ state: 'detached' });
     await control.click();
     await page.getByText('Three steps').click();
-    for (const label of ['Next', 'Next', 'Got it!']) await page.getByText(label).click();
+    const steps = { 'You can see now': 'Next', 'Tap to open menu': 'Next', 'You can also': 'Got it!' };
+    for (const [text, label] of Object.entries(steps)) {
+      await page.getByText(text).waitFor();
+      await page.getByText(label).click();
+    }
     await page.getByText('Got it!').waitFor({ state: 'detached' });
   }));
 

@@ -95,7 +95,11 @@ const travel = (files, options) => {
     ...report('./tools/failedTests.mjs', failures),
   ];
   const all = ['--import', 'tsx', '--test', '--test-timeout=1200000', ...reports, ...options, ...files];
-  const { status } = spawnSync('node', all, { cwd: root, stdio: 'inherit' });
+  const { status } = spawnSync('node', all, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, AMONG_MANY: '1' },
+  });
   const failed = readFileSync(failures, 'utf8').split('\n').filter(Boolean).map(JSON.parse);
   if (status !== 0 && !failed.length) process.exit(status ?? 1);
   return failed;
