@@ -182,7 +182,7 @@ export const seedAppointments: Seed = (business) => {
   business.workingHours = Object.fromEntries(
     Object.values(business.profiles)
       .filter(({ type }) => type === 'trainer')
-      .map(({ id }) => [id, id === trainer.profile.id ? taraWeek : usualWeek]),
+      .map(({ id }) => [id, structuredClone(id === trainer.profile.id ? taraWeek : usualWeek)]),
   );
   business.appointments = [];
   const today = dayjs().startOf('day');
