@@ -224,7 +224,8 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true, isMobile: true });
     contexts.push(context);
     if (SLOW) context.on('page', (page) => slowDown(page));
-    if (AMONG_MANY) await context.addInitScript(drawLessOften);
+    // On a phone, a page within the app's stands still that way.
+    if (AMONG_MANY && !PHONE) await context.addInitScript(drawLessOften);
     await giveBars(context);
     await bringToday(context);
     fetchBeforeOffline(context);
