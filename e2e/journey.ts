@@ -133,30 +133,10 @@ const giveBars = async (context: BrowserContext) => {
 };
 
 /**
- * `npm test` sends out so many journeys that all wait for the processor. Their pages take an eighth less of it with 30
- * pictures a second, and without the engine's best code, which pays off only in a page that lives longer.
+ * `npm test` sends out so many journeys that all wait for the processor. They take a little less of it without the engine's
+ * best code, which pays off only in a page that lives longer.
  */
 const { AMONG_MANY } = process.env;
-const drawLessOften = () => {
-  const { requestAnimationFrame: request, cancelAnimationFrame: cancel } = window;
-  const later = new Map<number, number>();
-  window.requestAnimationFrame = (draw) => {
-    const skip = () => {
-      const next = request((time) => {
-        later.delete(id);
-        draw(time);
-      });
-      later.set(id, next);
-    };
-    const id = request(skip);
-    return id;
-  };
-  window.cancelAnimationFrame = (id) => {
-    if (!id) return;
-    cancel(later.get(id) ?? id);
-    later.delete(id);
-  };
-};
 
 /** The browser stays open for all journeys of a process. */
 const launch = async () => {
@@ -224,8 +204,6 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
     const context = await (await launch()).newContext({ viewport: sizes[size], hasTouch: true, isMobile: true });
     contexts.push(context);
     if (SLOW) context.on('page', (page) => slowDown(page));
-    // On a phone, a page within the app's stands still that way.
-    if (AMONG_MANY && !PHONE) await context.addInitScript(drawLessOften);
     await giveBars(context);
     await bringToday(context);
     fetchBeforeOffline(context);
