@@ -32,7 +32,7 @@ const weightsOf = ({ sandbox: { business } }: Journey, name: string) =>
     .flatMap((item) => dayOf(business, CLARA, item).exercises?.filter(({ def }) => def.name === name) ?? [])
     .map(({ stats = [] }) => stats);
 
-test('a client opens an exercise of a workout: its clip, how it is done, the bests and all past results', () =>
+mainWay('a client opens an exercise of a workout: its clip, how it is done, the bests and all past results', () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     const days = weightsOf(all, BENCH_PRESS);
@@ -89,7 +89,8 @@ test('a client opens an exercise of a workout: its clip, how it is done, the bes
     await full.waitFor({ state: 'detached' });
     await page.getByLabel('Back', { exact: true }).last().click();
     await text(page, workout.name).waitFor();
-  }));
+  }),
+);
 
 test('an exercise that answers late doesn’t take the place of the one that was opened after it', () =>
   journey(async (all) => {
@@ -117,7 +118,7 @@ test('an exercise that answers late doesn’t take the place of the one that was
     await text(page, 'No stats to show yet.').waitFor();
   }));
 
-mainWay('an exercise that fails to load says so, and comes when it is asked for again', () =>
+test('an exercise that fails to load says so, and comes when it is asked for again', () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     await enter(all);
@@ -125,5 +126,4 @@ mainWay('an exercise that fails to load says so, and comes when it is asked for 
     await send(page, openExerciseDetails(findExercise(sandbox.business, BENCH_PRESS).id));
     await text(page, 'TRY AGAIN').click();
     await text(page, 'Personal Best To Beat').waitFor();
-  }),
-);
+  }));

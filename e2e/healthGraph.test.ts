@@ -1,7 +1,7 @@
 // About: healthSync
 
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
@@ -10,20 +10,21 @@ import { people } from '@/common/testing/people';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
-import { beyondStandIn, closeBrowser, journey, mainWay, send, skipHints, until, untilQuiet } from './journey';
+import { closeBrowser, journey, mainWay, send, skipHints, until, untilQuiet } from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 const today = dayjs();
 
-/** What the phone's widgets can read. */
+/** What the phone's widgets can read: an iPhone's look into files. */
 const sharedWith = (page: Page) =>
-  page.evaluate(() =>
-    Object.keys(localStorage)
-      .filter((name) => name.startsWith('@shared:') && !name.endsWith('theme'))
-      .sort(),
-  );
+  page.evaluate(async () => {
+    const files = await (await caches.open('quillmoor.files')).keys();
+    const names = files.map(({ url }) => /shared\/(\w+)\.json$/.exec(decodeURIComponent(url))?.[1] ?? '');
+    const texts = Object.keys(localStorage).map((name) => /^@shared:(.+)/.exec(name)?.[1] ?? '');
+    return [...names, ...texts].filter((name) => name && name !== 'theme');
+  });
 
 mainWay('values are entered by hand, corrected, and shown in the graph of their kind', () =>
   journey(async (it) => {
@@ -112,12 +113,11 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
   }),
 );
 
-beyondStandIn('what the watch and the widgets read is gone with its user', () =>
+test('what the watch and the widgets read is gone with its user', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
-    await until(async () => (await sharedWith(page)).includes('@shared:calendar'));
-    assert.ok((await sharedWith(page)).includes('@shared:clientRole'));
+    await until(async () => (await sharedWith(page)).includes('calendar'));
+    assert.ok((await sharedWith(page)).includes('clientRole'));
     await send(page, logoutUser());
     await until(async () => (await sharedWith(page)).length === 0);
-  }),
-);
+  }));

@@ -6,6 +6,7 @@ import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { guideUpdate } from '@/ui/guide/actions';
 import * as guides from '@/ui/guide/types/names';
+import { bars as allBars } from '../phone/screen/bars';
 import { type SandboxOptions, type SandboxServer, startSandbox } from '../sandbox/server';
 import { bringToday } from './today';
 
@@ -87,8 +88,8 @@ const fetchBeforeOffline = (context: BrowserContext) => {
   };
 };
 
-/** How far the clock reaches into a phone's screen, and the system's buttons. The app draws behind both. */
-export const bars = process.env.PHONE === 'ios' ? { top: 47, bottom: 34 } : { top: 32, bottom: 48 };
+/** The phone's own. Browsers have Android's. */
+export const bars = allBars[process.env.PHONE === 'ios' ? 'ios' : 'android'];
 
 /** What is pressed on the bars never reaches the app. */
 const coverWithBars = (heights: typeof bars) => {

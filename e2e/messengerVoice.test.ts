@@ -7,7 +7,18 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
-import { closeBrowser, isPhone, type Journey, journey, kill, send, until, untilHome, untilStored } from './journey';
+import {
+  closeBrowser,
+  isPhone,
+  type Journey,
+  journey,
+  kill,
+  rest,
+  send,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
@@ -261,23 +272,43 @@ test('a recording waits while a message is changed, is sent once, and is heard o
     assert.equal(sent(it).length, 2);
   }));
 
-test('a voice message that did not get through is sent by a retry, also after a restart', () =>
+test('a voice message that did not get through is sent by a retry, also after a restart, but not twice', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
+    const failed = 'Failed to send. Tap to retry';
+    const retry = async (shown: Page) => {
+      await shown.getByText(failed).click();
+      await shown.getByRole('dialog').getByRole('button', { name: 'Retry', exact: true }).click();
+    };
+    const uploads = () =>
+      sandbox.requests.filter(({ path }) => filePaths.getVoiceMessageUploadUrl.endsWith(path)).length;
     await openThread(it);
     sandbox.faults.refuse[filePaths.finishVoiceMessageUpload] = { status: 500, times: 1 };
     await recordHandsFree(page);
     await press(page, 'Send');
-    await page.getByText('Failed to send. Tap to retry').waitFor();
+    await page.getByText(failed).waitFor();
+    // Killed in the middle of another try, which the server is still at.
+    let answer = () => {};
+    sandbox.faults.hold[filePaths.finishVoiceMessageUpload] = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    const isOnItsWay = page.waitForRequest((request) => request.url().endsWith(filePaths.finishVoiceMessageUpload));
+    await retry(page);
+    await isOnItsWay;
     await untilStored(page);
     const again = await kill(page, context);
+    sandbox.faults.hold = {};
     await again.goto(sandbox.url);
     await again.getByRole('tab', { name: /^Messages/ }).click();
     await again.getByText('Clara Hill', { exact: true }).and(again.locator(':not([inert] *)')).first().click();
-    await again.getByText('Failed to send. Tap to retry').click();
-    await again.getByRole('dialog').getByRole('button', { name: 'Retry', exact: true }).click();
+    const before = uploads();
+    await retry(again);
+    await until(() => uploads() > before, 'it is uploaded anew');
+    await rest(again, 1000);
+    answer();
     await until(() => sent(it).length === 2, 'it is sent');
-    await until(async () => !(await again.getByText('Failed to send. Tap to retry').count()));
+    await until(async () => !(await again.getByText(failed).count()));
+    assert.equal(sent(it).length, 2);
   }));
 
 test('what was said and not sent yet is there after the phone has ended the app, until its user leaves it', () =>

@@ -109,8 +109,8 @@ const SENDS = /^(add|apply|continue|create|done|log|next|post|save|send|sign in|
 /** Raises the keyboard, and names what it hides: the field that is written in, or a button that could be pressed before. */
 const findHidden = async (sends: RegExp) => {
   const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-  const until = async (isSo: () => unknown) => {
-    for (let tries = 40; tries && !isSo(); tries -= 1) await rest(50);
+  const until = async (isSo: () => unknown, longest = 2000) => {
+    for (let tries = longest / 50; tries && !isSo(); tries -= 1) await rest(50);
   };
   const isUp = () => document.querySelector('phone-keyboard')?.clientHeight;
   const isInSight = (one: HTMLElement) => {
@@ -127,7 +127,8 @@ const findHidden = async (sends: RegExp) => {
   const buttons = inFront('[role=button], [aria-label]').filter((one) => sends.test(nameOf(one)) && isInSight(one));
   const findAll = () => [field, ...buttons].filter((one) => one.isConnected && !isInSight(one));
   field.focus({ preventScroll: true });
-  await until(isUp);
+  await until(isUp, 10_000);
+  if (!isUp()) return [`"${nameOf(field)}" has no keyboard`];
   // What it would cover gives way while it slides up.
   await rest(250);
   await until(() => !findAll().length);

@@ -67,7 +67,7 @@ const remaining = async (page: Page) => {
   return minutes * 60 + seconds;
 };
 
-test('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
+mainWay('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
   journey(
     async (travel) => {
       const { page, errors } = travel;
@@ -124,9 +124,10 @@ test('a video workout is paid for by the minute, followed by the watch, rated an
       assert.deepEqual(errors, []);
     },
     { hasWatch: true },
-  ));
+  ),
+);
 
-mainWay('without credit nothing is streamed', () =>
+test('without credit nothing is streamed', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     sandbox.business.videoMinutes.videoStream = 19;
@@ -136,8 +137,7 @@ mainWay('without credit nothing is streamed', () =>
     assert.deepEqual(told(travel, billingPaths.useCredit), []);
     await label(page, 'Back').click();
     await text(page, 'START NOW').waitFor();
-  }),
-);
+  }));
 
 beyondStandIn('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
   journey(async (travel) => {

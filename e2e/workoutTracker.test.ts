@@ -17,6 +17,7 @@ import {
   type Journey,
   journey,
   kill,
+  mainWay,
   putKeyboardAway,
   send,
   skipHints,
@@ -83,7 +84,7 @@ const startTimer = async (page: Page, length: string) => {
   await clock(page).waitFor();
 };
 
-test("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
+mainWay("a client does today's workout from the calendar to the summary, with rests by the timer", () =>
   journey(async (it) => {
     const { page, errors, sandbox } = it;
     const { id, title = '' } = planToday(it);
@@ -118,7 +119,8 @@ test("a client does today's workout from the calendar to the summary, with rests
       ['tracked'],
     );
     assert.deepEqual(errors, []);
-  }));
+  }),
+);
 
 test('killed and offline in the middle of a workout, all that was typed comes back, and it is saved once', () =>
   journey(async (it) => {

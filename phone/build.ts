@@ -8,6 +8,7 @@ import { buildSync, transformSync } from 'esbuild';
 import type { System } from '../tools/check/nativeCalls/linked';
 import { builtFor, readAbsent, readBundle, root } from './app';
 import { changeLibraries } from './changes';
+import { nameOfPicture } from './modules/pictureNames';
 
 const pageOf = (system: System) => path.join(root, `dist-${system}`);
 
@@ -18,10 +19,7 @@ const listAssets = (bundle: string) => {
   for (const [, text] of bundle.matchAll(/registerAsset\((\{[^}]*\})\)/g)) {
     const { httpServerLocation, name, type, scales, fileHashes }: Asset = JSON.parse(text);
     const folder = httpServerLocation.replace(/^\/assets\/?/, '').replaceAll('../', '_');
-    const plain = `${folder}/${name}`
-      .toLowerCase()
-      .replace(/\//g, '_')
-      .replace(/[^a-z0-9_]/g, '');
+    const plain = nameOfPicture(`${folder}/${name}`);
     scales.forEach((scale, index) => {
       assets[`${plain}@${scale}`] = `${plain}.${fileHashes[index]}.${type}`;
     });

@@ -1,4 +1,5 @@
 import { find } from './disk';
+import { nameOfPicture } from './pictureNames';
 
 const opened = new WeakMap<Uint8Array, string>();
 /** Where the page finds what a phone's address names. */
@@ -11,13 +12,11 @@ export const addressOf = (uri = ''): string => {
   }
   // Android knows a picture by its name alone, iPhones by its place in the app.
   const [, scale = '1'] = /@([\d.]+)x\.\w+$/.exec(uri) ?? [];
-  const name = uri
+  const place = uri
     .replace(/^file:\/\/\/(android_res\/)?(assets|drawable(-\w+)?|raw)\//, '')
     .replace(/^asset:\//, '')
-    .replace(/(@[\d.]+x)?\.\w+$/, '')
-    .toLowerCase()
-    .replace(/\//g, '_')
-    .replace(/[^a-z0-9_]/g, '');
+    .replace(/(@[\d.]+x)?\.\w+$/, '');
+  const name = nameOfPicture(place);
   const found = [scale, '3', '2', '1', '4', '1.5'].map((one) => installed.assets[`${name}@${one}`]).find(Boolean);
   return found ? `/assets/${found}` : '';
 };

@@ -1,3 +1,4 @@
+import { addressOf } from './addresses';
 import { lend } from './disk';
 import { sizeOf } from './pictures';
 
@@ -11,11 +12,20 @@ const chooseFiles = (accept: string, multiple = false) =>
     input.click();
   });
 
+const measureVideo = async (uri: string) => {
+  const video = Object.assign(document.createElement('video'), { preload: 'metadata', src: addressOf(uri) });
+  await new Promise((resolve, reject) => {
+    video.onloadedmetadata = resolve;
+    video.onerror = reject;
+  });
+  return { width: video.videoWidth, height: video.videoHeight, duration: Math.round(video.duration * 1000) };
+};
+
 const UNREADABLE = { width: -1, height: -1 };
 const readMedia = async (file: File) => {
   const uri = await lend('ImagePicker', `${crypto.randomUUID()}-${file.name}`, file);
   const isVideo = file.type.startsWith('video/');
-  const size = isVideo ? { width: 640, height: 360, duration: 3000 } : await sizeOf(uri).catch(() => UNREADABLE);
+  const size = await (isVideo ? measureVideo(uri) : sizeOf(uri)).catch(() => UNREADABLE);
   return {
     uri,
     ...size,

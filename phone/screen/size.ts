@@ -1,7 +1,8 @@
 import { isIOS } from '../engine/world';
+import { bars } from './bars';
 
-/** The system's bars, where the page doesn't tell them. */
-const usual = { top: isIOS ? 47 : 32, bottom: isIOS ? 34 : 48, left: 0, right: 0 };
+/** Where the page doesn't tell them. */
+const usual = { ...(isIOS ? bars.ios : bars.android), left: 0, right: 0 };
 
 export const screen = { width: innerWidth, height: innerHeight, scale: 3, fontScale: 1, insets: usual };
 

@@ -133,7 +133,7 @@ export const layAll = () => {
   for (const root of roots.values()) lay(root);
 };
 let isWaiting = false;
-export const layLater = () => {
+const layLater = () => {
   if (isWaiting) return;
   isWaiting = true;
   queueMicrotask(() => {

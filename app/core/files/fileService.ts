@@ -91,7 +91,7 @@ export class FileService {
   }
 
   /** Makes a message of what was uploaded, and gives its id. */
-  finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }, look: Look<number>) {
+  finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }, look: Look<number, number>) {
     return this.requestService.add$(
       { url: filePaths.finishVoiceMessageUpload, body: upload },
       look,

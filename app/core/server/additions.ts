@@ -89,8 +89,12 @@ export class Additions {
     { find$, mark, isShown, mayBeThere }: Look<Answer, Mark>,
     send$: () => Observable<Answer>,
   ): Promise<{ answer: Answer } | undefined> {
+    const { underWay } = this;
     const key = PREFIX + (await sha1(name));
-    const note = (sent: Sent) => storage.set(key, JSON.stringify(sent)).catch(ignore);
+    const note = async (sent: Sent) => {
+      // Of who has signed out nothing stays on the device.
+      if (this.underWay === underWay) await storage.set(key, JSON.stringify(sent)).catch(ignore);
+    };
     const forget = () => storage.remove(key).catch(ignore);
     const look = async (marks: Mark[]) => {
       for (const one of marks) {
@@ -104,9 +108,10 @@ export class Additions {
     const isKept = mayBeThere !== undefined;
     const before = readSent(await storage.get(key).catch(ignore));
     const known = before.marks as Mark[];
-    const earlier = isKept || known.some((one) => isShown?.(one)) ? [] : known;
-    const marks = [...earlier, mark as Mark];
-    const sought = mayBeThere || (isKept && before.isUnderWay) ? marks : earlier;
+    const isSettled = isKept ? !before.isUnderWay : known.some((one) => isShown?.(one));
+    const earlier = isSettled ? [] : known;
+    const marks = mark === undefined && earlier.length ? earlier : [...earlier, mark as Mark];
+    const sought = mayBeThere ? marks : earlier;
     // The server may still be at what has left an app that ended since.
     const sentAt = Math.min(before.time, Date.now());
     const arrivesUntil = before.isUnderWay && sought.length ? sentAt + appConstants.RequestTimeout : 0;

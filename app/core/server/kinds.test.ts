@@ -385,28 +385,40 @@ describe('what is added', () => {
     expect(done).toHaveLength(2);
   });
 
-  test.each([undefined, true])(
+  test.each([undefined, true, false])(
     'is there once where the app has ended under it and the server takes its time (%s)',
     async (mayBeThere) => {
-      const done: string[] = [];
-      fakeServer(async () => {
+      const done: number[] = [];
+      fakeServer(async ({ body }) => {
         await new Promise((resolve) => setTimeout(resolve, 14_000));
-        done.push('Hi');
+        done.push(body);
         return { status: 200, data: 1 };
       });
-      const send = () => {
+      // Each try uploads its file anew.
+      const send = (file: number) => {
         const service = new RequestService('https://api.test', new RequestContext());
-        return ended(
-          service.add$({ url: 'reply', body: 'Hi' }, { mayBeThere, find$: () => of(done.length || undefined) }),
-        );
+        const find$ = (sent: number) => of(done.indexOf(sent) + 1 || undefined);
+        return ended(service.add$({ url: 'reply', body: file }, { mayBeThere, wish: 'Hi', mark: file, find$ }));
       };
-      const first = send();
+      const first = send(7);
       await new Promise((resolve) => setTimeout(resolve, 1500));
-      expect(await send()).toEqual([1]);
+      expect(await send(8)).toEqual([1]);
       await first;
-      expect(done).toHaveLength(1);
+      expect(done).toEqual([7]);
     },
   );
+
+  test('leaves nothing on the device once its user has signed out', async () => {
+    const { service } = start();
+    const answer = later<{ status: number }>();
+    fakeServer(() => answer.promise);
+    const sent = ended(service.add$({ url: 'reply', body: 'Hi' }, { find$: () => EMPTY }));
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    service.updateHeaders({ Authorization: '' });
+    answer.give({ status: 504 });
+    await Promise.all([sent, service.allSent()]);
+    expect(await storage.keys()).toEqual([]);
+  });
 
   test('is sent again within a minute, although the clock was put back since', async () => {
     const send = (find$: () => Observable<number>) => {

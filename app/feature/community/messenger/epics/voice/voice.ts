@@ -46,7 +46,13 @@ const upload = (
     mergeMap((fileID) =>
       services.fileService.finishVoiceMessageUpload$(
         { fileID, threadID: threadId },
-        { mayBeThere: false, find$: () => findByFile$(services, threadId, fileID) },
+        {
+          mayBeThere: false,
+          // After a kill it is uploaded as another file, and the server may still be at the first one.
+          wish: localId,
+          mark: fileID,
+          find$: (sentID) => findByFile$(services, threadId, sentID),
+        },
       ),
     ),
   );

@@ -107,47 +107,49 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
         {...buildHeaderProps({
           headerTitle: <MealFoodPickerHeaderTitle />,
           headerLeft: <CloseButton onPress={close} />,
-          headerRight: <PrimaryText onPress={submit} text={strings.navbar.done} />,
+          headerRight: <PrimaryText disabled={isSavingFood} onPress={submit} text={strings.navbar.done} />,
         })}
       />
-      <View style={styles.row}>
-        <View style={styles.search}>
-          <SearchBar
-            accessibilityLabel={mealFood.searchPlaceholder}
-            autoCorrect={false}
-            onChangeText={(text) => dispatch(setFoodSearch(text))}
-            placeholder={mealFood.searchPlaceholder}
-            returnKeyType="search"
-            value={search}
+      <View style={styles.screen}>
+        <View style={styles.row}>
+          <View style={styles.search}>
+            <SearchBar
+              accessibilityLabel={mealFood.searchPlaceholder}
+              autoCorrect={false}
+              onChangeText={(text) => dispatch(setFoodSearch(text))}
+              placeholder={mealFood.searchPlaceholder}
+              returnKeyType="search"
+              value={search}
+            />
+          </View>
+          <ImageButton
+            accessibilityLabel={mealFood.scanBarcode}
+            hitSlop={8}
+            icon={mealTrackerImages.barcode}
+            onPress={() => dispatch(openScanFoodBarcode(() => latestSubmit.current()))}
+            style={[styles.barcode, { tintColor }]}
           />
         </View>
-        <ImageButton
-          accessibilityLabel={mealFood.scanBarcode}
-          hitSlop={8}
-          icon={mealTrackerImages.barcode}
-          onPress={() => dispatch(openScanFoodBarcode(() => latestSubmit.current()))}
-          style={[styles.barcode, { tintColor }]}
-        />
+        <MealFoodTabs activeMode={mode} isSearchMode={isSearchMode} onAddCustom={addCustom} onChange={setMode} />
+        {!isSearchMode && mode === MealFoodType.Custom && (
+          <>
+            <Touchable onPress={addCustom} style={styles.add}>
+              <Image source={buttonIcons.addCircle} style={[styles.addIcon, { tintColor }]} />
+              <AnimatedLabel style={[styles.addText, { color: tintColor }]}>
+                {barcode.notFound.addCustom.toUpperCase()}
+              </AnimatedLabel>
+            </Touchable>
+            <ListDivider />
+          </>
+        )}
+        <KeyboardAvoidingContainer>
+          <MealFoodList
+            key={isSearchMode ? MealFoodType.Search : mode}
+            type={isSearchMode ? MealFoodType.Search : mode}
+          />
+        </KeyboardAvoidingContainer>
+        <FullScreenLoader inProgress={isSavingFood} />
       </View>
-      <MealFoodTabs activeMode={mode} isSearchMode={isSearchMode} onAddCustom={addCustom} onChange={setMode} />
-      {!isSearchMode && mode === MealFoodType.Custom && (
-        <>
-          <Touchable onPress={addCustom} style={styles.add}>
-            <Image source={buttonIcons.addCircle} style={[styles.addIcon, { tintColor }]} />
-            <AnimatedLabel style={[styles.addText, { color: tintColor }]}>
-              {barcode.notFound.addCustom.toUpperCase()}
-            </AnimatedLabel>
-          </Touchable>
-          <ListDivider />
-        </>
-      )}
-      <KeyboardAvoidingContainer>
-        <MealFoodList
-          key={isSearchMode ? MealFoodType.Search : mode}
-          type={isSearchMode ? MealFoodType.Search : mode}
-        />
-      </KeyboardAvoidingContainer>
-      <FullScreenLoader inProgress={isSavingFood} />
     </Hideable>
   );
 };

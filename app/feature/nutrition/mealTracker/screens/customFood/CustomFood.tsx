@@ -40,11 +40,13 @@ const EditedFood = ({ id }: { id: number }) => {
   return (
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerTitle: editTitle, headerLeft: <CloseButton /> })} />
-      {entry && !entry.isLoading ? (
-        <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
-      ) : (
-        <FullScreenLoader inProgress />
-      )}
+      <View style={styles.rest}>
+        {entry && !entry.isLoading ? (
+          <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
+        ) : (
+          <FullScreenLoader inProgress />
+        )}
+      </View>
     </View>
   );
 };
@@ -54,4 +56,4 @@ export function CustomFood({ route: { params } }: ScreenProps<'CustomFood'>) {
   return params.id === undefined ? <CustomFoodForm /> : <EditedFood id={params.id} />;
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, rest: { flex: 1 } });

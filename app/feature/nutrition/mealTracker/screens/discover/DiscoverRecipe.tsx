@@ -154,23 +154,26 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
           ),
         })}
       />
-      {id ? (
-        <Recipe
-          changeServing
-          id={id}
-          multiplier={firstServings}
-          onRecipeServingChange={changeServings}
-          origin={origin}
-        />
-      ) : (
-        <NullScreen type={NullScreen.Type.blank} />
-      )}
-      <FullScreenLoader inProgress={isLogging} />
+      <View style={styles.rest}>
+        {id ? (
+          <Recipe
+            changeServing
+            id={id}
+            multiplier={firstServings}
+            onRecipeServingChange={changeServings}
+            origin={origin}
+          />
+        ) : (
+          <NullScreen type={NullScreen.Type.blank} />
+        )}
+        <FullScreenLoader inProgress={isLogging} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  rest: { flex: 1 },
   icon: { width: 24, height: 24, marginHorizontal: 6 },
 });

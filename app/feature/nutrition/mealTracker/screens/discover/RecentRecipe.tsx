@@ -91,45 +91,48 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
           headerRight: <PrimaryText disabled={!meal || isLogging} onPress={log} text={strings.navbar.log} />,
         })}
       />
-      {meal ? (
-        <ScrollView contentContainerStyle={styles.content}>
-          {meal.hasImage && !!photoId && (
-            <MealPhotoImage
-              mealGuid={mealGuid}
-              modifiedAt={meal.modifiedAt}
-              photoId={photoId}
-              resetStyles
-              style={styles.photo}
-            />
-          )}
-          <View style={styles.block}>
-            {!!meal.description && <MealItemDescription description={meal.description} />}
-            {foods.length > 0 && (
-              <View style={styles.sums}>
-                <NutrientsProgressBar
-                  calories={caloriesSummary}
-                  carbs={carbsSummary}
-                  fat={fatSummary}
-                  protein={proteinSummary}
-                  {...percents}
-                />
-              </View>
+      <View style={styles.rest}>
+        {meal ? (
+          <ScrollView contentContainerStyle={styles.content}>
+            {meal.hasImage && !!photoId && (
+              <MealPhotoImage
+                mealGuid={mealGuid}
+                modifiedAt={meal.modifiedAt}
+                photoId={photoId}
+                resetStyles
+                style={styles.photo}
+              />
             )}
-            <MealsListFoodsList disabled foods={foods} />
-          </View>
-        </ScrollView>
-      ) : (
-        !isLoading && (
-          <NullScreen onRetry={() => dispatch(fetchRecentsByNutritionId(id))} type={NullScreen.Type.Connection} />
-        )
-      )}
-      <FullScreenLoader inProgress={isLoading || isLogging} />
+            <View style={styles.block}>
+              {!!meal.description && <MealItemDescription description={meal.description} />}
+              {foods.length > 0 && (
+                <View style={styles.sums}>
+                  <NutrientsProgressBar
+                    calories={caloriesSummary}
+                    carbs={carbsSummary}
+                    fat={fatSummary}
+                    protein={proteinSummary}
+                    {...percents}
+                  />
+                </View>
+              )}
+              <MealsListFoodsList disabled foods={foods} />
+            </View>
+          </ScrollView>
+        ) : (
+          !isLoading && (
+            <NullScreen onRetry={() => dispatch(fetchRecentsByNutritionId(id))} type={NullScreen.Type.Connection} />
+          )
+        )}
+        <FullScreenLoader inProgress={isLoading || isLogging} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  rest: { flex: 1 },
   content: { ...column, paddingBottom: 32 },
   photo: { width: '100%', height: 250 },
   block: { paddingLeft: 16 },

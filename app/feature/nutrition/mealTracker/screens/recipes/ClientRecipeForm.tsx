@@ -37,8 +37,10 @@ const LoadedRecipeForm = ({ id }: { id: number }) => {
           headerLeft: <CloseButton />,
         })}
       />
-      {!isLoading && <NullScreen onRetry={() => dispatch(fetchMealRecipe(id))} type={NullScreen.Type.Connection} />}
-      <FullScreenLoader inProgress={isLoading} />
+      <View style={styles.rest}>
+        {!isLoading && <NullScreen onRetry={() => dispatch(fetchMealRecipe(id))} type={NullScreen.Type.Connection} />}
+        <FullScreenLoader inProgress={isLoading} />
+      </View>
     </View>
   );
 };
@@ -49,4 +51,7 @@ export function ClientRecipeForm({ route: { params } }: ScreenProps<'ClientRecip
   return mealIdForEdit === undefined ? <RecipeForm /> : <LoadedRecipeForm id={mealIdForEdit} />;
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorTable.colors.white },
+  rest: { flex: 1 },
+});

@@ -12,6 +12,7 @@ import {
 import { getBackdrop } from '@/feature/schedule/appointments/images';
 import { getEventCategory } from '@/feature/schedule/appointments/rules';
 import type { Appointment } from '@/feature/schedule/appointments/types';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { DarkGround } from '@/ui/text/DarkGround';
@@ -26,13 +27,15 @@ type Props = {
   children?: ReactNode;
   /** Stays below it. */
   footer?: ReactNode;
+  /** Nothing can be done until what is under way has ended, except to leave. */
+  isBusy?: boolean;
 };
 
 /** Of what covers the screen while something is under way. */
 export const DARK_OVERLAY = changeOpacity(colors.black, 0.4);
 
 /** An appointment in the redesigned look. Its picture stands still while the text moves over it. */
-export const DarkAppointment = ({ appointment, picture, menuButton, children, footer }: Props) => {
+export const DarkAppointment = ({ appointment, picture, menuButton, children, footer, isBusy }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   const paddingTop = useGradientImageHeight() - 72;
   return (
@@ -48,6 +51,7 @@ export const DarkAppointment = ({ appointment, picture, menuButton, children, fo
         </DarkGround>
       </ScrollView>
       {footer}
+      <FullScreenLoader inProgress={isBusy} overlayColor={DARK_OVERLAY} />
       <View style={[styles.buttons, { top: top + 8 }]}>
         <GradientOverlayCloseButton />
         {menuButton}

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { AttendanceButton } from '@/feature/schedule/appointments/components/attendees/AttendanceButton';
 import { useAttendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
-import { DARK_OVERLAY, DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
+import { DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
 import { GradientOverlayButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import { getEventCategory } from '@/feature/schedule/appointments/rules';
 import { AppointmentScreenClientContent } from '@/feature/schedule/appointments/screens/client/AppointmentScreenClientContent';
@@ -45,6 +45,7 @@ const Classic = ({ appointment }: Props) => {
           <ClientActionButton appointment={appointment} />
           <AttendanceButton attendance={attendance} />
         </Foot>
+        <FullScreenLoader inProgress={inProgress} />
       </Card>
     </>
   );
@@ -57,6 +58,7 @@ const Redesigned = ({ appointment }: Props) => {
     <DarkAppointment
       appointment={appointment}
       footer={<ClientActionButton appointment={appointment} />}
+      isBusy={inProgress}
       menuButton={
         openMenu && (
           <GradientOverlayButton
@@ -74,13 +76,10 @@ const Redesigned = ({ appointment }: Props) => {
 
 /** An appointment as clients see it, and a class of the club as everyone does. */
 export const AppointmentScreenClient = ({ appointment }: Props) => {
-  const { allowTotalRedesign } = useFeatureFlags();
-  const inProgress = useAppSelector(getAppointmentReducerLoading);
-  const Look = allowTotalRedesign ? Redesigned : Classic;
+  const Look = useFeatureFlags().allowTotalRedesign ? Redesigned : Classic;
   return (
     <View style={styles.screen}>
       <Look appointment={appointment} />
-      <FullScreenLoader inProgress={inProgress} overlayColor={allowTotalRedesign ? DARK_OVERLAY : undefined} />
     </View>
   );
 };

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { parseColor } from '@/common/theme/colorUtils';
 import { useTheme } from '@/common/theme/theme';
@@ -7,14 +6,13 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ClientsList } from '@/feature/schedule/appointments/components/attendees/ClientsList';
 import { useSelfService } from '@/feature/schedule/appointments/components/booking/useSelfService';
-import { DARK_OVERLAY, DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
+import { DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
 import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { ClientActionButton } from '@/feature/schedule/appointments/screens/client/ClientActionButton';
 import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { ButtonStyles } from '@/ui/buttons/reimagine/filled/buttonStyles';
 import { OutlinedButton } from '@/ui/buttons/reimagine/filled/OutlinedButton';
-import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { getButtonPrimaryBackgroundColor } from '@/ui/navbar/themeColorGetters';
 
 const { appointmentStrings, appointmentTexts } = strings;
@@ -42,19 +40,19 @@ const Changes = ({ appointment }: { appointment: Appointment }) => {
 
 /** An appointment or a class of the club, in the redesigned look. Trainers see who takes part, members what they can do. */
 export const AppointmentScreenClient = ({ appointment }: { appointment: Appointment }) => (
-  <View style={styles.screen}>
-    <DarkAppointment appointment={appointment} footer={<ClientActionButton appointment={appointment} />}>
-      <View style={styles.clients}>
-        <ClientsList appointment={appointment} />
-      </View>
-      <Changes appointment={appointment} />
-    </DarkAppointment>
-    <FullScreenLoader overlayColor={DARK_OVERLAY} inProgress={useAppSelector(getAppointmentReducerLoading)} />
-  </View>
+  <DarkAppointment
+    appointment={appointment}
+    footer={<ClientActionButton appointment={appointment} />}
+    isBusy={useAppSelector(getAppointmentReducerLoading)}
+  >
+    <View style={styles.clients}>
+      <ClientsList appointment={appointment} />
+    </View>
+    <Changes appointment={appointment} />
+  </DarkAppointment>
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.neutral[500] },
   // The rows have their own space at the sides.
   clients: { marginTop: 24, marginHorizontal: -16 },
   changes: { gap: 12, marginTop: 24 },

@@ -113,8 +113,8 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
         <Foot>
           <AttendanceButton attendance={attendance} />
         </Foot>
+        <FullScreenLoader inProgress={inProgress} />
       </Card>
-      <FullScreenLoader inProgress={inProgress} />
       {isMoving && <BackHardwareHandler onBack={closePicker} />}
       <Portal>
         <CalendarPicker

@@ -38,43 +38,45 @@ export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'Available
   return (
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerTitle, headerLeft: <BackButton /> })} />
-      <Loadable data={item} {...outcome}>
-        {(opened) => (
-          <>
-            <ScrollView contentContainerStyle={styles.content}>
-              <View style={[styles.frame, { height }]}>
-                {/* Of people rather the feet are cut off than the head. */}
-                <Image
-                  defaultSource={backdrop}
-                  loadingSource={backdrop}
-                  resizeMode="cover"
-                  source={image ? { uri: image } : undefined}
-                  style={{ width: '100%', height: height * 1.3 }}
+      <View style={styles.rest}>
+        <Loadable data={item} {...outcome}>
+          {(opened) => (
+            <>
+              <ScrollView contentContainerStyle={styles.content}>
+                <View style={[styles.frame, { height }]}>
+                  {/* Of people rather the feet are cut off than the head. */}
+                  <Image
+                    defaultSource={backdrop}
+                    loadingSource={backdrop}
+                    resizeMode="cover"
+                    source={image ? { uri: image } : undefined}
+                    style={{ width: '100%', height: height * 1.3 }}
+                  />
+                </View>
+                <View style={styles.block}>
+                  <ClassFacts item={opened} />
+                </View>
+                <ClasDetailsOnWaitlist
+                  isFull={isFull(opened)}
+                  notificationType={params.notificationType}
+                  onPress={() => leave(opened.waitlistID)}
+                  visible={Boolean(opened.waitlistID)}
                 />
-              </View>
-              <View style={styles.block}>
-                <ClassFacts item={opened} />
-              </View>
-              <ClasDetailsOnWaitlist
-                isFull={isFull(opened)}
-                notificationType={params.notificationType}
-                onPress={() => leave(opened.waitlistID)}
-                visible={Boolean(opened.waitlistID)}
-              />
-              <ListSection title={trainerTitle} />
-              <Sp style={styles.block}>{getInstructorName(opened.instructorName)}</Sp>
-              <ListSection title={clientsTitle} />
-              <Sp style={styles.block}>{describeMembers(opened)}</Sp>
-            </ScrollView>
-            <Foot style={styles.bottom}>
-              <View style={column}>
-                {isForMembers ? <ClassNonMemberBanner /> : <ClassDetailsButton generation={classic} item={opened} />}
-              </View>
-            </Foot>
-          </>
-        )}
-      </Loadable>
-      <FullScreenLoader inProgress={inProgress} />
+                <ListSection title={trainerTitle} />
+                <Sp style={styles.block}>{getInstructorName(opened.instructorName)}</Sp>
+                <ListSection title={clientsTitle} />
+                <Sp style={styles.block}>{describeMembers(opened)}</Sp>
+              </ScrollView>
+              <Foot style={styles.bottom}>
+                <View style={column}>
+                  {isForMembers ? <ClassNonMemberBanner /> : <ClassDetailsButton generation={classic} item={opened} />}
+                </View>
+              </Foot>
+            </>
+          )}
+        </Loadable>
+        <FullScreenLoader inProgress={inProgress} />
+      </View>
     </View>
   );
 };
@@ -83,6 +85,7 @@ const { white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
+  rest: { flex: 1 },
   content: { paddingBottom: 24 },
   frame: { overflow: 'hidden' },
   block: { padding: 16 },

@@ -61,13 +61,13 @@ export const ClassDetailsScreenReimagine = ({ route: { params } }: ScreenProps<'
           )}
         </Loadable>
       </DarkGround>
-      <View style={[styles.close, { top: top + 8 }]}>
-        <GradientOverlayCloseButton />
-      </View>
       <FullScreenLoader
         inProgress={inProgress || (!item && outcome.status.status === 'loading')}
         overlayColor={DARK_OVERLAY}
       />
+      <View style={[styles.close, { top: top + 8 }]}>
+        <GradientOverlayCloseButton />
+      </View>
     </View>
   );
 };
