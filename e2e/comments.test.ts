@@ -7,6 +7,7 @@ import { openComments } from '@/feature/community/comments/actions';
 import { commentPaths } from '@/feature/community/comments/paths';
 import { openDailyWorkout, setStatusDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { planOf } from '../sandbox/seed/calendar';
+import { shiftDate } from '../tools/testTime';
 import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until } from './journey';
 
 after(closeBrowser);
@@ -48,6 +49,8 @@ const planToday = ({ sandbox: { business } }: Journey) => {
 test('a client comments on a workout while it lasts, offline and after it, and the trainer answers', () =>
   journey(async (it) => {
     const { page, context, sandbox, open, join } = it;
+    // Somebody has set the phone's clock by hand, ten minutes ahead.
+    await context.addInitScript(shiftDate, 600_000);
     const item = planToday(it);
     await open('fullClient');
     await ready(page, 'fullClient');

@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, journey, mainWay, until, untilStored } from './journey';
+import { closeBrowser, isAndroid, journey, mainWay, putKeyboardAway, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -65,5 +65,16 @@ mainWay('what is refused or cut off by a kill stays in the form, and what others
     await press(second, 'Save');
     await until(() => answers().medication === 'Aspirin, ibuprofen');
     assert.equal(answers().injuries, 'Both knees');
+
+    // Whoever leaves by another tab's button is asked about them as well.
+    await second.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).last().click();
+    await press(second, 'Edit answers');
+    await second.getByLabel('Medication').fill('None');
+    await putKeyboardAway(second);
+    await second.getByTestId('test:id/nav_routes_profile_summary').last().click();
+    await shows(second, 'BADGE BOARD');
+    if (isAndroid) await second.goBack();
+    else await second.getByRole('button', { name: 'Close', exact: true }).filter({ visible: true }).last().click();
+    await second.getByRole('alertdialog').waitFor();
   }),
 );

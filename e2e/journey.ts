@@ -106,6 +106,17 @@ const coverWithBars = (heights: typeof bars) => {
   });
 };
 
+/** Whoever is asked for the camera or the microphone gives it. The question lies over the app for a moment, as on a phone. */
+const giveEyesAndEars = () => {
+  const answer = () => {
+    const button = document.querySelector<HTMLElement>(
+      'dialog:is([aria-label$=camera], [aria-label$=microphone]) > :last-child',
+    );
+    setTimeout(() => button?.isConnected && button.click(), 500);
+  };
+  addEventListener('DOMContentLoaded', () => new MutationObserver(answer).observe(document.body, { childList: true }));
+};
+
 const tellBars = async (page: Page, { top, bottom }: typeof bars) => {
   const session = await page.context().newCDPSession(page);
   const insets = { top, bottom, topMax: bars.top, bottomMax: bars.bottom };
@@ -210,6 +221,7 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
     fetchBeforeOffline(context);
     // tsx keeps the names of functions by this one, which a page that is handed them lacks.
     await context.addInitScript({ content: 'globalThis.__name = (named) => named' });
+    if (isPhone) await context.addInitScript(giveEyesAndEars);
     // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();

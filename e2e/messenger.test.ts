@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
+import { shiftDate } from '../tools/testTime';
 import {
   closeBrowser,
   send as dispatch,
@@ -114,10 +115,16 @@ test('whoever starts the app, or is cut off, with a token that has expired hears
 
 test('what the server refuses stays as failed, also after a restart, and a retry sends it, but not twice', () =>
   journey(async (it) => {
-    const { page, sandbox } = it;
+    const { page, context, sandbox } = it;
+    // Somebody has set the phone's clock by hand, ten minutes ahead.
+    await context.addInitScript(shiftDate, 600_000);
     await openMessages(it);
     await press(page, 'Clara Hill');
     await see(page, 'Deal. See you at nine?');
+    // This one arrives, and isn't among those that have failed.
+    sandbox.faults.lose[paths.reply] = 1;
+    await send(page, 'Heard without an answer');
+    await until(() => sentTo(it, paths.reply).length > 0);
     sandbox.faults.refuse[paths.reply] = { status: 500 };
     await send(page, 'Almost lost');
     await see(page, 'Failed to send. Tap to retry');

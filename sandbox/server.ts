@@ -189,6 +189,8 @@ export async function startSandbox({
   const serve = async (request: FastifyRequest, reply: FastifyReply) => {
     const { '*': whole = '' } = request.params as { '*'?: string };
     const name = whole.replace(version, '');
+    // By itself Node tells the computer's time, and not the one that a test has chosen.
+    reply.header('date', new Date().toUTCString());
     const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay).unref());
     await toldOf(faults.hold, name);

@@ -19,6 +19,8 @@ const canAsk = (name: string) => (refusals[name] ?? 0) < MOST;
 /** Whoever is asked for anything else gives it, without a question. */
 const QUESTIONS: Record<string, string> = {
   'ExpoCalendar.CalendarPermissions': 'your calendar',
+  'ExpoCamera.CameraPermissions': 'your camera',
+  'ExpoCamera.MicrophonePermissions': 'your microphone',
   'ExpoContacts.Permissions': 'your contacts',
 };
 const request = async (name: string) => {

@@ -10,15 +10,16 @@ import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 /** Of the screen that tests draw on. */
 const WIDTH = 320;
 
-let hold: (isHeld: boolean) => void;
+let setHolds: (count: number) => void;
 const Held = () => {
-  const [isHeld, setHeld] = useState(false);
-  hold = setHeld;
-  useNoSwipe(isHeld);
+  const [count, setCount] = useState(0);
+  setHolds = setCount;
+  useNoSwipe(count > 1);
+  useNoSwipe(count > 0);
   return null;
 };
 
-test('a screen that was held can be swiped away again, but not where its route forbids it', () => {
+test('a screen can be swiped away again once nothing holds it, but not where its route forbids it', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <RootStack
@@ -37,13 +38,13 @@ test('a screen that was held can be swiped away again, but not where its route f
   };
   const swipes = (['Profile', 'RPE'] as const).map((name) => {
     act(() => dispatchAction(navigateTo(name, {} as never)));
-    return [false, true, false].map((isHeld) => {
-      act(() => hold(isHeld));
+    return [0, 2, 1, 0].map((count) => {
+      act(() => setHolds(count));
       return canSwipe();
     });
   });
   expect(swipes).toEqual([
-    [true, false, true],
-    [false, false, false],
+    [true, false, false, true],
+    [false, false, false, false],
   ]);
 });

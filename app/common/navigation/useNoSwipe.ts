@@ -1,5 +1,15 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
+import { type ContextType, useContext, useEffect } from 'react';
+
+type Navigation = NonNullable<ContextType<typeof NavigationContext>>;
+
+/** How much on a screen holds it. */
+const holds = new WeakMap<Navigation, number>();
+const hold = (navigation: Navigation, change: 1 | -1) => {
+  const count = (holds.get(navigation) ?? 0) + change;
+  holds.set(navigation, count);
+  navigation.setOptions({ gestureResponseDistance: count ? 0 : undefined });
+};
 
 /**
  * Keeps an iPhone's user from swiping the screen away, which would ask nobody. Whether that can be done at all is up to the route's
@@ -9,11 +19,12 @@ export const useNoSwipe = (isHeld: boolean) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     if (!isHeld) return;
+    const held: Navigation[] = [];
     // It may stand in a tab, of which the screen around it is swiped away.
-    const setEdge = (gestureResponseDistance?: number) => {
-      for (let one = navigation; one; one = one.getParent()) one.setOptions({ gestureResponseDistance });
+    for (let one = navigation; one; one = one.getParent()) held.push(one);
+    for (const one of held) hold(one, 1);
+    return () => {
+      for (const one of held) hold(one, -1);
     };
-    setEdge(0);
-    return () => setEdge();
   }, [isHeld, navigation]);
 };

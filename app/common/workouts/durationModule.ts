@@ -39,7 +39,8 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
   };
   const getWorked = (at = Date.now()) => {
     const { startTimeWithoutPause: start } = times;
-    return start ? Math.floor((at - start) / 1000) : 0;
+    // Somebody may have put the clock back.
+    return start ? Math.max(Math.floor((at - start) / 1000), 0) : 0;
   };
 
   return {
@@ -50,7 +51,7 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
     pause: () => change({ duration: getWorked() }),
     resume: () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 }),
     /** After a pause, resume first: what lies between would count. `at` is for an end that was slept through. */
-    stop: (at = Date.now()) => change({ duration: getWorked(at), endTime: at }),
+    stop: (at = Date.now()) => change({ duration: getWorked(at), endTime: Math.max(at, times.startTime ?? at) }),
     clear() {
       times = { duration: 0, timestamp: 0 };
     },

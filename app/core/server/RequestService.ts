@@ -31,6 +31,7 @@ import {
 import { markUnanswered } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import { isOwnAddress, reach } from '@/core/server/reach';
+import { readServerClock } from '@/core/server/serverClock';
 import type {
   Addition,
   Change,
@@ -276,7 +277,10 @@ export class RequestService {
 
       this.send(request, { ...sender, ...more }, cancel.signal)
         .then(
-          (response) => context.handlers.answer(response),
+          (response) => {
+            if (isOwn(request)) readServerClock(response.headers.date);
+            return context.handlers.answer(response);
+          },
           (failure) =>
             subscriber.closed || !isOwn(request) || sender !== context.present
               ? Promise.reject(failure)

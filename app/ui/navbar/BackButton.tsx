@@ -1,5 +1,4 @@
-import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
+import { useLeaveScreen } from '@/common/navigation/useLeaveScreen';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { navbarImages } from '@/ui/navbar/images';
 import { NavbarItem, type NavbarItemProps } from '@/ui/navbar/NavbarItem';
@@ -8,12 +7,12 @@ type Props = Partial<NavbarItemProps> & { disabled?: boolean; close?: boolean };
 
 /** Leaves the screen, unless it is given something else to do. */
 export const BackButton = ({ close = false, disabled, onPress, ...rest }: Props) => {
-  const dispatch = useDispatch();
+  const leave = useLeaveScreen();
   return (
     <NavbarItem
       accessibilityLabel={close ? 'Close' : 'Back'}
       {...rest}
-      onPress={onPress ?? (() => dispatch(navigateBack()))}
+      onPress={onPress ?? leave}
       disableInteraction={disabled}
       icon={close ? navbarImages.close : navbarImages.backArrow}
       testID={TEST_ID.NAV_BAR.BACK}

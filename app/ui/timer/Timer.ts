@@ -8,7 +8,7 @@ const { PAUSED, RUNNING, STOPPED } = TimerState;
 
 /** Where a running timer stands now. */
 const measure = ({ endTime = 0, startTime = 0, type }: TimerRecord) =>
-  type === TimerType.COUNTDOWN ? Math.max(endTime - Date.now(), 0) : Date.now() - startTime;
+  type === TimerType.COUNTDOWN ? Math.max(endTime - Date.now(), 0) : Math.max(Date.now() - startTime, 0);
 
 /** A stopwatch or a countdown that goes on from the record that it is given. */
 export class Timer {

@@ -3,7 +3,7 @@ import type { MessengerMessage, ReplyRequest } from '@/feature/community/messeng
 
 /** How many of a thread's messages are searched for one that was just sent. */
 export const NEWEST = 20;
-/** The clocks of the phone and of the server may differ by so many seconds. */
+/** What the phone knows of the server's time may be off by so many seconds. */
 const CLOCKS = 60;
 
 export const isSentSince = ({ sentTime }: MessengerMessage, time: string) =>

@@ -1,4 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
+import { getServerTime } from '@/core/server/serverClock';
 import type { MediaData, MessengerMessage, MessengerUser } from '@/feature/community/messenger/types';
 import { randomUUID } from '@/platform/files/names';
 
@@ -11,7 +12,7 @@ export const getMessageModel = (sender: MessengerUser, body: string) =>
     source: 'user',
     sender,
     // As the server writes it: the order of the texts is that of the times.
-    sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss'),
+    sentTime: dayjs.utc(getServerTime()).format('YYYY-MM-DDTHH:mm:ss'),
     body,
     attachment: null,
     linkInfo: null,

@@ -2,6 +2,7 @@ import { map, mergeMap, of } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { type RecordName, records } from '@/core/server/records';
+import { getServerTime } from '@/core/server/serverClock';
 import type { Look, Values } from '@/core/server/types';
 import { isOfRequest, isSentSince, NEWEST } from '@/feature/community/messenger/arrived';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
@@ -157,7 +158,7 @@ export class MessengerService {
     const { userID, recipients, conversationType } = request;
     const circle = conversationType === MessageSendType.Group ? recipients : recipients.slice(0, 1);
     return {
-      mark: new Date().toISOString(),
+      mark: new Date(getServerTime()).toISOString(),
       find$: (time) =>
         this.getThread({ recipients: circle, userID, view: 'userList' }).pipe(
           mergeMap(({ thread }) => {

@@ -1,7 +1,6 @@
-import { useContext, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
-import { leaveForms$, ScreenContext } from '@/common/navigation/unsaved';
+import { useLeaveScreen } from '@/common/navigation/useLeaveScreen';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import { useAppSelector } from '@/core/store/select';
 import { fetchCustomFormDailyItem } from '@/feature/people/customForm/actions';
@@ -19,7 +18,5 @@ export const useDailyCustomForm = ({ id, date }: { id: string; date: string }) =
   });
   useLayoutEffect(() => loadIfUnknown(), []);
 
-  const screen = useContext(ScreenContext);
-  const leave = () => leaveForms$((one) => one.screen === screen).subscribe(() => dispatch(navigateBack()));
-  return { form, inProgress, load, leave };
+  return { form, inProgress, load, leave: useLeaveScreen() };
 };

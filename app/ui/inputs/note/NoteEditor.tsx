@@ -6,6 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { isNotEmpty } from '@/ui/inputs/inputValidators';
 import { Container } from '@/ui/inputs/note/Container';
 import { noteEditorImages } from '@/ui/inputs/note/images';
@@ -15,7 +16,6 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type FlagProps = { isFlagged: boolean; onPress?: () => void };
@@ -95,7 +95,8 @@ export const NoteEditor = ({
     else onLeft();
   };
 
-  const leaveForm = useUnsaved(() => !isLeaving.current && (text !== value || isUnsaved), { entries });
+  const isChanged = text !== value || isUnsaved;
+  const leaveForm = useUnsaved(() => !isLeaving.current && isChanged, { entries });
 
   const save = () => {
     if (!validator(text)) {
@@ -109,6 +110,7 @@ export const NoteEditor = ({
   const cancel = () => {
     if (!isLeaving.current) leaveForm(() => leave(closeNoteEditor));
   };
+  useWayOut(cancel, isChanged);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: slides in once
   useEffect(() => {
@@ -118,12 +120,6 @@ export const NoteEditor = ({
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <Animated.View style={[styles.editor, { transform: [{ translateY }] }]}>
-      <BackHardwareHandler
-        onBack={() => {
-          cancel();
-          return true;
-        }}
-      />
       <Header
         {...buildHeaderProps({
           headerLeft: <NavbarText onPress={cancel} testID={TEST_ID.NAV_BAR.CANCEL} text={strings.navbar.cancel} />,

@@ -3,6 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
+import { getServerTime } from '@/core/server/serverClock';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -48,10 +49,10 @@ export const getCommentModel = ({ text, attachTo, type, sender, attachToUser }: 
   attachToUser,
   comments: text,
   reactions: [],
-  created: dayjs.utc().format(TIME),
+  created: dayjs.utc(getServerTime()).format(TIME),
 });
 
-/** Minutes that the phone's clock may be ahead of the server's. */
+/** Minutes that a comment may seem to be older than it is. */
 const CLOCKS_APART = 2;
 
 /** The server's copy of a comment whose answer got lost. Those that the app knows to be other ones don't count. */

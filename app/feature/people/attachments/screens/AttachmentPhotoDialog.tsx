@@ -18,8 +18,8 @@ import { PhotoPreview } from '@/ui/camera/PhotoPreview';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 const { errorOnFilePath, limit, photoDialog, tooLarge } = strings.attachment;
 const { ATTACHMENTS } = UPLOAD_LIMITS.SIZE;
@@ -46,8 +46,10 @@ export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'Attach
   const [{ uri }, hold] = useWorkflow<Held>('attachmentPhoto', String(attachTo), { uri: chosen });
   const [isSaving, setSaving] = useState(false);
   const close = () => dispatch(navigateBack());
-  const leaveForm = useUnsaved(() => Boolean(uri) && !isSaving);
+  const isKept = Boolean(uri) && !isSaving;
+  const leaveForm = useUnsaved(() => isKept);
   const leave = () => leaveForm(close);
+  useWayOut(leave, isKept);
 
   const save = async (photo: string, name: string) => {
     Keyboard.dismiss();
@@ -78,12 +80,6 @@ export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'Attach
 
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler
-        onBack={() => {
-          leave();
-          return true;
-        }}
-      />
       {uri ? (
         <PhotoPreview onCancel={leave} onPick={() => askForName(uri)} onRetake={retake} uri={uri} />
       ) : (

@@ -2,7 +2,6 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import { useTheme } from '@/common/theme/theme';
 import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { useAppSelector } from '@/core/store/select';
@@ -110,7 +109,7 @@ export const Attachments = ({ route: { params } }: Props) => {
       <Header
         {...buildHeaderProps({
           headerTitle: attachment.title,
-          headerLeft: <BackButton close={mode === OPEN_MODE.POP_UP} onPress={() => dispatch(navigateBack())} />,
+          headerLeft: <BackButton close={mode === OPEN_MODE.POP_UP} />,
         })}
       />
       <Card>

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { submitCustomForm } from '@/feature/people/customForm/actions';
@@ -20,6 +21,7 @@ export const OpenCheckInPage = ({ id, date, form }: Props) => {
   const [isSaving, press] = useSaving(key);
   const [isEntered, setEntered] = useState(entries !== undefined);
   useUnsaved(() => isEntered, { entries: key });
+  useNoSwipe(isEntered);
 
   const keep = useCallback(
     (entered?: string) => {

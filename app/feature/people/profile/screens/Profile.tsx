@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useLeaveScreen } from '@/common/navigation/useLeaveScreen';
 import { useAppSelector } from '@/core/store/select';
 import { profileTabRoutes } from '@/feature/people/profile/profileTabRoutes';
 import { ProfileSummary } from '@/feature/people/profile/screens/ProfileSummary';
 import { isClientOfStaff } from '@/feature/people/profile/selectors';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { SecondaryNavigator } from '@/ui/tabs/bar/SecondaryNavigator';
 
 const ClientTabs = SecondaryNavigator(profileTabRoutes);
@@ -14,5 +16,17 @@ export function Profile({ route }: ScreenProps<'Profile'>) {
   useEffect(() => {
     if (isClient) for (const tab of Object.values(profileTabRoutes)) tab.screen.fetch();
   }, [isClient]);
-  return isClient ? <ClientTabs route={route} /> : <ProfileSummary route={route} />;
+  const leave = useLeaveScreen();
+  if (!isClient) return <ProfileSummary route={route} />;
+  return (
+    <>
+      <BackHardwareHandler
+        onBack={() => {
+          leave();
+          return true;
+        }}
+      />
+      <ClientTabs route={route} />
+    </>
+  );
 }

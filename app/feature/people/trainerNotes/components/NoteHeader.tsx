@@ -9,18 +9,17 @@ import { NavbarItem } from '@/ui/navbar/NavbarItem';
 
 type Props = {
   mode?: OpenMode;
-  goBack: () => void;
   onFilterNote: () => void;
   openEditor: () => void;
 };
 
 const { add, filter, title } = strings.trainerNote;
 
-export const NoteHeader = ({ mode = OPEN_MODE.POP_UP, goBack, onFilterNote, openEditor }: Props) => (
+export const NoteHeader = ({ mode = OPEN_MODE.POP_UP, onFilterNote, openEditor }: Props) => (
   <Header
     {...buildHeaderProps({
       headerTitle: title,
-      headerLeft: <BackButton close={mode === OPEN_MODE.POP_UP} onPress={goBack} />,
+      headerLeft: <BackButton close={mode === OPEN_MODE.POP_UP} />,
       headerRight: (
         <>
           <NavbarItem accessibilityLabel={filter.title} icon={navbarImages.filter} onPress={onFilterNote} />

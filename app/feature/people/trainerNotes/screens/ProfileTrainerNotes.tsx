@@ -3,7 +3,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
@@ -149,12 +148,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   };
   return (
     <View style={[styles.screen, { backgroundColor: appBar.backgroundColor }]}>
-      <NoteHeader
-        goBack={() => dispatch(navigateBack())}
-        mode={mode}
-        onFilterNote={openFilter}
-        openEditor={() => editor.open()}
-      />
+      <NoteHeader mode={mode} onFilterNote={openFilter} openEditor={() => editor.open()} />
       <Card>
         <SearchRow>
           <SearchBar accessibilityLabel={search} onChangeText={find} placeholder={search} />

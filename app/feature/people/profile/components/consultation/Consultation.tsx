@@ -1,7 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { sendConsultationForm, userGetConsultation } from '@/common/user/requests/actions';
@@ -105,7 +104,7 @@ export const Consultation = ({ route: { params } }: Props) => {
       <Header
         {...buildHeaderProps({
           headerTitle: texts.title,
-          headerLeft: <BackButton close={mode === OPEN_MODE.POP_UP} onPress={() => dispatch(navigateBack())} />,
+          headerLeft: <BackButton close={mode === OPEN_MODE.POP_UP} />,
           headerRight: consultation && <MoreButton onPress={openMenu} />,
         })}
       />

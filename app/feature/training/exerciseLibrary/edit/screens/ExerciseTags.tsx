@@ -25,6 +25,7 @@ import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Card } from '@/ui/form/Card';
 import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -32,7 +33,6 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText } from '@/ui/navbar/NavbarText';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
@@ -60,8 +60,10 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const chosen = buildTagsArray(tags, isZarvo);
   const isChanged = JSON.stringify(tags) !== JSON.stringify(originalTags);
   const leave = () => dispatch(navigateBack());
-  const leaveForm = useUnsaved(() => id !== undefined && isChanged, { entries });
+  const isUnsaved = id !== undefined && isChanged;
+  const leaveForm = useUnsaved(() => isUnsaved, { entries });
   const cancel = () => leaveForm(leave);
+  useWayOut(cancel, isUnsaved || open !== undefined);
   // The screen closes once the server has the tags.
   const save = () => {
     if (id === undefined || !isChanged) return leave();
@@ -70,12 +72,6 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
 
   return (
     <View style={styles.screen}>
-      <BackHardwareHandler
-        onBack={() => {
-          cancel();
-          return true;
-        }}
-      />
       <Header
         {...buildHeaderProps({
           disabled: isSaving,
