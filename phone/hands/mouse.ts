@@ -1,4 +1,5 @@
-import { familyAt, propsOf } from '../screen/view';
+import { familyAt } from '../screen/view';
+import { pageOf } from '../views/scroller';
 
 /* Whoever looks at the phone on a computer has a mouse for a finger. Browsers let only fingers drag what scrolls. */
 
@@ -66,8 +67,7 @@ const end = (event: PointerEvent) => {
   if (!scroller) return;
   event.stopImmediatePropagation();
   touch(scroller, 'touchend', event);
-  const { pagingEnabled, snapToInterval } = propsOf(familyAt(scroller)!.view!);
-  const page = snapToInterval || (pagingEnabled && (isAcross ? scroller.clientWidth : scroller.clientHeight)) || 1;
+  const page = pageOf(familyAt(scroller)!.view!);
   const now = isAcross ? scroller.scrollLeft : scroller.scrollTop;
   const goal = Math.round((now + (hasStopped ? 0 : speed! * RUN)) / page) * page;
   if (Math.abs(goal - now) < 1) scroller.dispatchEvent(new Event('scrollend'));

@@ -8,7 +8,9 @@ import { refreshWhenPulled } from './refresh';
 
 /** When it told last where it is, and where it is to begin. */
 type State = { told?: number; start?: { x?: number; y?: number }; height?: number; isDragged?: boolean };
-const isAcross = (view: View): boolean => propsOf(view).horizontal || /Horizontal/.test(view.family.name);
+/** An iPhone isn't told: it looks whether the content is wider. */
+const isAcross = ({ element, family }: View) =>
+  isIOS ? element.scrollWidth > element.clientWidth : /Horizontal/.test(family.name);
 const contentOf = ({ children }: View) => children.find(({ family }) => /ContentView$|^RCTView$/.test(family.name));
 
 const describe = (view: View) => {
@@ -34,6 +36,25 @@ const mayTell = (view: View<State>) => {
   const isDue = now - (view.state.told ?? Number.NEGATIVE_INFINITY) >= least;
   if (isDue) view.state.told = now;
   return isDue;
+};
+
+/** Of how many points it shows a whole number when it has come to rest, as a pager does, or a wheel. */
+export const pageOf = (view: View): number => {
+  const { pagingEnabled, snapToInterval } = propsOf(view);
+  const { clientWidth, clientHeight } = view.element;
+  return snapToInterval || (pagingEnabled && (isAcross(view) ? clientWidth : clientHeight)) || 1;
+};
+/** Goes on to the nearest page, and says whether there is any way to go. */
+const snap = (view: View) => {
+  const { element } = view;
+  const [now, end] = isAcross(view)
+    ? [element.scrollLeft, element.scrollWidth - element.clientWidth]
+    : [element.scrollTop, element.scrollHeight - element.clientHeight];
+  const page = pageOf(view);
+  const goal = Math.min(Math.round(now / page) * page, end);
+  if (Math.abs(goal - now) < 1) return false;
+  element.scrollTo({ [isAcross(view) ? 'left' : 'top']: goal, behavior: 'smooth' });
+  return true;
 };
 
 const scrollTo = (view: View, x: number, y: number, isAnimated: boolean) =>
@@ -122,6 +143,7 @@ export const scroller: Kind<State> = {
       if (mayTell(view)) tellScroll(view, 'topScroll');
     });
     element.addEventListener('scrollend', () => {
+      if (mover === 'touchmove' && snap(view)) return;
       tellScroll(view, 'topScroll');
       if (state.isDragged) {
         tellScroll(view, 'topScrollEndDrag');
@@ -133,10 +155,8 @@ export const scroller: Kind<State> = {
     });
   },
   update: (view, before) => {
-    const { scrollEnabled, contentOffset, pagingEnabled, snapToInterval } = propsOf(view);
+    const { scrollEnabled, contentOffset } = propsOf(view);
     view.element.classList.toggle('still', scrollEnabled === false);
-    view.element.style.scrollSnapType =
-      pagingEnabled || snapToInterval ? `${isAcross(view) ? 'x' : 'y'} mandatory` : '';
     if (contentOffset && contentOffset !== before.contentOffset) view.state.start = contentOffset;
   },
   placed: (view) => {
