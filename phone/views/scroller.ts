@@ -8,10 +8,10 @@ import { refreshWhenPulled } from './refresh';
 
 /** When it told last where it is, and where it is to begin. */
 type State = { told?: number; start?: { x?: number; y?: number }; height?: number; isDragged?: boolean };
-/** An iPhone isn't told: it looks whether the content is wider. */
-const isAcross = ({ element, family }: View) =>
-  isIOS ? element.scrollWidth > element.clientWidth : /Horizontal/.test(family.name);
 const contentOf = ({ children }: View) => children.find(({ family }) => /ContentView$|^RCTView$/.test(family.name));
+/** An iPhone isn't told: it looks whether the content is wider. */
+const isAcross = (view: View) =>
+  isIOS ? (contentOf(view)?.frame?.width ?? 0) > (view.frame?.width ?? 0) : /Horizontal/.test(view.family.name);
 
 const describe = (view: View) => {
   const { element, frame } = view;

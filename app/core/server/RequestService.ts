@@ -274,11 +274,12 @@ export class RequestService {
       const { context, headers: sender } = this;
       const cancel = new AbortController();
       let abandoned = false;
+      const askedAt = Date.now();
 
       this.send(request, { ...sender, ...more }, cancel.signal)
         .then(
           (response) => {
-            if (isOwn(request)) readServerClock(response.headers.date);
+            if (isOwn(request)) readServerClock(response.headers.date, askedAt);
             return context.handlers.answer(response);
           },
           (failure) =>

@@ -108,7 +108,7 @@ export class Additions {
     const isKept = mayBeThere !== undefined;
     const before = readSent(await storage.get(key).catch(ignore));
     const known = before.marks as Mark[];
-    const isSettled = isKept ? !before.isUnderWay : known.some((one) => isShown?.(one));
+    const isSettled = (isKept && !before.isUnderWay) || known.some((one) => isShown?.(one));
     const earlier = isSettled ? [] : known;
     const marks = mark === undefined && earlier.length ? earlier : [...earlier, mark as Mark];
     const sought = mayBeThere ? marks : earlier;

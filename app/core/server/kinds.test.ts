@@ -372,6 +372,22 @@ describe('what is added', () => {
     expect(done).toHaveLength(2);
   });
 
+  test('is one more after a kill, too, once the first one is shown', async () => {
+    const find$ = jest.fn(() => of(1));
+    const send = (isShown: boolean) => {
+      const service = new RequestService('https://api.test', new RequestContext());
+      const look = { mayBeThere: false, find$, isShown: () => isShown };
+      return ended(service.add$({ url: 'note/add', body: 'Missed session' }, look));
+    };
+    fakeServer(() => new Promise(() => {}));
+    send(false);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    const requests = fakeServer(() => ({ data: 2 }));
+    await send(true);
+    expect(requests).toHaveLength(1);
+    expect(find$).not.toHaveBeenCalled();
+  });
+
   test('is looked for first where its own place on the device says that it was sent', async () => {
     const { done, service } = start('lost');
     const find$ = jest.fn(() => of(done[0]));

@@ -2,10 +2,13 @@
 const LATE = 30_000;
 
 let isBehind = 0;
-/** Takes the time that an answer carries. Browsers keep that of other hosts to themselves. */
-export const readServerClock = (date: unknown) => {
-  const difference = Date.parse(String(date)) - Date.now();
-  if (!Number.isNaN(difference)) isBehind = Math.abs(difference) > LATE ? difference : 0;
+/** Takes the time that the answer to a request carries. Browsers keep that of other hosts to themselves. */
+export const readServerClock = (date: unknown, askedAt: number) => {
+  const now = Date.now();
+  const difference = Date.parse(String(date)) - now;
+  // It may have waited for a phone that slept.
+  const isOld = Math.abs(now - askedAt) > LATE;
+  if (!Number.isNaN(difference) && !isOld) isBehind = Math.abs(difference) > LATE ? difference : 0;
 };
 
 /** For what is compared with the times that the server gives: its own, whatever the phone's clock says. */

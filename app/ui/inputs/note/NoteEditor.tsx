@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, useWindowDimensions } from 'react-native';
+import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useUnsaved } from '@/ui/form/useUnsaved';
-import { useWayOut } from '@/ui/form/useWayOut';
 import { isNotEmpty } from '@/ui/inputs/inputValidators';
 import { Container } from '@/ui/inputs/note/Container';
 import { noteEditorImages } from '@/ui/inputs/note/images';
@@ -16,6 +16,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type FlagProps = { isFlagged: boolean; onPress?: () => void };
@@ -110,7 +111,7 @@ export const NoteEditor = ({
   const cancel = () => {
     if (!isLeaving.current) leaveForm(() => leave(closeNoteEditor));
   };
-  useWayOut(cancel, isChanged);
+  useNoSwipe(isChanged);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: slides in once
   useEffect(() => {
@@ -120,6 +121,12 @@ export const NoteEditor = ({
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <Animated.View style={[styles.editor, { transform: [{ translateY }] }]}>
+      <BackHardwareHandler
+        onBack={() => {
+          cancel();
+          return true;
+        }}
+      />
       <Header
         {...buildHeaderProps({
           headerLeft: <NavbarText onPress={cancel} testID={TEST_ID.NAV_BAR.CANCEL} text={strings.navbar.cancel} />,

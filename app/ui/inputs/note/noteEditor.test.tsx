@@ -4,6 +4,7 @@ import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
+import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
 const back = jest.spyOn(BackHandler, 'addEventListener');
@@ -52,6 +53,21 @@ it('asks before a changed text is lost, also on the back button', () => {
   expect(alert).toHaveBeenCalledTimes(1);
   act(() => jest.advanceTimersByTime(400));
   expect(closeNoteEditor.mock.calls).toEqual([[]]);
+});
+
+it('is asked before the form that it lies over, also where a new start brings back both at once', () => {
+  const closeForm = jest.fn(() => true);
+  renderIn(
+    <>
+      <BackHardwareHandler onBack={closeForm} />
+      <NoteEditor closeNoteEditor={jest.fn()} saveNote={jest.fn()} value="Old" />
+    </>,
+  );
+  type('New');
+  expect(pressBack()).toBe(true);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(closeForm).not.toHaveBeenCalled();
+  answer(0);
 });
 
 it('saves once it has slid out, and is then left by nothing else', () => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/common/navigation/types';
+import { isBeingFilled } from '@/common/navigation/unsaved';
 import { useLeaveScreen } from '@/common/navigation/useLeaveScreen';
 import { useAppSelector } from '@/core/store/select';
 import { profileTabRoutes } from '@/feature/people/profile/profileTabRoutes';
@@ -21,9 +22,11 @@ export function Profile({ route }: ScreenProps<'Profile'>) {
   return (
     <>
       <BackHardwareHandler
+        // What is entered in a tab that isn't in front.
         onBack={() => {
-          leave();
-          return true;
+          const isAsked = isBeingFilled(route.key);
+          if (isAsked) leave();
+          return isAsked;
         }}
       />
       <ClientTabs route={route} />

@@ -49,8 +49,10 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           const edit = { seen, edited: { content, injury } };
           return trainerNoteService.save$(id, userID, edit).pipe(tap(InfoBlock.showSavedBlock));
         }
+        const notes = getState().notes.byId[userID]?.notes ?? [];
         const look: Look<unknown, number[]> = {
-          mark: getState().notes.byId[userID]?.notes.map((one) => one.id) ?? [],
+          mark: notes.map((one) => one.id),
+          isShown: (known) => notes.some((one) => one.content === content && !known.includes(one.id)),
           find$: (known) => findNew$(note, { content, known }, services),
           // A text that seemed to fail comes back to its writer with `before`. The same one written anew is another note.
           mayBeThere: false,

@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { selectMakePaymentCreditCard } from '@/feature/purchases/makePayment/actions';
@@ -75,14 +74,12 @@ const Cards = ({ selected, namedFor }: CardsProps) => {
   );
 };
 
-/** No other amount takes the place of a typed one. */
-const nothing: { typed?: { cents?: number } } = {};
-
 const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const { due, pastDue, paymentAction } = usePaymentData(overdueAmount);
-  const [{ typed }, hold] = useWorkflow('makePayment', String(overdueAmount ?? ''), nothing);
+  /** No other amount takes the place of a typed one. */
+  const [typed, setTyped] = useState<{ cents?: number }>();
   const { cents } = typed ?? { cents: due };
   const card = useAppSelector(overdueAmount ? getCardForClubAccount : getMakePaymentCreditCard);
   const obstacle = useObstacle(card);
@@ -108,7 +105,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
       <PaymentAmountInput
         displayAmount={cents === undefined ? '' : formatPrice(cents)}
         errorText={error}
-        onChangeText={(text) => hold({ typed: { cents: readAmount(text) } })}
+        onChangeText={(text) => setTyped({ cents: readAmount(text) })}
       />
       {pastDue > 0 && (
         <AnimatedLabel style={styles.note}>
