@@ -68,8 +68,10 @@ test('who has asked the system for less motion gets none', () =>
     await page.goto(`${sandbox.url}/?catalogue=noteEditor`);
     await page.getByText('Write').first().click();
     const editor = page.getByPlaceholder('Type notes here');
-    const places = [await editor.boundingBox()];
+    // Its height changes with the keyboard.
+    const placeOf = async () => (await editor.boundingBox())?.y;
+    const atOnce = await placeOf();
     await page.waitForTimeout(400);
-    places.push(await editor.boundingBox());
-    assert.deepEqual(places[0], places[1]);
+    assert.ok(atOnce !== undefined);
+    assert.equal(await placeOf(), atOnce);
   }));

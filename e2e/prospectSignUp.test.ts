@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, mainWay, send, textFrame, untilQuiet, untilStored } from './journey';
+import { closeBrowser, journey, mainWay, send, textFrame, untilHome, untilQuiet, untilStored } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -104,7 +104,7 @@ test('a guest whose pass has ended is shown the membership plans', () =>
     // Who has joined by then, which the phone hasn't stored, gets it.
     sandbox.business.profiles[guest.id].prospect = null;
     await page.reload();
-    await page.getByRole('tab').first().waitFor();
+    await untilHome(page);
     await untilQuiet(it);
     assert.equal(await page.getByText('Your trial period is over').count(), 0);
   }, edition));
