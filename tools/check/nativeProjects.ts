@@ -103,7 +103,7 @@ const linked: Record<string, Expected> = {
     ],
   },
   apple: {
-    holds: ['expo-alternate-app-icons', 'HiddenWindowModule', 'UprightCallsModule'],
+    holds: ['expo-alternate-app-icons', 'HiddenWindowModule', 'KeyWindowModule', 'UprightCallsModule'],
     lacks: ['expo-background-task'],
   },
 };

@@ -1,11 +1,16 @@
 import { Mixpanel } from 'mixpanel-react-native';
 import { build } from '@/platform/build/build';
+import { storage } from '@/platform/storage/storage';
 import { createRecorder } from './tracker';
 import type { Analytics } from './types';
 
 /** The service's client, in the form that is all JavaScript. It keeps on the device what it couldn't send yet. */
 const connect = (token: string): Analytics => {
-  const client = new Mixpanel(token, false, false);
+  const client = new Mixpanel(token, false, false, {
+    getItem: storage.get,
+    setItem: storage.set,
+    removeItem: storage.remove,
+  });
   const ready = client.init();
   // Before the client has read who was identified last, it loses what it is told.
   const tell = (message: () => unknown) => {

@@ -114,6 +114,7 @@ test('on iPhones windows that close together do so from the top, one after the o
   );
   const areOpen = () => screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible);
   render(draw(true, false));
+  showWindows();
   screen.rerender(draw(true, true));
   showWindows();
   screen.rerender(draw(false, false));
@@ -180,6 +181,31 @@ test('on iPhones a window that isn’t opened from the one in front waits until 
   closeWindows();
 });
 
+test('on iPhones a window opens once the one below has moved in, and again if it was refused', () => {
+  jest.useFakeTimers();
+  passAs('ios');
+  const draw = (isAsking: boolean) => (
+    <Modal visible>
+      <DialogWindow visible={isAsking} />
+    </Modal>
+  );
+  const areOpen = () => screen.UNSAFE_getAllByType(PlatformModal).map(({ props }) => props.visible);
+  render(draw(false));
+  screen.rerender(draw(true));
+  expect(areOpen()).toEqual([true]);
+  showWindows();
+  expect(areOpen()).toEqual([true, true]);
+  // An iPhone says nothing of it.
+  act(() => jest.advanceTimersByTime(2050));
+  expect(areOpen()).toEqual([true, false]);
+  act(() => jest.advanceTimersByTime(100));
+  expect(areOpen()).toEqual([true, true]);
+  showWindows();
+  act(() => jest.runAllTimers());
+  expect(areOpen()).toEqual([true, true]);
+  closeWindows();
+});
+
 test('on iPhones what was closed while its window still waited leaves no empty one over the app', () => {
   jest.useFakeTimers();
   passAs('ios');
@@ -225,6 +251,7 @@ const Page = ({ isModalOpen }: { isModalOpen: boolean }) => {
 };
 
 test('a menu opens in the window in front, whoever asks for it', () => {
+  jest.useFakeTimers();
   const draw = (isModalOpen: boolean) => (
     <HostsContext value={Hosts}>
       <Hosts>
@@ -241,6 +268,7 @@ test('a menu opens in the window in front, whoever asks for it', () => {
   expect(screen.queryByText('Edit')).toBeNull();
   act(() => openMenu({ options: ['Edit'] }, jest.fn()));
   screen.getByText('Edit');
+  closeWindows();
 });
 
 test('on Android the window in front makes room for the keyboard, and no other', () => {

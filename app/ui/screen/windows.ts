@@ -41,8 +41,10 @@ export const useIsInFront = () => {
 
 /** In milliseconds: until then a window that closes has gone. To move one out takes an iPhone half a second, once it has begun. */
 const GONE = { moving: 700, still: 100 };
-/** Those that have shown themselves over the app's own, the last one on top, until they have moved out. */
-let windows: readonly object[] = [];
+/** In milliseconds: a window that hasn't shown itself by then was refused. */
+const REFUSED = 2000;
+/** An iPhone's, over the app's own, the last one on top, from the moment each is to be there until it has moved out. */
+let windows: readonly { hasShown: boolean }[] = [];
 const watchers = new Set<() => void>();
 const setWindows = (next: typeof windows) => {
   windows = next;
@@ -54,36 +56,47 @@ const watchWindows = (watch: () => void) => {
 };
 
 /**
- * Whether a window is to be there. An iPhone refuses one that doesn't open from the window in front, and never says so: it
- * waits until that one has moved out. Told to close one with another on top, an iPhone closes that other one, and leaves the first
- * empty over the app: so those on top go first.
+ * Whether a window is to be there. An iPhone refuses one that doesn't open from the window in front, or while that one is still
+ * moving in, and never says so: it waits until it can open, and asks once more if it was refused. Told to close one with another on
+ * top, an iPhone closes that other one, and leaves the first empty over the app: so those on top go first.
  */
 export const useWindow = (isWanted: boolean, animation: ModalProps['animationType'] = 'none') => {
   const parent = useContext(ModalContext);
-  const [window] = useState(() => ({}));
+  const [window] = useState(() => ({ hasShown: false }));
   const [wasStanding, setStanding] = useState(false);
-  const [hasShown, setShown] = useState(false);
   const isHeld = useSyncExternalStore(watchWindows, () => {
     if (isWanted === wasStanding) return false;
     const front = windows.at(-1);
-    return isWanted ? !!front && front !== parent : windows.includes(window) && front !== window;
+    if (!isWanted) return windows.includes(window) && front !== window;
+    return !!front && !(front === parent && front.hasShown);
   });
   const isStanding = isHeld ? wasStanding : isWanted;
-  if (isStanding !== wasStanding) {
-    setStanding(isStanding);
-    setShown(false);
-  }
-  const isShown = isStanding && hasShown;
-  const leave = useEffectEvent(() => {
-    const time = animation === 'none' ? GONE.still : GONE.moving;
-    setTimeout(() => setWindows(windows.filter((one) => one !== window)), time);
+  if (isStanding !== wasStanding) setStanding(isStanding);
+  const leave = useEffectEvent((isRefused: boolean) => {
+    const forget = () => setWindows(windows.filter((one) => one !== window));
+    // What was closed before it could be seen is in nobody's way.
+    if (!window.hasShown && !isRefused) return forget();
+    setTimeout(forget, isRefused || animation === 'none' ? GONE.still : GONE.moving);
   });
   useLayoutEffect(() => {
-    if (!isShown) return;
+    if (!isStanding || !system.isIOS) return;
+    window.hasShown = false;
     setWindows([...windows, window]);
-    return () => leave();
-  }, [isShown, window]);
-  return { window, isStanding, onShow: () => setShown(system.isIOS) };
+    let isRefused = false;
+    const timer = setTimeout(() => {
+      isRefused = !window.hasShown;
+      if (isRefused) setStanding(false);
+    }, REFUSED);
+    return () => {
+      clearTimeout(timer);
+      leave(isRefused);
+    };
+  }, [isStanding, window]);
+  const onShow = () => {
+    window.hasShown = true;
+    setWindows([...windows]);
+  };
+  return { window, isStanding, onShow };
 };
 
 /** Can a field have the keyboard here? Android gives it to no window that is still opening. */

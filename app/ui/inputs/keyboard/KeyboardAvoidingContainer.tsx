@@ -23,7 +23,8 @@ const IOSContainer = ({ children }: Props) => {
   useEffect(() => {
     const listeners = [
       Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => {
-        setKeyboard(endCoordinates.height);
+        // An iPad with keys of its own shows a low bar, and may tell of a whole keyboard, most of it below the screen.
+        setKeyboard(Math.min(endCoordinates.height, Dimensions.get('screen').height - endCoordinates.screenY));
         measure();
       }),
       Keyboard.addListener('keyboardWillHide', () => setKeyboard(0)),

@@ -8,15 +8,16 @@ import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoiding
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { MeasuredView, type MeasuredViewHandle } from '@/ui/inputs/keyboard/MeasuredView';
 
-type Listener = (event: { endCoordinates: { height: number } }) => void;
+type Listener = (event: { endCoordinates: { height: number; screenY: number } }) => void;
 const listeners = new Map<Listener, string>();
 jest.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
   listeners.set(listener as Listener, event);
   return { remove: () => listeners.delete(listener as Listener) } as never;
 });
-const send = (event: string, height = 0) =>
+const send = (event: string, height = 0, inSight = height) =>
   act(() => {
-    for (const [listener, heard] of [...listeners]) if (heard === event) listener({ endCoordinates: { height } });
+    const endCoordinates = { height, screenY: Dimensions.get('screen').height - inSight };
+    for (const [listener, heard] of [...listeners]) if (heard === event) listener({ endCoordinates });
   });
 
 const measure: jest.Mock = (View as any).prototype.measure;
@@ -58,6 +59,10 @@ it('ends above the keyboard of an iPhone, also where that is up before the scree
   // Its screen is on its way up, and leaves 50 points below it.
   stand(height - 64 - 50, height + 64);
   expect(room()).toBe(250);
+  // Beside keys of its own an iPad shows a bar, and tells of the whole keyboard.
+  send('keyboardWillShow', 300, 70);
+  expect(room()).toBe(20);
+  send('keyboardWillShow', 300);
   stand(height - 64 - 350, 64);
   expect(room()).toBe(0);
   stand(height - 64, 64);

@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { Provider } from 'react-redux';
 import { FeatureFlagProvider } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigationRef } from '@/common/navigation/navigationService';
@@ -27,6 +28,8 @@ test('a run goes on while Android has taken the stopwatch from the screen', asyn
     return unmount;
   };
   const takeAway = await open();
+  // The numbers that count down to the start.
+  fireEvent(screen.UNSAFE_getByType(Modal), 'show');
   for (const _ of [3, 2, 1, 0]) await pass(1);
   await pass(59);
   expect(screen.getByText('01:00')).toBeOnTheScreen();
