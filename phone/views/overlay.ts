@@ -1,6 +1,41 @@
+import { isIOS } from '../engine/world';
 import { screen } from '../screen/size';
-import { type Kind, propsOf } from '../screen/view';
+import { type Kind, propsOf, type View } from '../screen/view';
 import { tellLater } from './tellLater';
+
+/** In milliseconds: so long an iPhone's window moves in and out. */
+const moves = ({ animationType = 'none' }: { animationType?: string }) => (isIOS && animationType !== 'none' ? 500 : 0);
+
+/** By window, what lies over it or has still to move out. */
+const over = new Map<View | undefined, View>();
+const stillMoving = new Set<View | undefined>();
+const windowOf = (view?: View): View | undefined =>
+  !view?.parent || view.kind.isWindow ? view : windowOf(view.parent);
+
+const open = (view: View) => {
+  const below = windowOf(view.parent);
+  // An iPhone never says so.
+  const isRefused = isIOS && (over.has(below) || stillMoving.has(below));
+  view.element.style.visibility = isRefused ? 'hidden' : '';
+  if (isRefused) return;
+  over.set(below, view);
+  stillMoving.add(view);
+  setTimeout(
+    () => {
+      stillMoving.delete(view);
+      tellLater(view, 'topShow');
+    },
+    moves(propsOf(view)),
+  );
+};
+const close = (view: View) =>
+  setTimeout(
+    () => {
+      for (const [below, one] of over) if (one === view) over.delete(below);
+      tellLater(view, 'topDismiss');
+    },
+    moves(propsOf(view)),
+  );
 
 /** A window over the app's own. */
 export const overlay: Kind = {
@@ -8,17 +43,17 @@ export const overlay: Kind = {
   create: (view) => {
     document.body.append(view.element);
     view.element.style.position = 'fixed';
-    tellLater(view, 'topShow');
   },
   looks: ({ visible }) => ({ display: visible === false ? 'none' : '' }),
   words: () => ({ role: 'dialog', 'aria-modal': 'true' }),
-  update: (view, before) => {
+  update: (view, { visible: wasVisible = false }) => {
     const { box } = view;
-    const { visible } = propsOf(view);
-    if (visible === false && before.visible) tellLater(view, 'topDismiss');
-    if (visible && before.visible === false) tellLater(view, 'topShow');
+    const { visible = true } = propsOf(view);
+    if (visible && !wasVisible) open(view);
+    if (!visible && wasVisible) close(view);
     box.setPositionType(2);
     box.setWidth(screen.width);
     box.setHeight(screen.height);
   },
+  remove: close,
 };
