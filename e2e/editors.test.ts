@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { openClientRecipeForm } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { openCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
+import { openWeightGoal } from '@/feature/progress/goals/actions';
 import { openCustomHabit } from '@/feature/progress/habits/actions';
 import { closeBrowser, journey, kill, send, skipHints, until, untilHome, untilStored } from './journey';
 
@@ -17,7 +18,7 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name }).
 const holds = (page: Page, name: string, text: string) =>
   until(async () => (await field(page, name).inputValue()) === text, `${name} is ${text}`);
 
-test('what was written into a food, a recipe and a habit is there after a kill, and saved or given up from there', () =>
+test('what was written into a food, recipe, habit or goal outlives a kill, and is saved or given up from there', () =>
   journey(async ({ page: first, context, sandbox, open }) => {
     const { business } = sandbox;
     const pancakes = business.mealTemplates.find(({ mealName }) => mealName === 'Dad’s Sunday pancakes');
@@ -68,4 +69,11 @@ test('what was written into a food, a recipe and a habit is there after a kill, 
     await holds(page, 'Name', 'Stretch');
     await press(page, 'Add');
     await until(() => sandbox.requests.some(({ path, status }) => path === 'habits/add' && status === 200));
+
+    await send(page, openWeightGoal(undefined, CLARA));
+    await field(page, 'Goal weight').fill('70');
+    await restart();
+    await holds(page, 'Goal weight', '70');
+    // What the server knows of the client comes back with the form.
+    await page.getByText(/^Last weight entry was/).waitFor();
   }));

@@ -2,7 +2,17 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { closeBrowser, journey, mainWay, send, textFrame, untilHome, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  isAndroid,
+  journey,
+  mainWay,
+  send,
+  textFrame,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -21,6 +31,13 @@ const fillIn = async (page: Page) => {
   await page.getByLabel('Last name:*').fill('Lake');
   await page.getByLabel('Phone number:*').fill('2065550142');
   await page.getByText('Please select').click();
+  // Its menu marks what is chosen, and nothing is yet.
+  if (isAndroid)
+    await page
+      .getByRole('radio')
+      .first()
+      .and(page.getByRole('radio', { checked: false }))
+      .waitFor();
   await chooseRow(page, 'A friend is a member', 'Apply');
   await page.getByTestId('test:id/accept terms').click();
   await page.getByText('SUBMIT').click();

@@ -60,8 +60,9 @@ const start = (state: RootState) => {
 const idsIn = ({ userID, userid, userId, userIDs, dailyWorkouts }: any) =>
   userID ?? userid ?? userId ?? userIDs?.[0] ?? dailyWorkouts?.[0].userID;
 
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 const expectForClient = async (path: string) => {
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await settle();
   expect(sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => idsIn(body))).toEqual([CLARA]);
 };
 
@@ -124,6 +125,8 @@ test.each<[string, ComponentType, Action]>([
       </NavigationContext>
     </Provider>,
   );
+  // The client's last weight is loaded first.
+  await settle();
   fireEvent.press(screen.getByText('Add'));
   await expectForClient('goal/add');
 });

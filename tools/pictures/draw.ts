@@ -5,6 +5,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { isDeepStrictEqual } from 'node:util';
 import { Resvg } from '@resvg/resvg-js';
 import { font } from './brand';
 import type { Picture, PictureTable } from './types';
@@ -84,7 +85,8 @@ for (const name of Object.keys(before)) {
   for (const scale of ['', '@2x', '@3x']) rmSync(path.join(target, `${name}${scale}.png`), { force: true });
 }
 mkdirSync(target, { recursive: true });
-writeFileSync(drawnAlready, JSON.stringify(after));
+// The apps are built anew when one of their files is newer.
+if (!isDeepStrictEqual(after, before)) writeFileSync(drawnAlready, JSON.stringify(after));
 
 if (process.argv.includes('--check')) {
   const asked = new Set<string>();

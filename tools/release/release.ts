@@ -10,6 +10,7 @@ const releases = path.join(root, 'releases');
 const sources = [
   'app',
   'app.config.ts',
+  'babel.config.js',
   'index.ts',
   'metro.config.js',
   'native',

@@ -7,6 +7,7 @@ import { Scene } from '@/common/navigation/Scene';
 import { getInterpolator } from '@/common/navigation/transitions';
 import { type RouteParams, type RouteTable, TRANSITION_TYPES, type Transition } from '@/common/navigation/types';
 import { ScreenContext } from '@/common/navigation/unsaved';
+import { ScreenBoundary } from '@/core/recovery/ScreenBoundary';
 import { isMotionReduced } from '@/platform/motion/motion';
 import { stillTransition } from '@/platform/motion/stillTransition';
 import { system } from '@/platform/system/system';
@@ -49,7 +50,9 @@ export function RootStack({ routes, initialRouteName, Frame = Bare }: Props) {
       screenLayout={({ route, children }: Opened) => (
         <Scene key={route.opening}>
           <ScreenContext value={route.key}>
-            <Frame name={route.name}>{children}</Frame>
+            <ScreenBoundary screen={route.key}>
+              <Frame name={route.name}>{children}</Frame>
+            </ScreenBoundary>
           </ScreenContext>
         </Scene>
       )}

@@ -28,8 +28,10 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     .addCase(workflowSent, ({ byKey }, { payload: { key, isOnItsWay } }) => {
       if (byKey[key]) byKey[key].isOnItsWay = isOnItsWay;
     })
-    .addCase(workflowClear, ({ byKey }, { payload: { key } }) => {
+    .addCase(workflowClear, ({ byKey, route }, { payload: { key } }) => {
       delete byKey[key];
+      // What is entered there next has failed nowhere.
+      remove(route.failed ?? [], key);
     })
     .addCase(workflowRoute, ({ route }, { payload: { key, routeState } }) => {
       route.byKey[key] ??= routeState;

@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { ScreenContext } from '@/common/navigation/unsaved';
 import { finishSpecificWorkflow, updateWorkflowState, workflowLeft } from '@/common/workflow/actions';
 import { isKept, takeRefused } from '@/common/workflow/saving';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
@@ -24,7 +25,7 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
   const [opened, setOpened] = useState({ id, params });
   if (opened.params !== params) setOpened({ id, params });
   const key = `${feature}_${opened.id}`;
-  noteForm(key, route?.key);
+  noteForm(key, useContext(ScreenContext));
   const navigation = useContext(NavigationContext);
   const stored: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
   /** What it shows while its screen slides away. The entries are those of the next one by then. */

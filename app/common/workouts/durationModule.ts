@@ -42,14 +42,19 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
     // Somebody may have put the clock back.
     return start ? Math.max(Math.floor((at - start) / 1000), 0) : 0;
   };
+  const resume = () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 });
 
   return {
     start() {
       const start = Date.now();
       change({ startTime: start, startTimeWithoutPause: start, timestamp: start, duration: 0, endTime: undefined });
     },
-    pause: () => change({ duration: getWorked() }),
-    resume: () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 }),
+    pause() {
+      // Then what was worked before stays.
+      if (getWorked() < times.duration) resume();
+      change({ duration: getWorked() });
+    },
+    resume,
     /** After a pause, resume first: what lies between would count. `at` is for an end that was slept through. */
     stop: (at = Date.now()) => change({ duration: getWorked(at), endTime: Math.max(at, times.startTime ?? at) }),
     clear() {

@@ -1,9 +1,20 @@
-import { map } from 'rxjs';
-import { connectivityChange, saveConnectivityState } from '@/core/connectivity/actions';
-import { type Epic, ofType } from '@/core/store/epics';
+import { distinctUntilChanged, filter, map } from 'rxjs';
+import { connectionFound, connectivityChange, saveConnectivityState } from '@/core/connectivity/actions';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 
-export const connectivityEpic: Epic = (actions) =>
+const saveEpic: Epic = (actions) =>
   actions.pipe(
     ofType(connectivityChange),
     map(({ payload }) => saveConnectivityState(payload)),
   );
+
+const findEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(connectivityChange),
+    map(({ payload }) => payload),
+    distinctUntilChanged(),
+    filter(Boolean),
+    map(() => connectionFound()),
+  );
+
+export const connectivityEpic = combineEpics(saveEpic, findEpic);

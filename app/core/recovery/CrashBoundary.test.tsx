@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { CrashBoundary } from '@/core/recovery/CrashBoundary';
 import { drawing } from '@/core/recovery/drawing';
+import { ScreenBoundary } from '@/core/recovery/ScreenBoundary';
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
 
 jest.mock('@/platform/errorHandler/errorHandler', () => ({ reportFatalError: jest.fn() }));
@@ -10,14 +11,17 @@ const Broken = () => {
   throw error;
 };
 
-test('an error in drawing is as fatal as any other', () => {
+test('an error in drawing is as fatal as any other, and its screen is known', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   render(
     <CrashBoundary>
-      <Broken />
+      <ScreenBoundary screen="Note">note</ScreenBoundary>
+      <ScreenBoundary screen="Colours">
+        <Broken />
+      </ScreenBoundary>
     </CrashBoundary>,
   );
-  expect(reportFatalError).toHaveBeenCalledWith(error);
-  expect(drawing.hasFailed).toBe(true);
+  expect(jest.mocked(reportFatalError).mock.calls).toEqual([[error]]);
+  expect(drawing).toEqual({ hasFailed: true, screen: 'Colours' });
   expect(screen.toJSON()).toBeNull();
 });

@@ -3,7 +3,7 @@ import { workflowsFailed } from '@/common/workflow/actions';
 import { isRestored } from '@/core/appEvents/selectors';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Persistor } from '@/core/persistence/persistor';
-import { drawing } from '@/core/recovery/drawing';
+import { drawing, findFailedForms } from '@/core/recovery/drawing';
 import { restartPayload } from '@/core/recovery/restartPayload';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import type { Action } from '@/core/store/action';
@@ -32,7 +32,7 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
     if (count < RESTARTS) {
       await storage.set(COUNT, String(count + 1));
       if (drawing.hasFailed) {
-        store.dispatch(workflowsFailed([...drawing.forms]));
+        store.dispatch(workflowsFailed(findFailedForms()));
         await persistor.flush();
       }
     } else {

@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { persist as persistUser, userReducer } from '@/common/user/reducer/user';
 import * as User from '@/common/user/selectors';
 import type { SignIn } from '@/common/user/types';
-import { workflowRoute, workflowState } from '@/common/workflow/actions';
+import { workflowClear, workflowRoute, workflowState } from '@/common/workflow/actions';
 import { persist as persistWorkflow, workflowReducer } from '@/common/workflow/reducer';
 import { appRehydrateFinished, clearData } from '@/core/appEvents/actions';
 import { persist as persistReadiness, readinessReducer } from '@/core/appEvents/reducer';
@@ -179,22 +179,27 @@ test('no start leads back to a form that can’t be drawn, and at its second fai
   const entries = { state: { name: 'Max' } };
   app.store.dispatch(workflowState('pet_7', entries.state));
   app.store.dispatch(workflowState('note_7', entries.state));
-  const failIn = async (isDrawing: boolean) => {
+  const failIn = async (screen?: string) => {
     app.store.dispatch(workflowRoute('note_route_7', { key: 'form', routes: [] } as any));
     await app.persistor.flush();
     noteForm('note_7', 'Note');
-    // It lies over the other one, and nothing but its drawing begins.
     noteForm('pet_7', 'Pet');
-    drawing.hasFailed = isDrawing;
+    Object.assign(drawing, { hasFailed: screen !== undefined, screen });
+    // After too many, all would be wiped.
+    await storage.set(COUNT, '0');
     app = await crash(app);
     drawing.hasFailed = false;
     const { byKey, route } = app.store.getState().workflowState;
     return [Object.keys(byKey), route.allKeys];
   };
   // What goes wrong at a press is no reason to leave the form, nor to take its entries for the cause later.
-  expect(await failIn(false)).toEqual([['pet_7', 'note_7'], ['note_route_7']]);
-  expect(await failIn(true)).toEqual([['pet_7', 'note_7'], []]);
-  expect(await failIn(true)).toEqual([['note_7'], []]);
+  expect(await failIn()).toEqual([['pet_7', 'note_7'], ['note_route_7']]);
+  expect(await failIn('Pet')).toEqual([['pet_7', 'note_7'], []]);
+  // What was discarded since is no part of what is entered there next.
+  app.store.dispatch(workflowClear('pet_7'));
+  app.store.dispatch(workflowState('pet_7', entries.state));
+  expect(await failIn('Pet')).toEqual([['pet_7', 'note_7'], []]);
+  expect(await failIn('Pet')).toEqual([['note_7'], []]);
 });
 
 test.each([

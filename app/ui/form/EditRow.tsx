@@ -17,6 +17,7 @@ type Props = Pick<
   | 'autoFocus'
   | 'onChangeText'
   | 'onFocus'
+  | 'placeholder'
 > & {
   title?: string;
   value?: string;
@@ -28,6 +29,7 @@ type Props = Pick<
   editable?: boolean;
   /** Stands after the field. */
   unit?: string;
+  wholeNumber?: boolean;
 };
 
 /** A caption over a text field. What is typed shows once it comes back as `value`. */

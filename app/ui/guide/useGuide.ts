@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { LayoutRectangle, View } from 'react-native';
+import { Dimensions, type LayoutRectangle, type View } from 'react-native';
 import { useIsFocused } from '@/common/navigation/navigationService';
 import { measurePlace } from '@/platform/measuring/measurePlace';
 import { showGuide } from '@/ui/guide/showGuide';
@@ -18,7 +18,10 @@ export const useGuide = (
   const isFocused = useIsFocused();
   const show = useEffectEvent(() =>
     measurePlace(view.current, (layout) => {
-      if (name && layout.height) showGuide({ name, config: { ...listeners, triggerLayout: place(layout) } });
+      const triggerLayout = place(layout);
+      // The screen stands still by now: what lies below the window has yet to be scrolled to.
+      if (!name || !layout.height || triggerLayout.y >= Dimensions.get('window').height) return;
+      showGuide({ name, config: { ...listeners, triggerLayout } });
     }),
   );
   useEffect(() => {

@@ -10,7 +10,7 @@ type Props<Value extends PickerValue> = {
   name?: string;
   data: readonly PickerChoice<Value>[];
   /** In the middle at first. */
-  defaultValue: Value;
+  defaultValue: Value | null;
   unit?: PickerUnit;
   onChange: (value: Value) => void;
 };

@@ -28,7 +28,10 @@ export const WheelForm = <Value extends PickerValue>({
   };
   const save = () => {
     const isValid = data.some(({ value }) => value === selected.current);
-    onSave(isValid ? selected.current! : defaultValue);
+    // A wheel that nobody has turned stands at the first choice, unless there is none.
+    const value = isValid ? selected.current : (defaultValue ?? data[0]?.value);
+    if (value === undefined) onCancel();
+    else onSave(value);
   };
 
   return (

@@ -21,9 +21,15 @@ describe('on iOS', () => {
   afterEach(() => jest.useRealTimers());
 
   const unit = { singular: 'meal', plural: 'meals' };
-  const open = (plural = unit.plural) => {
+  const open = (plural = unit.plural, current: number | null = 2) => {
     renderIn(
-      <PickerList data={choices(5)} defaultValue={2} onCancel={onCancel} onSave={onSave} unit={{ ...unit, plural }}>
+      <PickerList
+        data={choices(5)}
+        defaultValue={current}
+        onCancel={onCancel}
+        onSave={onSave}
+        unit={{ ...unit, plural }}
+      >
         <Text>Open</Text>
       </PickerList>,
     );
@@ -57,6 +63,12 @@ describe('on iOS', () => {
     turn(36 * 3);
     pressAndWait('Apply');
     expect(onSave.mock.calls).toEqual([[2], [4]]);
+  });
+
+  test('a wheel that nobody has turned gives its first choice where nothing was chosen', () => {
+    open(undefined, null);
+    pressAndWait('Apply');
+    expect(onSave.mock.calls).toEqual([[1]]);
   });
 
   test('the light texts of a screen on a dark picture stay out of the light panel', () => {

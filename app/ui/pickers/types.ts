@@ -13,8 +13,8 @@ export type PickerFormProps<Value extends PickerValue> = {
   /** What is picked, for who can't see what opened the picker. */
   name?: string;
   data: readonly PickerChoice<Value>[];
-  /** The current value. */
-  defaultValue: Value;
+  /** The current value; `null` as long as nothing is chosen. */
+  defaultValue: Value | null;
   onSave: (value: Value) => void;
   /** The user backed out. */
   onCancel: () => void;

@@ -24,3 +24,31 @@ test('a push loads nothing while the phone may stop the app, and once its user i
   await onPush(changed, true);
   expect(dispatch).toHaveBeenCalledTimes(2);
 });
+
+test('in the background, too, the phone forgets to remind of an appointment that is off', async () => {
+  const appointment = (id: number, isGroupAppointment: boolean) => ({
+    id,
+    type: 'appointment',
+    detail: { isGroupAppointment },
+  });
+  const state = stateOf('trainer', {
+    readiness: { restored: true } as any,
+    calendar: { data: [{ date: '2024-03-05', items: [appointment(1, false), appointment(2, true)] }] } as any,
+    xolThingsTodo: { xolThingsTodoData: [] } as any,
+  });
+  const removeReminder = jest.fn();
+  followPushes(
+    createStore(() => state),
+    { Reminder: { removeReminder } } as any,
+  );
+  const { onPush } = jest.mocked(push.listen).mock.lastCall![0];
+  const tell = (type: string, appointmentID: number) =>
+    onPush({ data: { action: JSON.stringify({ action: 'trainerUpdate.calendar', type, appointmentID }) } }, false);
+  await tell('appointmentCanceledByClient', 1);
+  // The others come all the same.
+  await tell('appointmentCanceledByClient', 2);
+  await tell('appointmentRescheduled', 1);
+  expect(removeReminder.mock.calls).toEqual([[1]]);
+  await tell('appointmentCanceled', 2);
+  expect(removeReminder).toHaveBeenLastCalledWith(2);
+});

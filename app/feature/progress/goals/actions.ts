@@ -47,6 +47,8 @@ const open = (type: string) =>
 export const openCustomGoal = open('OPEN_CUSTOM_GOAL');
 export const openWeightGoal = open('OPEN_WEIGHT_GOAL');
 export const openNutritionGoal = open('OPEN_NUTRITION_GOAL');
+/** For the editors that need the client's last weight, and were opened by no action. */
+export const loadLastWeight = createAction('LOAD_LAST_WEIGHT');
 export const closeCustomGoal = createAction('CLOSE_CUSTOM_GOAL');
 export const closeWeightGoal = createAction('CLOSE_WEIGHT_GOAL');
 export const closeNutritionGoal = createAction('CLOSE_NUTRITION_GOAL');

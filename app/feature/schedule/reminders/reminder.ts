@@ -89,6 +89,9 @@ const inTurn = (change: () => Promise<unknown>) => {
 
 const removeAllNotifications = (reminders: Entry[]) => inTurn(() => cancel(reminders));
 
+/** Takes back that of one appointment, where the calendar can't be loaded now. */
+const removeReminder = (appointmentID: number) => notifications.cancel(String(appointmentID));
+
 /** Puts reminders of these days in the place of the old ones. */
 const initReminder = (days: CalendarDay[], old: Entry[], reminderTime?: number, appointmentReminder?: number) => {
   const reminders = createReminders(days, reminderTime, appointmentReminder);
@@ -115,6 +118,7 @@ const appointmentRemindersTimeConfig = () => [
 
 export const Reminder = {
   initReminder,
+  removeReminder,
   removeAllNotifications,
   createReminderMessage,
   remindersTimeConfig,

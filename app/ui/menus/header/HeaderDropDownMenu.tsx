@@ -64,7 +64,7 @@ export const HeaderDropDownMenu = <Item extends MenuItem>({
         {children}
       </MenuTrigger>
       <MenuOptions customStyles={{ optionsWrapper: styles.list }}>
-        <ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled">
           {data.map((section, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a section is nothing but its place.
             <Fragment key={index}>

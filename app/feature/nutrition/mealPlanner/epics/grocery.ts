@@ -1,9 +1,9 @@
-import { catchError, concat, distinctUntilChanged, filter, map, merge, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { catchError, concat, map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
-import { connectivityChange } from '@/core/connectivity/actions';
+import { connectionFound } from '@/core/connectivity/actions';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import {
@@ -155,15 +155,8 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
 
 /** The app may have been ended without reception, so this runs from the start. */
 export const resendGroceriesEpic: Epic = (actions, { getState }, { User }) =>
-  merge(
-    actions.pipe(ofType(setGroceryList)),
-    actions.pipe(
-      ofType(connectivityChange),
-      map(({ payload }) => payload),
-      distinctUntilChanged(),
-      filter(Boolean),
-    ),
-  ).pipe(
+  actions.pipe(
+    ofType(setGroceryList, connectionFound),
     mergeMap(() => getUnsentGroceries(User.id(getState()))(getState()).map((entry) => toggleGroceryListItems(entry))),
   );
 

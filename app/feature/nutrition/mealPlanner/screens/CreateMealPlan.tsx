@@ -34,6 +34,7 @@ import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
 import { findNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getTDEE } from '@/feature/progress/goals/tdee';
 import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
+import { useLastWeight } from '@/feature/progress/goals/useLastWeight';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -66,6 +67,7 @@ export const CreateMealPlan = () => {
   const ask = (leave: () => void) => showCancelAlert(!hasPlan, leave);
   useUnsaved(() => chosen !== nothing, { entries, ask });
   useForgetOnLeave(RouteNames.CreateMealPlan, leftovers);
+  useLastWeight();
 
   const { caloriesPerDay, mealsPerDay, dietaryPreference, exclude, numberOfSampleDays } = values;
   const locked = getExcludeByDietaryPreference([dietaryPreference]);

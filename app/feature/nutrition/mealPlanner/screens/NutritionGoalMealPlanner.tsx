@@ -22,6 +22,7 @@ import { isNutritionGoalChanged, toNutritionRequest } from '@/feature/progress/g
 import { getNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getTDEE } from '@/feature/progress/goals/tdee';
 import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
+import { useLastWeight } from '@/feature/progress/goals/useLastWeight';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { EditorHeader } from '@/ui/navbar/EditorHeader';
@@ -37,6 +38,7 @@ export const NutritionGoalMealPlanner = () => {
   const [begun] = useState(useAppSelector(mealPlanByUserId(userId)));
   const goal = useAppSelector(getNutritionGoal);
   const tdee = useAppSelector(getTDEE);
+  useLastWeight();
   const initial = getInitialGoalValues(begun, goal.caloricGoal ?? tdee);
   const [chosen, change] = useWorkflow('mealPlanGoal', String(userId), nothing);
   // What was refused after its user had left comes back with the goal.

@@ -74,7 +74,7 @@ export const ProfileFields = ({ form, rows }: { form: ProfileFormHandle; rows: P
     const value = values[field];
     const chosen = choices.find((one) => one.value === value);
     return (
-      <PickerListWithHooks data={choices} defaultValue={(chosen ?? choices[0]).value} onSave={onSave} touchable={false}>
+      <PickerListWithHooks data={choices} defaultValue={chosen?.value ?? null} onSave={onSave} touchable={false}>
         <PickerRow title={titles[field]} value={chosen?.label || String(value || texts.choose)} />
       </PickerListWithHooks>
     );

@@ -27,6 +27,7 @@ import {
   closeNutritionGoal,
   closeWeightGoal,
   fetchAllGoals,
+  loadLastWeight,
   openAddGoal,
   openAllGoals,
   openAllGoalsAndHabits,
@@ -118,7 +119,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
 /** The last weight belongs to a weight goal, and to the estimate of what a day's calories are. */
 const loadClientSummaryEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
-    ofType(openWeightGoal, openNutritionGoal, openCreateMealPlan, openMealPlanGoalChange),
+    ofType(openWeightGoal, openNutritionGoal, openCreateMealPlan, openMealPlanGoalChange, loadLastWeight),
     switchMap(() =>
       concat(of(removeClientSummary()), getClientSummaryObservable(getState(), services)).pipe(whileInView(actions)),
     ),

@@ -27,6 +27,7 @@ import {
   type NutritionGoalType,
 } from '@/feature/progress/goals/types';
 import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
+import { useLastWeight } from '@/feature/progress/goals/useLastWeight';
 import { HintButton } from '@/ui/buttons/action/HintButton';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
@@ -61,6 +62,7 @@ export const NutritionGoal = () => {
   const userID = useAppSelector(User.getClientContext);
   const goal = useAppSelector(getNutritionGoal);
   const isConnected = useAppSelector(isConnectedToMealPlan);
+  useLastWeight();
   const { id, caloricGoal, goalType } = goal;
   const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.NutritionGoal,

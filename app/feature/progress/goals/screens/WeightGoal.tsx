@@ -12,6 +12,7 @@ import { closeWeightGoal, resetGoalWeight, saveWeightGoal, updateGoalWeight } fr
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
 import { WeightInput } from '@/feature/progress/goals/components/WeightInput';
 import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
+import { useLastWeight } from '@/feature/progress/goals/useLastWeight';
 import { alert } from '@/platform/alert/alert';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -36,6 +37,7 @@ export const WeightGoal = () => {
   const goal = useAppSelector(({ goals }) => goals.weightGoal);
   const { id, weightGoal, ...edited } = goal;
   const { summary, inProgress: isLoading } = useAppSelector(({ clientSummary }) => clientSummary);
+  useLastWeight();
   const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.WeightGoal,
     goal,

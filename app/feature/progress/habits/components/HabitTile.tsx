@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { getFormattedDayMonth } from '@/common/dates/dateHelpers';
 import { colorTable } from '@/common/theme/colorTable';
@@ -30,6 +31,8 @@ type Props = {
 };
 
 const { from, until } = strings.habit.list;
+/** How high the band above it is at first. A long text takes two lines. */
+const BAND = 32;
 
 /** A habit in a list: when it is practised, and how that goes. */
 export const HabitTile = ({ habit, isPast = false, isUpcoming = false, onPress, onMenuPress }: Props) => {
@@ -37,12 +40,13 @@ export const HabitTile = ({ habit, isPast = false, isUpcoming = false, onPress, 
   const title = name || getHabitByType(type).title;
   const start = getFormattedDayMonth(startDate);
   const end = getFormattedDayMonth(endDate);
+  const [band, setBand] = useState(isPast ? 0 : BAND);
   const span = isPast ? `${start} – ${end}` : isUpcoming ? from(start) : until(end);
   return (
     <View style={styles.tile}>
       <Touchable accessibilityLabel={title} onPress={() => onPress(habit)}>
         {!isPast && <StreakHeader {...habit} />}
-        <View style={styles.content}>
+        <View onLayout={({ nativeEvent }) => setBand(nativeEvent.layout.y)} style={styles.content}>
           <View style={styles.row}>
             <Icon isPast={isPast} type={type} />
             <View style={styles.texts}>
@@ -55,7 +59,7 @@ export const HabitTile = ({ habit, isPast = false, isUpcoming = false, onPress, 
           <StreakInfo {...habit} isPast={isPast} />
         </View>
       </Touchable>
-      <View style={[styles.menu, !isPast && styles.belowHeader]}>
+      <View style={[styles.menu, { top: band + 12 }]}>
         <OptionsButton of={title} onPress={() => onMenuPress(habit)} />
       </View>
     </View>
@@ -72,6 +76,5 @@ const styles = StyleSheet.create({
   achieved: { position: 'absolute', top: 10, right: -10, width: 16, height: 16 },
   texts: { flex: 1, gap: 2 },
   days: { fontSize: 13, color: gray },
-  menu: { position: 'absolute', top: 12, right: 12 },
-  belowHeader: { top: 44 },
+  menu: { position: 'absolute', right: 12 },
 });

@@ -4,11 +4,13 @@ import * as Group from '@/common/group/selectors';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { connectivityChange } from '@/core/connectivity/actions';
+import { connectivityEpic } from '@/core/connectivity/epics';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
-import { createEpicMiddleware } from '@/core/store/epics';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import {
   checkoutMembershipPlan,
@@ -76,7 +78,7 @@ const start = (answers: Answers, isOpen = false) => {
     }),
     applyMiddleware(middleware),
   );
-  middleware.run(membershipEpics);
+  middleware.run(combineEpics(connectivityEpic, membershipEpics));
   return {
     told,
     bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
@@ -113,6 +115,21 @@ test('a plan is paid once: at a second tap, and when nobody knows what became of
   expect(bodiesTo(paths.checkoutPlan)).toEqual([{ planId: 'P1', cardOnFileAccountInfoId: 'A1' }]);
   expect(membership()).toMatchObject({ data: { membershipType: 'Gold' }, inProgress: false });
   expect(told).toHaveLength(2);
+});
+
+test('what was due before a payment gives way as soon as the connection is back', async () => {
+  const server = { overdueAmount: 45, isDown: false };
+  const { membership, send } = start(
+    { [paths.getMembership]: () => (server.isDown ? lost() : { overdueAmount: server.overdueAmount }) },
+    true,
+  );
+  await send(getMembership());
+  Object.assign(server, { overdueAmount: 0, isDown: true });
+  await send(getMembership());
+  expect(membership().data).toMatchObject({ overdueAmount: 45 });
+  server.isDown = false;
+  await send(connectivityChange(false), connectivityChange(true));
+  expect(membership().data).toMatchObject({ overdueAmount: 0 });
 });
 
 test('nobody changes to a plan at another price than the one on the screen, wherever the plan stands by now', async () => {

@@ -2,6 +2,7 @@ import { exhaustMap, ignoreElements, map, mergeMap, switchMap } from 'rxjs';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { connectionFound } from '@/core/connectivity/actions';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -88,7 +89,12 @@ const { MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenRei
 const loadSilently = () => getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true });
 
 export const overviewEpics = combineEpics(
-  loadOpenAnew([MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine], loadSilently),
+  loadOpenAnew(
+    [MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine],
+    loadSilently,
+    // What was due before a payment is still there if the connection broke right after it.
+    connectionFound,
+  ),
   loadOnReturn([MembershipScreen, MembershipScreenReimagine], loadSilently),
   getMembershipEpic,
   getMemberInvoiceDetailsEpic,

@@ -24,10 +24,10 @@ import { appointmentBadgeImages } from '@/feature/schedule/appointments/images';
 import { getUserFullName, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
 import { alert } from '@/platform/alert/alert';
 import { Card } from '@/ui/form/Card';
+import { EditRow } from '@/ui/form/EditRow';
 import { useEditor } from '@/ui/form/useEditor';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
-import { InputRow } from '@/ui/list/InputRow';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { ListItemLink } from '@/ui/list/ListItemLink';
@@ -143,7 +143,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
         value={chosen?.name ?? texts.select}
       />
       <ListDivider />
-      <InputRow
+      <EditRow
         keyboardType="number-pad"
         onChangeText={changeCount('sessionCount')}
         placeholder={texts.enterNumOfSession}
@@ -162,7 +162,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
       <ListDivider />
       {values.expires === 'lastFor' && (
         <>
-          <InputRow
+          <EditRow
             keyboardType="number-pad"
             onChangeText={changeCount('expireDuration')}
             placeholder={texts.enterNumber}

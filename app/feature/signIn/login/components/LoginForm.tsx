@@ -96,7 +96,7 @@ export function LoginForm({
       {groups.length > 1 && (
         <PickerListWithHooks
           data={groups.map(({ id, name }) => ({ value: id, label: name }))}
-          defaultValue={groupId ?? groups[0].id}
+          defaultValue={groupId}
           name={chooseBusiness}
           onSave={setChosenId}
         >

@@ -40,7 +40,7 @@ export function DetailsRows({ details: { profileInfoForm, invalid, change } }: {
       ))}
       <PickerListWithHooks
         data={choices}
-        defaultValue={sourceOfAcquaintance || choices[0]?.value}
+        defaultValue={sourceOfAcquaintance || null}
         onSave={(value) => change({ sourceOfAcquaintance: value })}
         touchable={false}
       >

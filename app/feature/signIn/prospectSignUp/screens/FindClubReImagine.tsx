@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { MainScreenTheme } from '@/common/theme/edition';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { commonThemedStyle } from '@/feature/signIn/prospectSignUp/commonThemedStyle';
@@ -14,7 +15,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 /** Where a guest chooses a club, in the redesigned look. */
 export function FindClubReImagine({ route }: { route: { params?: { email?: string } } }) {
-  const { styles } = useTheme(commonThemedStyle);
+  const { styles } = useTheme(commonThemedStyle, MainScreenTheme);
   const choice = useClubChoice(route.params?.email);
   return (
     <View style={styles.primaryColorContainer}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
+import { MainScreenTheme } from '@/common/theme/edition';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -23,7 +24,7 @@ type Props = { route: { params: { externalApplicationID: string; email: string; 
 
 /** Where a guest gives name and number, in the redesigned look. */
 export function UserSetupReImagine({ route }: Props) {
-  const { styles: themed } = useTheme(commonThemedStyle);
+  const { styles: themed } = useTheme(commonThemedStyle, MainScreenTheme);
   const details = useDetailsForm(route.params);
   return (
     <View style={themed.primaryColorContainer}>

@@ -112,6 +112,18 @@ test('a phone that slept finds the run where the clock says, and its end at the 
   expect(run.getState().currentIndex).toBe(3);
 });
 
+test('a clock that is put back takes nothing of the run', async () => {
+  const { run } = await open();
+  run.start();
+  await train(50);
+  sleep(-3600);
+  await train(10);
+  expect(placeOf(run)).toEqual(['inProgress', 1, 1, 59]);
+  await train(41);
+  expect(placeOf(run)[0]).toBe('completed');
+  expect(run.getTimes().workDuration).toBe(100);
+});
+
 test('pauses and what is skipped don’t count as work, also when the run is ended in a pause', async () => {
   const { run } = await open();
   run.start();

@@ -3,6 +3,8 @@ const SECOND = 1000;
 /** Tells every second where a run stands. It reads the clock and counts nothing, so it is right after any sleep. */
 export class IntervalTimer {
   private startedAt?: number;
+  /** When the clock was last read. */
+  private readAt = 0;
   private timeout?: ReturnType<typeof setTimeout>;
 
   /** `tick` gets milliseconds. */
@@ -10,7 +12,8 @@ export class IntervalTimer {
 
   resume(position: number) {
     this.stop();
-    this.startedAt = Date.now() - position;
+    this.readAt = Date.now();
+    this.startedAt = this.readAt - position;
     this.wait();
   }
 
@@ -23,13 +26,16 @@ export class IntervalTimer {
   check = () => {
     if (this.startedAt === undefined) return;
     clearTimeout(this.timeout);
-    const position = Math.max(Date.now() - this.startedAt, 0);
+    const now = Date.now();
+    // A clock that is put back takes the start along: the run goes on from where it last stood.
+    this.startedAt -= Math.max(this.readAt - now, 0);
+    this.readAt = now;
     this.wait();
-    this.tick(position);
+    this.tick(now - this.startedAt);
   };
 
   private wait() {
-    const position = Date.now() - (this.startedAt ?? 0);
-    this.timeout = setTimeout(this.check, SECOND - (((position % SECOND) + SECOND) % SECOND));
+    const position = this.readAt - (this.startedAt ?? 0);
+    this.timeout = setTimeout(this.check, SECOND - (position % SECOND));
   }
 }

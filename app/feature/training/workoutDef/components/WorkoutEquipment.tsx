@@ -54,7 +54,8 @@ const WorkoutEquipmentList = ({ items }: Items) => (
             <Image source={icon} style={styles.picture} />
           </View>
           <Scp maxFontSizeMultiplier={FontScales.L} numberOfLines={2} style={styles.tileLabel}>
-            {label}
+            {/* On one line it would run into the next one's. */}
+            {label.replace(' ', '\n')}
           </Scp>
         </View>
       ))}
@@ -86,7 +87,7 @@ const styles = StyleSheet.create({
   label: { marginTop: 4, fontSize: 12, lineHeight: 15, textAlign: 'center', color: labelTextColor },
   list: { paddingVertical: 12 },
   heading: { marginBottom: 8, marginHorizontal: 16 },
-  tiles: { gap: 14, paddingHorizontal: 16 },
+  tiles: { gap: 8, paddingHorizontal: 16 },
   tile: { width: 58 },
   square: {
     alignItems: 'center',

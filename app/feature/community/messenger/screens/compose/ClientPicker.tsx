@@ -18,7 +18,8 @@ export const ClientPicker = ({ children }: { children: ReactNode }) => {
   const hasClients = useAppSelector((state) => getSelectedClients(state).length > 0);
   const area = useRef<View>(null);
   const chips = useRef<RecipientChipsHandle>(null);
-  const [isListShown, setListShown] = useState(true);
+  // After a kill they are there already, and so is what was written to them.
+  const [isListShown, setListShown] = useState(!hasClients);
   useEffect(() => {
     if (!hasClients) setListShown(true);
   }, [hasClients]);

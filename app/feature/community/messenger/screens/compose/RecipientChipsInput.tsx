@@ -42,7 +42,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   const input = useRef<TextInput>(null);
   const lines = useRef<ScrollView>(null);
   const [text, setText] = useState('');
-  const [isInputShown, setInputShown] = useState(true);
+  const [isInputShown, setInputShown] = useState(!clients.length);
   const isChoosing = useRef(false);
   const isOpen = isInputShown || !clients.length;
 

@@ -17,19 +17,21 @@ type Props<Value> = {
 /** A field of a plan, chosen out of a menu. */
 export const PlanOptionRow = <Value,>({ title, options, value, onChange, isDisabled }: Props<Value>) => {
   const showActionSheetWithOptions = useActionSheet();
+  const nameOf = ({ label, labelExtended = label }: MealPlanOption<Value>) => labelExtended;
   const rows = options.map((option) => ({
-    option: option.labelExtended ?? option.label,
+    option: nameOf(option),
     action: () => onChange(option.value),
     disable: isDisabled?.(option.value),
   }));
+  const chosen = options.find((option) => option.value === value);
   return (
     <>
       <ListItemLink
-        onPress={buildActionSheet(rows, showActionSheetWithOptions, title)}
+        onPress={buildActionSheet(rows, showActionSheetWithOptions, title, chosen && nameOf(chosen))}
         size={ListItem.Size.Settings}
         title={title}
         value={
-          options.find((option) => option.value === value)?.label ??
+          chosen?.label ??
           // A plan that was made elsewhere can have a value that isn't offered here.
           String(value ?? strings.mealPlannerStrings.createMealPlan.unselectedValue)
         }

@@ -1,10 +1,13 @@
-import type { ReactNode } from 'react';
-import { type ImageSourcePropType, StatusBar, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { Animated, type ImageSourcePropType, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/common/theme/colors';
 import { changeOpacity } from '@/common/theme/colorUtils';
 import { ClassInfoDisplay } from '@/feature/schedule/appointments/components/details/ClassInfoDisplay';
-import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
+import {
+  GRADIENT_CLOSE_BUTTON_SIZE,
+  GradientOverlayCloseButton,
+} from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import {
   ImageWithGradientOverlay,
   useGradientImageHeight,
@@ -34,17 +37,29 @@ type Props = {
 /** Of what covers the screen while something is under way. */
 export const DARK_OVERLAY = changeOpacity(colors.black, 0.4);
 
-/** An appointment in the redesigned look. Its picture stands still while the text moves over it. */
+/** Above and below the buttons. */
+const GAP = 8;
+
+/** An appointment in the redesigned look. Its picture stands still, and fades as the text moves over it. */
 export const DarkAppointment = ({ appointment, picture, menuButton, children, footer, isBusy }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
-  const paddingTop = useGradientImageHeight() - 72;
+  // No text comes to lie under the clock and the buttons.
+  const marginTop = top + GRADIENT_CLOSE_BUTTON_SIZE + 2 * GAP;
+  const paddingTop = useGradientImageHeight() - 72 - marginTop;
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const opacity = scrolled.interpolate({ inputRange: [0, paddingTop], outputRange: [1, 0], extrapolate: 'clamp' });
   return (
     <View style={[styles.dark, { paddingBottom: bottom }]}>
       <StatusBar barStyle="light-content" />
-      <View style={styles.background}>
+      <Animated.View style={[styles.background, { opacity }]}>
         <ImageWithGradientOverlay source={picture ?? getBackdrop(getEventCategory(appointment))} />
-      </View>
-      <ScrollView contentContainerStyle={[styles.overPicture, { paddingTop }]}>
+      </Animated.View>
+      <ScrollView
+        contentContainerStyle={[styles.overPicture, { paddingTop }]}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: false })}
+        scrollEventThrottle={16}
+        style={{ marginTop }}
+      >
         <DarkGround value>
           <ClassInfoDisplay appointment={appointment} />
           {children}
@@ -52,7 +67,7 @@ export const DarkAppointment = ({ appointment, picture, menuButton, children, fo
       </ScrollView>
       {footer}
       <FullScreenLoader inProgress={isBusy} overlayColor={DARK_OVERLAY} />
-      <View style={[styles.buttons, { top: top + 8 }]}>
+      <View style={[styles.buttons, { top: top + GAP }]}>
         <GradientOverlayCloseButton />
         {menuButton}
       </View>
