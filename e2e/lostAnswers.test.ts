@@ -2,6 +2,7 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateBack } from '@/common/navigation/actions';
@@ -27,14 +28,24 @@ import { saveToSavedMeals } from '@/feature/nutrition/mealTracker/actions/savedM
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
 import { fetchWaterTrackerDay, openWaterIntakeScreen, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerPaths } from '@/feature/nutrition/waterTracker/paths';
-import { saveCustomGoal } from '@/feature/progress/goals/actions';
+import { openCustomGoal, saveCustomGoal } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { addAndFinishDailyWorkout } from '@/feature/training/workoutDef/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { addFood } from '../sandbox/seed/foods';
-import { closeBrowser, journey, readUnconfirmed, send, until, untilHome, untilQuiet } from './journey';
+import {
+  closeBrowser,
+  journey,
+  kill,
+  readUnconfirmed,
+  send,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { CLARA, food } from './nutrition';
 
 after(closeBrowser);
@@ -239,6 +250,63 @@ test('a glass that is saved again after a lost answer is there once, and the nex
     await glass.click();
     await save.click();
     await until(() => glasses() === before + 3, 'the next one is there, too');
+  }));
+
+test('what was left without an answer is there once, also after a kill, and who discards it can add it once more', () =>
+  journey(async (it) => {
+    const { page: first, context, open, sandbox } = it;
+    const { business, faults } = sandbox;
+    await open('fullClient');
+    await untilHome(first);
+    await untilQuiet(it);
+    const goals = () => business.goals[CLARA]?.filter(({ text }) => text === 'Run a race').length;
+    const goalOn = (page: Page) => {
+      const field = page.getByRole('textbox', { name: 'Goal' });
+      const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+      const isLeft = () => field.waitFor({ state: 'detached' });
+      const begin = async (text: string) => {
+        await send(page, openCustomGoal(undefined, CLARA));
+        await until(async () => (await field.inputValue()) === text, `it holds “${text}”`);
+      };
+      const leaveUnanswered = async () => {
+        let answer = () => {};
+        const held = new Promise<void>((resolve) => {
+          answer = resolve;
+        });
+        const refuse = { [goalPaths.getList]: { status: 503 } };
+        Object.assign(faults, { hold: { [goalPaths.add]: held }, lose: { [goalPaths.add]: 1 }, refuse });
+        await begin('');
+        await field.fill('Run a race');
+        await press('Add');
+        await press('Back');
+        await isLeft();
+        answer();
+        await readUnconfirmed(page);
+        Object.assign(faults, { hold: {}, refuse: {} });
+      };
+      return { field, press, isLeft, begin, leaveUnanswered };
+    };
+    await goalOn(first).leaveUnanswered();
+    await untilStored(first);
+    const page = await kill(first, context);
+    await page.goto(sandbox.url);
+    await untilHome(page);
+    const { field, press, isLeft, begin, leaveUnanswered } = goalOn(page);
+    await begin('Run a race');
+    await press('Add');
+    await isLeft();
+    assert.equal(goals(), 1);
+
+    await leaveUnanswered();
+    assert.equal(goals(), 2);
+    await begin('Run a race');
+    await press('Back');
+    await page.getByRole('alertdialog').getByRole('button').last().click();
+    await isLeft();
+    await begin('');
+    await field.fill('Run a race');
+    await press('Add');
+    await until(() => goals() === 3, 'the next one is there, too');
   }));
 
 test('what was added before isn’t taken for what the server has just failed to add', () =>

@@ -21,7 +21,7 @@ import { openMFPUpsellNotificationLink } from '@/feature/progress/healthSync/act
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
-import { closeBrowser, type Journey, journey, keepPicture, send, until, untilQuiet } from './journey';
+import { closeBrowser, type Journey, journey, keepPicture, readUnconfirmed, send, until, untilQuiet } from './journey';
 import { button, CLARA, chooseServings, enter, food, press, shows } from './nutrition';
 
 after(closeBrowser);
@@ -114,6 +114,60 @@ test('meals of past days are logged again, for other days and in other amounts',
     await send(page, openAddMealTabs([0, 1, 2, 3].map((day) => daysAgo(-4 - day))));
     await press(page, 'Log');
     await shows(page, 'Too many meals selected');
+  }));
+
+test('past meals that are left while they are logged stay picked until they are, and are there once', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { faults } = sandbox;
+    eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
+    const target = daysAgo(-3);
+    const dinner = page.getByRole('checkbox', { name: /^Dinner/ });
+    const begin = async (isPicked: boolean) => {
+      await send(page, openAddMealTabs([target]));
+      await page.getByRole('tab', { name: 'Past Meals' }).click();
+      await dinner.waitFor();
+      assert.equal(await dinner.isChecked(), isPicked);
+    };
+    const logAndLeave = async () => {
+      let answer = () => {};
+      faults.hold = {
+        [nutritionPaths.copyMeal]: new Promise<void>((resolve) => {
+          answer = resolve;
+        }),
+      };
+      await press(page, 'Log');
+      await button(page, 'Close').click();
+      await dinner.waitFor({ state: 'detached' });
+      answer();
+      faults.hold = {};
+    };
+    await enter(it);
+    await begin(false);
+    await dinner.click();
+    faults.refuse = { [nutritionPaths.copyMeal]: { status: 406, times: 1 } };
+    await logAndLeave();
+    await shows(page, 'Failed to add meal');
+    await press(page, 'OK');
+
+    await begin(true);
+    faults.lose = { [nutritionPaths.copyMeal]: 1 };
+    faults.refuse = { [nutritionPaths.get]: { status: 503 } };
+    await logAndLeave();
+    await readUnconfirmed(page);
+    faults.refuse = {};
+    await begin(true);
+    await press(page, 'Log');
+    await dinner.waitFor({ state: 'detached' });
+    assert.equal(findDay(it, target)?.meals.length, 1);
+
+    // Who wants it once more gets it once more.
+    await begin(false);
+    await dinner.click();
+    await logAndLeave();
+    await until(() => findDay(it, target)?.meals.length === 2);
+    await untilQuiet(it);
+    await begin(false);
   }));
 
 test('past meals that can’t be loaded can be asked for again', () =>

@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
-import { type Journey, journey, skipHints, until, untilHome, untilQuiet } from './journey';
+import type { SandboxServer } from '../sandbox/server';
+import { type Journey, journey, readUnconfirmed, skipHints, until, untilHome, untilQuiet } from './journey';
 
 /** A form, and how its user goes about it. */
 export type SavedForm = {
@@ -13,6 +14,8 @@ export type SavedForm = {
   save?: (page: Page) => Promise<unknown>;
   /** What its entries are sent to. */
   path: string;
+  /** Where the app looks whether they have arrived, of a form that adds something. */
+  look?: string;
 };
 
 type Action = Parameters<Journey['sandbox']['pushes']['send']>[1]['action'];
@@ -36,6 +39,52 @@ const pressSave = (page: Page) =>
     .last()
     .click();
 
+const findSent = ({ requests }: SandboxServer, path: string) =>
+  requests.filter((one) => one.path.replace(/^\/+/, '') === path.replace(/^\/+/, ''));
+
+/**
+ * Saves each form that adds something and leaves it at once. No answer comes, nor can anybody say whether it has
+ * arrived. Whoever opens the form again and saves it once more has added one.
+ */
+export const saveAgain = (account: keyof typeof elsewhere, all: Record<string, SavedForm>) =>
+  journey(async (it) => {
+    const { page, open, sandbox } = it;
+    const { faults, requests } = sandbox;
+    const forms = Object.entries(all).flatMap(([name, { look, ...form }]) => (look ? [{ name, look, ...form }] : []));
+    await open(account);
+    await untilHome(page);
+    await skipHints(page, people[account].profile.id);
+    await untilQuiet(it);
+
+    let answer = () => {};
+    const held = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    faults.hold = Object.fromEntries(forms.map(({ path }) => [path, held]));
+    faults.lose = Object.fromEntries(forms.map(({ path }) => [path, forms.length]));
+    for (const { name, open: begin, fill, isFilled, save = pressSave } of forms) {
+      await begin(it);
+      await fill(page);
+      await save(page);
+      await page.goBack();
+      await until(async () => !(await isFilled(page)), `${name} can be left while it is saved`);
+    }
+    faults.refuse = Object.fromEntries(forms.map(({ look }) => [look, { status: 503 }]));
+    answer();
+    for (const _ of forms) await readUnconfirmed(page);
+    Object.assign(faults, { hold: {}, lose: {}, refuse: {} });
+    for (const { name, open: begin, isFilled, save = pressSave, path } of forms) {
+      requests.length = 0;
+      await begin(it);
+      await until(() => isFilled(page), `${name} is there again`);
+      await save(page);
+      await until(async () => !(await isFilled(page)), `${name} is saved`);
+      // A workout that has arrived is changed by the same path.
+      const isAdded = ({ body }: (typeof requests)[number]) => !(body as any)?.dailyWorkouts?.[0].id;
+      assert.deepEqual(findSent(sandbox, path).filter(isAdded), [], `${name} is there once`);
+    }
+  });
+
 /**
  * Saves each form while its server takes its time, goes on to a conversation, and writes there: once until the answer comes,
  * and once until the refusal comes, having left the form.
@@ -43,7 +92,7 @@ const pressSave = (page: Page) =>
 export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<string, SavedForm>) =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
-    const { business, faults, requests } = sandbox;
+    const { business, faults } = sandbox;
     const userID = people[account].profile.id;
     const composer = page.getByPlaceholder('Type a message');
     const question = page.getByRole('alertdialog');
@@ -56,8 +105,7 @@ export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<strin
       sandbox.pushes.send([userID], { title: 'Northside', body, action });
       await page.getByRole('alert').filter({ hasText: body }).getByText('Northside').click();
     };
-    const countSent = (path: string) =>
-      requests.filter((one) => one.path.replace(/^\/+/, '') === path.replace(/^\/+/, '')).length;
+    const countSent = (path: string) => findSent(sandbox, path).length;
     const hold = (path: string) => {
       let answer = () => {};
       const held = new Promise<void>((resolve) => {

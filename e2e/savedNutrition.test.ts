@@ -19,8 +19,8 @@ import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/me
 import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerPaths } from '@/feature/nutrition/waterTracker/paths';
 import { closeBrowser, type Journey, send } from './journey';
-import { CLARA, emptyDay } from './nutrition';
-import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
+import { CLARA } from './nutrition';
+import { type SavedForm, saveAgain, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -52,6 +52,7 @@ const ofWater: Record<string, SavedForm> = {
     fill: (page) => press(page, '+ 250 ml'),
     isFilled: async (page) => (await inFront(page, 'button', '+ 250 ml').isVisible()) && canSave(page),
     path: waterTrackerPaths.add,
+    look: waterTrackerPaths.get,
   },
   'glasses of water': {
     open: ({ page }) => send(page, navigateTo('WaterIntakeHistory', { date: today })),
@@ -75,6 +76,7 @@ const ofMeals: Record<string, SavedForm> = {
     },
     isFilled: (page) => holds(page, 'Food name', 'Plum jam'),
     path: nutritionPaths.addCustomFood,
+    look: nutritionPaths.getFoodList,
   },
   recipe: {
     open: ({ page }) => send(page, openClientRecipeForm()),
@@ -87,13 +89,15 @@ const ofMeals: Record<string, SavedForm> = {
     isFilled: async (page) =>
       (await holds(page, 'Recipe name', 'Toast')) && (await inFront(page, 'button', /^Delete/).isVisible()),
     path: nutritionPaths.addMealTemplate,
+    look: nutritionPaths.getTabMealsLibrary,
   },
   meal: {
-    open: (it) => send(it.page, setMealTrackingDates([emptyDay(it).date]), openMealFullDetails({})),
+    open: ({ page }) => send(page, setMealTrackingDates([today]), openMealFullDetails({})),
     fill: (page) => inFront(page, 'textbox', 'Add a description').fill('Soup of the day'),
     isFilled: (page) => holds(page, 'Add a description', 'Soup of the day'),
     save: (page) => press(page, 'Log'),
     path: nutritionPaths.addMeal,
+    look: nutritionPaths.get,
   },
 };
 
@@ -133,3 +137,5 @@ for (const [area, forms] of Object.entries({ water: ofWater, meals: ofMeals, pla
   test(`what a client saves of their ${area} ends its form, wherever they are by then`, () =>
     saveAndGoOn('fullClient', forms));
 }
+test('what a client saves again of what they eat and drink after a lost answer is there once', () =>
+  saveAgain('fullClient', { ...ofWater, ...ofMeals }));

@@ -17,7 +17,7 @@ import { openUserTag } from '@/feature/people/userTags/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, journey, kill, send, until, untilHome, untilStored } from './journey';
-import { isTicked, type SavedForm, saveAndGoOn, textIn } from './savedForms';
+import { isTicked, type SavedForm, saveAgain, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -69,6 +69,7 @@ const ofTrainers: Record<string, Record<string, SavedForm>> = {
         return (await name.isVisible()) && (await textIn(name)) === 'Nora';
       },
       path: userPaths.add,
+      look: userPaths.find,
     },
     profile: {
       open: ({ page }) => send(page, navigateTo('EditProfile', { clientId: CLARA })),
@@ -154,6 +155,8 @@ const ofClients: Record<string, SavedForm> = {
 for (const [what, forms] of Object.entries(ofTrainers)) {
   test(`what is saved of ${what} ends its form, wherever the trainer is by then`, () => saveAndGoOn('trainer', forms));
 }
+test('a new client who is saved again after a lost answer isn’t refused', () =>
+  saveAgain('trainer', ofTrainers['who a client is']));
 test('what clients send ends its form, wherever they are by then', () => saveAndGoOn('fullClient', ofClients));
 
 test('answers to a check-in are there again after a kill, such as by the camera', () =>

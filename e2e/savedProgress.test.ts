@@ -14,7 +14,7 @@ import { habitPaths } from '@/feature/progress/habits/paths';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, send, until } from './journey';
-import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
+import { type SavedForm, saveAgain, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -35,11 +35,13 @@ const forms: Record<string, SavedForm> = {
     open: ({ page }) => send(page, openCustomGoal(undefined, CLARA)),
     ...field('Goal', 'Run'),
     path: goalPaths.add,
+    look: goalPaths.getList,
   },
   'goal weight': {
     open: ({ page }) => send(page, openWeightGoal(undefined, CLARA)),
     ...field('Goal weight', '61'),
     path: goalPaths.add,
+    look: goalPaths.getList,
   },
   'calories of a day': {
     open: ({ page, sandbox: { business } }) => {
@@ -49,6 +51,7 @@ const forms: Record<string, SavedForm> = {
     },
     ...field('Calories per day', '1800'),
     path: goalPaths.add,
+    look: goalPaths.getList,
   },
   'body stats': {
     open: async ({ page, sandbox: { business } }) => {
@@ -70,8 +73,15 @@ const forms: Record<string, SavedForm> = {
     ...field(/heart rate/i, '61'),
     path: healthDataPaths.add,
   },
-  habit: { open: ({ page }) => send(page, openCustomHabit()), ...field(/name/i, 'Stretch'), path: habitPaths.add },
+  habit: {
+    open: ({ page }) => send(page, openCustomHabit()),
+    ...field(/name/i, 'Stretch'),
+    path: habitPaths.add,
+    look: habitPaths.getList,
+  },
 };
 
 test('what is saved of a client’s progress ends its form, wherever the client is by then', () =>
   saveAndGoOn('fullClient', forms));
+test('what a client saves again of their progress after a lost answer is there once', () =>
+  saveAgain('fullClient', forms));

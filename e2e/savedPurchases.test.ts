@@ -10,7 +10,7 @@ import { openGiftSessionCredits } from '@/feature/purchases/sessionCredits/actio
 import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
 import { openProductShareScreen, openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { closeBrowser, journey, send, untilHome, untilQuiet } from './journey';
-import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
+import { type SavedForm, saveAgain, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -41,6 +41,7 @@ const forms: Record<string, SavedForm> = {
     ...field('Message', 'This would do your knee good'),
     save: (page) => page.getByRole('button', { name: 'Send' }).last().click(),
     path: messengerPaths.sendMassMessage,
+    look: messengerPaths.getThread,
   },
 };
 
@@ -68,3 +69,4 @@ test('the choice that has led to an offer closes with it beneath a conversation'
   }));
 
 test('what a trainer gives or offers ends its form, wherever they are by then', () => saveAndGoOn('trainer', forms));
+test('an offer that is sent again after a lost answer reaches each client once', () => saveAgain('trainer', forms));

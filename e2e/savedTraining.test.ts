@@ -7,6 +7,7 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { updateCardio } from '@/feature/training/cardio/actions';
 import { cardioPaths } from '@/feature/training/cardio/paths';
 import { openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
@@ -18,7 +19,7 @@ import { workoutBuilderAddWOD } from '@/feature/training/workoutBuilder/actions'
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { closeBrowser, type Journey, putKeyboardAway, send } from './journey';
-import { type SavedForm, saveAndGoOn, textIn } from './savedForms';
+import { type SavedForm, saveAgain, saveAndGoOn, textIn } from './savedForms';
 
 after(closeBrowser);
 
@@ -68,6 +69,7 @@ const ofTrainers: Record<string, SavedForm> = {
     isFilled: (page) => inFront(page, 'Slowly.').isVisible(),
     save: saveInNavbar,
     path: exercisePaths.add,
+    look: exercisePaths.search,
   },
   'instructions of an exercise': {
     open: openOwnExercise,
@@ -103,6 +105,7 @@ const ofClients: Record<string, SavedForm> = {
     },
     isFilled: (page) => inFront(page, 'Air Squat').isVisible(),
     path: dailyWorkoutPaths.set,
+    look: calendarPaths.getList,
   },
 };
 
@@ -129,3 +132,5 @@ test('what a trainer puts together for training ends its form, wherever they are
   saveAndGoOn('trainer', ofTrainers));
 test('a workout that a client has built ends its form, wherever they are by then', () =>
   saveAndGoOn('fullClient', { ...ofClients, activity }));
+test('an exercise that is saved again after a lost answer isn’t refused', () => saveAgain('trainer', ofTrainers));
+test('a workout that is saved again after a lost answer is there once', () => saveAgain('fullClient', ofClients));

@@ -4,6 +4,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
@@ -120,4 +121,33 @@ test('a trainer sees what a client drinks, and changes nothing of it', () =>
         .count(),
       0,
     );
+  }));
+
+test('water is left without a question while it is saved, and is there once', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const [first, second] = drunk(it);
+    await enter(it);
+    let answer = () => {};
+    const held = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    sandbox.faults.hold = { [paths.add]: held, [paths.updateDay]: held };
+    await press(page, 'Water intake');
+    await press(page, '+ 250 ml');
+    await press(page, 'Save');
+    await button(page, 'Close').click();
+    await page.getByText('+ 250 ml').waitFor({ state: 'detached' });
+
+    await send(page, navigateTo('WaterIntakeHistory', { date: getAPIFormattedDate() }));
+    await button(page, new RegExp(`^Delete ${first} ml`)).focus();
+    await page.keyboard.press('Enter');
+    await press(page, 'Save');
+    await page.goBack();
+    await page.getByText('Water history').waitFor({ state: 'detached' });
+    answer();
+    await until(() => drunk(it).join() === [second, 250].join(), 'both are saved');
+    await untilQuiet(it);
+    assert.deepEqual(drunk(it), [second, 250]);
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
   }));

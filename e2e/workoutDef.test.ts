@@ -7,13 +7,14 @@ import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { workoutDefPaths } from '@/feature/training/workoutDef/paths';
 import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -203,4 +204,34 @@ test('a client adds a workout to today from the calendar, once, and starts one o
     await page.getByText(/^Follow each exercise and rest period/).waitFor();
     assert.deepEqual(plannedDays(it, BACK), [today]);
     assert.equal(sandbox.requests.filter(({ path }) => path === dailyWorkoutPaths.set).length, 2);
+  }));
+
+test('a workout that is left right after “Start now” isn’t planned for today, and no tab opens', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { faults, requests } = sandbox;
+    await enter(it, 'fullClient');
+    await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+    // Of a lost answer the app finds out at once, or when the calendar can be read again.
+    for (const [how, [lose, looks]] of Object.entries({ late: [0, 0], lost: [1, 0], 'never heard of': [1, 3] })) {
+      let answer = () => {};
+      faults.hold = {
+        [dailyWorkoutPaths.set]: new Promise<void>((resolve) => {
+          answer = resolve;
+        }),
+      };
+      faults.lose = { [dailyWorkoutPaths.set]: lose };
+      await openFromPlan(page, BACK);
+      await press(page, 'START NOW');
+      await page.goBack();
+      await text(page, 'START NOW').waitFor({ state: 'detached' });
+      faults.refuse = { [calendarPaths.getList]: { status: 503, times: looks } };
+      requests.length = 0;
+      answer();
+      await until(() => requests.some(({ path }) => path === dailyWorkoutPaths.delete), `${how}: it is taken back`);
+      await untilQuiet(it);
+      assert.deepEqual(plannedDays(it, BACK), []);
+      assert.equal(await page.getByRole('alertdialog').count(), 0);
+      await page.getByRole('tab', { name: 'Plan', exact: true, selected: true }).waitFor({ timeout: 2000 });
+    }
   }));

@@ -29,7 +29,7 @@ import { handleNetworkResult } from '@/core/queues/networkQueueHandler';
 import * as Sync from '@/core/queues/sync';
 import { FetchStatus } from '@/core/requests/fetchStatus';
 import { RequestService } from '@/core/server/RequestService';
-import { context, microserviceRequestService, requestService } from '@/core/server/requestServices';
+import { microserviceRequestService, requestService } from '@/core/server/requestServices';
 import { SharedGroupPrefs } from '@/core/sharedGroupPrefs/sharedGroupPrefs';
 import { Ws } from '@/core/socket/socket';
 import type { Services } from '@/core/store/state';
@@ -119,8 +119,6 @@ import { WidgetsModule } from '@/platform/widgets/widgets';
 import { uploadActions } from '@/root/uploadActions';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 import { ImageCache } from '@/ui/images/ImageCache';
-
-context.additions.getPlace = NavigationService.selectors.currentScreenKey;
 
 /** What every epic is handed: the feature services, and the sets of functions that epics share. */
 export const services: Omit<Services, 'persistor'> = lazily({

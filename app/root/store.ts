@@ -1,10 +1,13 @@
 import { applyMiddleware, combineReducers, createStore, type Store } from 'redux';
 import { navigationMiddleware } from '@/common/navigation/navigationMiddleware';
+import { selectors } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { appRehydrateFinished } from '@/core/appEvents/actions';
 import { firstRun } from '@/core/appState/actions';
 import { createPersistedReducers } from '@/core/persistence/createPersistedReducers';
 import { createPersistor, type Persistor } from '@/core/persistence/persistor';
+import { context } from '@/core/server/requestServices';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { createRootEpic } from '@/core/store/rootEpic';
 import type { RootState, Services } from '@/core/store/state';
@@ -23,6 +26,9 @@ export const store = createStore(
 );
 
 export const persistor = createPersistor(store, persistence);
+
+context.additions.getPlace = (form = '') =>
+  workflowStateSelectors.place(store.getState(), form) ?? selectors.currentScreenKey();
 
 /** Lets the server, the widgets and the watch know who is signed in. */
 export const updateHeader = async () => {

@@ -18,6 +18,10 @@ export const workflowsFailed = createAction('WORKFLOWS_FAILED', (forms: string[]
 export const workflowLeft = createAction('WORKFLOW_LEFT', (key: string, isLeft: boolean) => ({
   payload: { key, isLeft },
 }));
+/** "Save" is pressed on this screen. Entries remember the first one. */
+export const workflowPlace = createAction('WORKFLOW_PLACE', (key: string, place?: string) => ({
+  payload: { key, place },
+}));
 
 // Only the workflow epics send these.
 export const workflowRoute = createAction('WORKFLOW_ROUTE', (key: string, routeState: WorkflowRoute) => ({

@@ -1,6 +1,7 @@
 import {
   workflowClear,
   workflowLeft,
+  workflowPlace,
   workflowRoute,
   workflowRouteClear,
   workflowSent,
@@ -27,6 +28,10 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     })
     .addCase(workflowSent, ({ byKey }, { payload: { key, isOnItsWay } }) => {
       if (byKey[key]) byKey[key].isOnItsWay = isOnItsWay;
+    })
+    .addCase(workflowPlace, ({ byKey }, { payload: { key, place } }) => {
+      byKey[key] ??= { state: undefined };
+      byKey[key].place ??= place;
     })
     .addCase(workflowClear, ({ byKey, route }, { payload: { key } }) => {
       delete byKey[key];
@@ -67,8 +72,8 @@ export const persist: SlicePersistence<WorkflowState> = {
       branches: ['byKey'],
       onPersist: (byKey: WorkflowState['byKey']) =>
         Object.fromEntries(
-          Object.entries(byKey).flatMap(([key, { state, isLeft, isOnItsWay }]) =>
-            isLeft && isOnItsWay ? [] : [[key, { state }]],
+          Object.entries(byKey).flatMap(([key, { state, isLeft, isOnItsWay, place }]) =>
+            isLeft && isOnItsWay ? [] : [[key, { state, place }]],
           ),
         ),
     },

@@ -1,4 +1,7 @@
 import { useSyncExternalStore } from 'react';
+import { useDispatch } from 'react-redux';
+import { selectors } from '@/common/navigation/navigationService';
+import { workflowPlace } from '@/common/workflow/actions';
 import { getPressedForm, pressForm } from '@/core/requests/pressedForm';
 
 /** Forms are named by the key of their entries. Of these the entries are on their way to the server. */
@@ -39,10 +42,13 @@ export const isBeingSaved = (form: string) => saving.has(form) || getPressedForm
  * `endForm`.
  */
 export const useSaving = (form: string) => {
+  const dispatch = useDispatch();
   const isSaving = useSyncExternalStore(listen, () => saving.has(form));
   /** While it is under way, nothing is sent a second time, also after its user has been elsewhere and come back. */
   const press = (send: () => void) => {
-    if (!saving.has(form)) pressForm(form, send);
+    if (saving.has(form)) return;
+    dispatch(workflowPlace(form, selectors.currentScreenKey()));
+    pressForm(form, send);
   };
   return [isSaving, press] as const;
 };

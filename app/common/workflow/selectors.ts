@@ -7,4 +7,5 @@ export const workflowStateSelectors = {
   wayTo: ({ workflowState: { route } }: RootState, entries: string) =>
     route.allKeys.find((key) => key.replace('_route_', '_') === entries),
   state: ({ workflowState }: RootState, key: string) => workflowState.byKey[key]?.state,
+  place: ({ workflowState }: RootState, key: string) => workflowState.byKey[key]?.place,
 };

@@ -11,9 +11,10 @@ export type WorkflowRoute = NavigationSnapshot & { session?: SessionState; clien
 export type WorkflowState = {
   /**
    * What the user has entered so far, as each screen wants it back. Where they have left the form and the entries have left the phone,
-   * these are as good as saved, so no start brings them back.
+   * these are as good as saved, so no start brings them back. `place` is the screen on which "Save" was first pressed:
+   * on the next one they are still the same wish.
    */
-  byKey: Record<string, { state: any; isLeft?: boolean; isOnItsWay?: boolean }>;
+  byKey: Record<string, { state: any; isLeft?: boolean; isOnItsWay?: boolean; place?: string }>;
   /**
    * Where the user was when each piece of work began. The next start returns to the last of `allKeys`. `failed` are the
    * forms that were being drawn when the screens last couldn't be.

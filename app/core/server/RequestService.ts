@@ -188,7 +188,7 @@ export class RequestService {
       const sent$ = isReadFirst
         ? defer(() => createSender(addition as EditedChange<any>, { ...own.way(), unsure: new Set() })(0))
         : own.write$<Data>(addition);
-      const name = additions.nameOf(addition, look);
+      const name = additions.nameOf(addition, look, own.form);
       const find$ = (mark: Mark) => own.whileSignedIn$(() => look.find$(mark));
       const add$ = () => additions.add$(name, { ...look, find$ }, () => sent$.pipe(map(({ data }) => read(data))));
       return record ? lines.wish$({ record, name, isReadFirst, isSentOnce: true, send$: add$ }) : add$();

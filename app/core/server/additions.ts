@@ -50,16 +50,20 @@ const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { d
  * answered, nothing is sent. What the app has ended under can still arrive: it is looked for until a request's time is over.
  *
  * A wish belongs to the screen on which it was made: whoever has left that, and wants the same later on, wants one more. A
- * form that comes back after a kill is still the same screen.
+ * form that comes back after a kill is still the same screen. So is one that opens again with what was entered before.
  */
 export class Additions {
-  /** The screen in front. The assembly knows it. */
-  getPlace: () => string | undefined = () => undefined;
+  /** The screen on which a form was first saved with its entries, or else the one in front. The assembly knows it. */
+  getPlace: (form?: string) => string | undefined = () => undefined;
   private underWay = new Map<string, Promise<{ answer: any } | undefined>>();
 
-  nameOf({ url, body }: RequestOptions, { wish = body, mayBeThere }: Pick<Look<unknown>, 'wish' | 'mayBeThere'>) {
+  nameOf(
+    { url, body }: RequestOptions,
+    { wish = body, mayBeThere }: Pick<Look<unknown>, 'wish' | 'mayBeThere'>,
+    form?: string,
+  ) {
     // What is kept until it has arrived is sent again from anywhere.
-    const place = mayBeThere === undefined ? this.getPlace() : undefined;
+    const place = mayBeThere === undefined ? this.getPlace(form) : undefined;
     return JSON.stringify([place, url, wish]);
   }
 

@@ -67,7 +67,9 @@ export class HabitsService {
   constructor(readonly service: RequestService) {}
 
   add$({ id, seen, ...habit }: HabitRequest, look: Look<unknown>) {
-    return this.service.add$({ url: paths.add, body: habit }, look);
+    // By the next try its own name may be known as one to choose.
+    const wish = { ...habit, customTypeID: habit.name ? undefined : habit.customTypeID };
+    return this.service.add$({ url: paths.add, body: habit }, { wish, ...look });
   }
 
   get$(id: number) {

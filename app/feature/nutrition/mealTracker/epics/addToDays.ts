@@ -2,6 +2,7 @@ import { forkJoin, map, type Observable } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { findFormScreens } from '@/common/navigation/unsaved';
 import type { MealResult } from '@/common/nutrition/mealResults';
 import type { AddMealRequest } from '@/common/nutrition/types';
 import { endForm } from '@/common/workflow/endForm';
@@ -10,7 +11,6 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { isNewMealOpen } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
 import { type AddedMeal, sendPhotoTo } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
@@ -29,11 +29,16 @@ export const addToDays = (
 ): Observable<Action> => {
   const { dailyNutritionService } = services;
   const form = getPressedForm();
+  /** Whoever has left this one may be writing the next. */
+  const isOpen = () => {
+    const screens = findFormScreens(form ?? '');
+    return services.NavigationService.selectors.getSnapshot()?.routes.some(({ key }) => screens.includes(key)) ?? false;
+  };
   const findDaysLeft = (results: Result[]) => {
     const isLogged = (day: string) =>
       results.some(({ status, meal }) => status === 'success' && meal.date === getAPIFormattedDate(day));
     // Some may have failed before anybody was asked about the others.
-    const days = isNewMealOpen(services) ? getMealTrackingDates(getState()) : requests.map(({ date }) => date);
+    const days = isOpen() ? getMealTrackingDates(getState()) : requests.map(({ date }) => date);
     return days.filter((day) => !isLogged(day));
   };
   return forkJoin(
@@ -48,10 +53,11 @@ export const addToDays = (
         getMealsToTrackActions(results, {
           next: (added) => [
             ...sendPhotoTo(added, photo),
-            ...(daysLeft.length && isNewMealOpen(services) ? [setMealTrackingDates(daysLeft)] : []),
+            ...(daysLeft.length && isOpen() ? [setMealTrackingDates(daysLeft)] : []),
           ],
           whenAllLogged: () => [],
           toConflict: (meals) => ({ type: 'addMealMultiple', meals, photo, form }),
+          dayOf: isOpen() ? undefined : ({ date }) => date,
         }),
       { isSaved: ({ daysLeft }) => !daysLeft.length, lead: () => [backTo(RouteNames.Main)] },
     ),

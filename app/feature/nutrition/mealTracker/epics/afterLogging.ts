@@ -32,10 +32,6 @@ export const leaveMealTabs = (
   return next ? [backTo(next.name as RouteName)] : [];
 };
 
-/** Is the form of a new meal open? Whoever has left it before the answer came must not lose another screen for it. */
-export const isNewMealOpen = ({ NavigationService: { selectors } }: Navigation) =>
-  [RouteNames.MealDetails, RouteNames.MealFullDetails].some((name) => selectors.isScreenInRoutes(name)());
-
 /** Reads the day that lies open below, which may be one that has changed. */
 export const refreshOpenDay = ({ NavigationService: { selectors } }: Navigation): Action[] => {
   if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [];

@@ -1,8 +1,10 @@
-import { EMPTY, forkJoin, mergeMap, type Observable } from 'rxjs';
+import { EMPTY, forkJoin, type Observable } from 'rxjs';
 import { getMealsToCopyPayload, getMealsToTrackPayload } from '@/common/nutrition/mealRequests';
 import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
+import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { startWithEndWith } from '@/core/requests/helpers';
+import { getPressedForm } from '@/core/requests/pressedForm';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -35,11 +37,15 @@ type Batch<Meal> = {
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
 };
 
-/** Leaves the meals picked that have to be logged once more, and of the days only those on which they are missing. */
+/**
+ * Leaves the meals picked that have to be logged once more, and of the days only those on which they are missing.
+ * Whoever has left may have chosen other days since.
+ */
 const leaveRest = <Meal extends { toDate: string }>(
   { requests, origin, idOf }: Batch<Meal>,
   logged: readonly Meal[],
   state: RootState,
+  hasLeft: boolean,
 ): Action[] => {
   const isLogged = (meal: Meal) => logged.some((one) => one.toDate === meal.toDate && idOf(one) === idOf(meal));
   const rest = requests.filter((meal) => !isLogged(meal));
@@ -50,7 +56,7 @@ const leaveRest = <Meal extends { toDate: string }>(
   const done = logged.map(idOf).filter((id) => !canBeTold || !ids.has(id));
   return [
     ...putBackMeals(state, origin, done),
-    ...(logged.length && rest.length && canBeTold ? [setMealTrackingDates(dates)] : []),
+    ...(logged.length && rest.length && canBeTold && !hasLeft ? [setMealTrackingDates(dates)] : []),
   ];
 };
 
@@ -59,19 +65,25 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
   const { requests, send$, origin, idOf, day, toConflict } = batch;
   const tabs = findMealTabs(services);
   const hasLeft = () => findMealTabs(services) !== tabs;
+  /** A single recipe isn't picked. By then it can be, in tabs that were opened anew. */
+  const isPicked = getPressedForm() !== undefined;
   return forkJoin(requests.map((request) => toResult(send$(request), request))).pipe(
-    mergeMap((results) =>
-      getMealsToTrackActions(results, {
-        next: (logged) => [
-          ...(day.date ? [fetchNutrition(day)] : []),
-          ...(hasLeft() ? [] : leaveRest(batch, logged, getState())),
-        ],
-        whenAllLogged: (logged) => {
-          services.InfoBlock.showLoggedMeal();
-          return hasLeft() ? [] : leaveMealTabs(getState(), origin, logged.map(idOf), services);
-        },
-        toConflict,
-      }),
+    endForm(
+      services,
+      (results) =>
+        getMealsToTrackActions(results, {
+          next: (logged) => [
+            ...(day.date ? [fetchNutrition(day)] : []),
+            ...(isPicked || !hasLeft() ? leaveRest(batch, logged, getState(), hasLeft()) : []),
+          ],
+          whenAllLogged: (logged) => {
+            services.InfoBlock.showLoggedMeal();
+            return hasLeft() ? [] : leaveMealTabs(getState(), origin, logged.map(idOf), services);
+          },
+          toConflict,
+          dayOf: hasLeft() ? ({ toDate }) => toDate : undefined,
+        }),
+      { isSaved: (results) => results.every(({ status }) => status === 'success') },
     ),
   );
 };

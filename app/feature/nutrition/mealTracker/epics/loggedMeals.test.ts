@@ -5,6 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
@@ -193,6 +194,33 @@ test('whoever has left a new meal before it was saved stays where they are by th
       answer.complete();
       expect(seen.some(({ type }) => type === backTo(RouteNames.Main).type)).toBe(!hasLeft);
     }
+  }
+});
+
+test('a meal whose form was left ends whatever the next one is for, or says on which day it is missing', () => {
+  const [first, second, next] = ['2024-03-05', '2024-03-06', '2024-03-09'];
+  const form = `${RouteNames.MealFullDetails} before`;
+  for (const isRefused of [false, true]) {
+    const answers: Record<string, Subject<object>> = { [first]: new Subject(), [second]: new Subject() };
+    const { send, read, seen, open } = start({ addMeal$: ({ date }: { date: string }) => answers[date] });
+    open.splice(-1, 1, form);
+    saveOn(form, () =>
+      send(addMeal({ dates: [first, second], mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' })),
+    );
+    open.splice(-1, 1, RouteNames.MealFullDetails);
+    send(setMealTrackingDates([next]));
+    answers[first].next({ id: 6, mealGuid: 'new' });
+    answers[first].complete();
+    if (isRefused) answers[second].error(new Error('refused'));
+    else {
+      answers[second].next({ id: 7, mealGuid: 'newer' });
+      answers[second].complete();
+    }
+    expect(read().mealTracker.mealFoodTracking.dates).toEqual([next]);
+    expect(seen.some(finishSpecificWorkflow.match)).toBe(!isRefused);
+    expect(seen.filter(showInfo.match)).toEqual(
+      isRefused ? [showInfo('6 Mar 2024', strings.dialogs.failedAddMeal)] : [],
+    );
   }
 });
 

@@ -1,9 +1,10 @@
 import { catchError, concat, map, type Observable, of, throwError } from 'rxjs';
+import { formatDate } from '@/common/dates/dayTitles';
 import { formatTrackMealResponseError, getTrackedMealsByStatus, type MealResult } from '@/common/nutrition/mealResults';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
-import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
+import { mayBeDone, nameLeftForm, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
@@ -27,25 +28,28 @@ export type Outcome<Meal> = {
   whenAllLogged: (logged: Meal[]) => Action[];
   /** What the user is asked about days that a partner's diary fills. */
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
+  /** Given where nothing shows any more on which days a meal is missing. */
+  dayOf?: (meal: Meal) => string;
 };
 
 /** What follows once it is known of each of several meals how it fared. */
 export const getMealsToTrackActions = <Meal>(
   results: readonly MealResult<Meal>[],
-  { next = () => [], whenAllLogged, toConflict }: Outcome<Meal>,
+  { next = () => [], whenAllLogged, toConflict, dayOf }: Outcome<Meal>,
 ): Observable<Action> => {
-  const { successMeals, hasOnlySuccessMeals, hasSuccessMeals, hasSourceConflicts, sourceConflicts } =
+  const { successMeals, hasOnlySuccessMeals, hasSuccessMeals, hasSourceConflicts, sourceConflicts, errorMeals } =
     getTrackedMealsByStatus(results);
   const failures = results.flatMap(({ status, failure }) =>
     status === 'error' && !(failure instanceof ToldElsewhere) ? [failure] : [],
   );
   // One sentence tells of them all: where one may be there, none has failed for certain.
   const failure = failures.find(mayBeDone) ?? failures[0];
+  const days = dayOf && [...new Set(errorMeals.map(dayOf))].map((day) => formatDate(day)).join(', ');
   return concat(
     [...refreshNutritionDataActions, ...next(successMeals)],
     hasOnlySuccessMeals ? whenAllLogged(successMeals) : [],
     failures.length
-      ? throwError(() => failure).pipe(
+      ? throwError(() => nameLeftForm(failure, days)).pipe(
           catchFailure<Action>(showInfo(strings.dialogs.error, strings.dialogs.failedAddMeal)),
         )
       : [],

@@ -13,10 +13,8 @@ type Props = { date: string; isLoading: boolean; isDirty: boolean; onSave: () =>
 /** The header of a day of the water tracker. Only clients write down what they drink. */
 export const WaterIntakeHeader = ({ date, isLoading, isDirty, onSave, onBack }: Props) => {
   const isClient = useAppSelector(User.isClient);
-  // What is being saved holds the screen; a day that doesn't come must not.
-  const disabled = isLoading && isDirty;
   const handleBack = () => {
-    if (!disabled) onBack();
+    onBack();
     return true;
   };
   return (
@@ -24,7 +22,7 @@ export const WaterIntakeHeader = ({ date, isLoading, isDirty, onSave, onBack }: 
       <BackHardwareHandler onBack={handleBack} />
       <Header
         {...buildHeaderProps({
-          disabled,
+          disabled: isLoading && isDirty,
           headerLeft: <CloseButton onPress={onBack} />,
           headerTitle: formatDate(date, TITLE_DATE_FORMAT),
           headerRight: isClient && <NavbarText disabled={!isDirty} onPress={onSave} text={strings.dialogs.save} />,

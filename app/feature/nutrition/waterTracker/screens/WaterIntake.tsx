@@ -72,7 +72,9 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
     editor.save();
   };
   const leave = () => dispatch(navigateBack());
-  const goBack = () => (added ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
+  // What is being saved is neither unsaved nor may it be sent once more.
+  const goBack = () =>
+    added && !editor.isSaving ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave();
   return (
     <View style={styles.screen}>
       <WaterIntakeHeader

@@ -75,7 +75,8 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
     editor.save();
   };
   const leave = () => dispatch(navigateBack());
-  const goBack = () => (isDirty ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave());
+  const goBack = () =>
+    isDirty && !editor.isSaving ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave();
   return (
     <View style={styles.screen}>
       <WaterIntakeHeader date={date} isDirty={isDirty} isLoading={isBusy} onBack={goBack} onSave={() => save(false)} />

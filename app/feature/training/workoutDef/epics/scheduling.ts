@@ -1,4 +1,17 @@
-import { catchError, filter, from, map, mergeAll, mergeMap, type Observable, of, throttleTime, toArray } from 'rxjs';
+import {
+  catchError,
+  filter,
+  from,
+  map,
+  mergeAll,
+  mergeMap,
+  type Observable,
+  of,
+  retry,
+  throttleTime,
+  throwError,
+  toArray,
+} from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo, openTab, replaceTo } from '@/common/navigation/actions';
 import { rememberScreen } from '@/common/navigation/rememberScreen';
@@ -9,7 +22,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
-import { ChangedMeanwhile, ToldElsewhere } from '@/core/server/failures';
+import { ChangedMeanwhile, mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -31,8 +44,11 @@ import {
   showActivityIndicator,
 } from '@/feature/training/workoutDef/actions';
 import { getPlannedDays, getScheduledDates } from '@/feature/training/workoutDef/selectors';
-import type { WorkoutToStart } from '@/feature/training/workoutDef/types';
-import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import {
+  deleteDailyWorkoutCalendar,
+  getDailyWorkout,
+  openDailyWorkout,
+} from '@/feature/training/workoutTracker/actions';
 import { type Created, isWorkoutOf } from '@/feature/training/workoutTracker/service';
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
@@ -47,10 +63,7 @@ const rememberView = (getState: () => RootState, { User }: Pick<Services, 'User'
 };
 
 /** The definition's screen gives way to the workout, unless it was left while the server was at work. */
-const prepareToBegin = (services: Services) => {
-  const isInFront = rememberScreen(services, RouteNames.WorkoutDef);
-  return (workout: WorkoutToStart) => (isInFront() ? [replaceDailyWorkout(workout)] : []);
-};
+const rememberDef = (services: Services) => rememberScreen(services, RouteNames.WorkoutDef);
 
 /** A day gets the same workout only once as long as it isn't done. */
 const lookOnDay = ({ calendarService }: Services, workoutID: number, date: string, userID: number): Look<number> => ({
@@ -65,26 +78,37 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
       ({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
         const { calendarService, dailyWorkoutService } = services;
         const { userID, isInView } = rememberView(getState, services);
-        const begin = prepareToBegin(services);
-        const show = (id: number, isNew: boolean) =>
-          closeForm
-            ? [...begin({ id, autoStart: true, discardSchedule: isNew && discardSchedule }), openTab('Calendar')]
-            : [open(id)];
-        const follow = (id: number, isNew: boolean): Action[] => [
-          ...(isNew ? [refreshCalendar()] : []),
-          ...(isInView() ? show(id, isNew) : []),
-        ];
-        // What the day holds already isn't planned a second time.
+        const isInFront = rememberDef(services);
+        const look = lookOnDay(services, workoutID, date, userID);
+        const show = (id: number, isDiscarded: boolean): Action[] => {
+          if (!closeForm) return [open(id)];
+          const begin = replaceDailyWorkout({ id, autoStart: true, discardSchedule: isDiscarded });
+          return isInFront() ? [begin, openTab('Calendar')] : [];
+        };
+        /** What is there for this start alone goes with whoever has left meanwhile. */
+        const follow = (id: number, isNew: boolean, isDiscarded = false): Action[] => {
+          const planned = { id, userID, workoutID, date, status: workoutStatus.scheduled };
+          if (isDiscarded && !isInFront()) return [deleteDailyWorkoutCalendar(id, planned)];
+          return [...(isNew ? [refreshCalendar()] : []), ...(isInView() ? show(id, isDiscarded) : [])];
+        };
+        const add$ = (isDiscarded: boolean) =>
+          dailyWorkoutService.add$(workoutID, date, userID, look).pipe(
+            catchError((failure) => {
+              if (!isDiscarded || isInFront() || !mayBeDone(failure)) throw failure;
+              // Nobody waits for it any more, so there is time to find out whether it is there.
+              return look.find$(undefined).pipe(
+                retry({ count: 3, delay: 3000 }),
+                catchError(() => throwError(() => failure)),
+                filter((id) => id !== undefined),
+              );
+            }),
+            mergeMap((id) => follow(id, true, isDiscarded)),
+          );
+        // What the day holds already isn't planned a second time, nor discarded: it may be, where the day doesn't come.
         return calendarService.getDay$(userID, date).pipe(
-          catchFailure(null),
-          map((day: CalendarDay | null) => day?.items.find(isWorkoutOf(workoutID, false))),
-          mergeMap((planned) =>
-            planned
-              ? follow(planned.id, false)
-              : dailyWorkoutService
-                  .add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID))
-                  .pipe(mergeMap((id) => follow(id, true))),
-          ),
+          map((day) => day?.items.find(isWorkoutOf(workoutID, false))?.id ?? null),
+          catchFailure(undefined),
+          mergeMap((planned) => (planned ? follow(planned, false) : add$(discardSchedule && planned === null))),
           catchFailure(showInfo(withReason(errorSave))),
           startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),
         );
@@ -223,7 +247,7 @@ const quickStartEpic: Epic = (actions, { getState }, services) =>
       ({ payload: { messageID, workoutID, closeForm } }) => {
         const { dailyWorkoutService, messengerService } = services;
         const { userID, isInView } = rememberView(getState, services);
-        const begin = prepareToBegin(services);
+        const isInFront = rememberDef(services);
         const date = getAPIFormattedDate();
         const look = {
           find$: () =>
@@ -232,7 +256,7 @@ const quickStartEpic: Epic = (actions, { getState }, services) =>
         return dailyWorkoutService.add$(workoutID, date, userID, look, messageID).pipe(
           mergeMap((id): Action[] => {
             if (!isInView()) return [];
-            if (closeForm) return begin({ id, messageID, autoStart: true });
+            if (closeForm) return isInFront() ? [replaceDailyWorkout({ id, messageID, autoStart: true })] : [];
             return [openDailyWorkout({ id, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
           }),
           catchFailure(showInfo(withReason(errorSave))),

@@ -1,9 +1,13 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, useContext, useEffect, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { isBeingSaved } from '@/common/workflow/saving';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -81,16 +85,23 @@ const tabs: Record<MealTabsType, Tab> = {
 /** The ways to add a meal. What is picked in them is forgotten when they close. */
 export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) {
   const dispatch = useDispatch();
+  const navigation = useContext(NavigationContext);
   const [shown, setShown] = useState<MealTabsType>(MealTabsType.camera);
   const dates = useAppSelector(getMealTrackingDates);
   const { Content } = tabs[shown];
 
   useEffect(
-    () => () => {
-      dispatch(setShowCalendar(false));
-      for (const { clear } of Object.values(selections)) dispatch(clear());
-    },
-    [dispatch],
+    () =>
+      whenClosed(() => {
+        dispatch(setShowCalendar(false));
+        for (const [origin, { clear }] of Object.entries(selections)) {
+          // What is being logged is still picked the next time, should it be refused.
+          if (isBeingSaved(origin)) continue;
+          dispatch(clear());
+          dispatch(finishSpecificWorkflow(origin));
+        }
+      }, navigation),
+    [dispatch, navigation],
   );
   return (
     <View style={styles.screen}>

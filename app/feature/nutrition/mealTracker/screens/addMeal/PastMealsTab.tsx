@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import { getMealsToCopy } from '@/common/nutrition/mealRequests';
+import { useSaving } from '@/common/workflow/saving';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { Status } from '@/core/requests/fetchStatus';
@@ -34,6 +35,7 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
   const mealType = useAppSelector(getMealTrackingMealType);
   const { getSelectedMeals } = useSelectedMeals();
   const selected = getSelectedMeals(origin);
+  const [isSaving, press] = useSaving(origin);
   const meals = useMemo(() => listPastMeals(days), [days]);
   const isLoading = fetchStatus === Status.Loading || isLogging;
 
@@ -55,14 +57,14 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
           source: PERFORMANCE_METRIC_SOURCES.mealTabs.recentsTabLogPress,
         });
         dispatch(qlUsageThrowEvent(EVENT_ACTION.PAST_MEALS_ADD));
-        dispatch(copyMultipleMeals(mealsToCopy, dates, viewedDate));
+        press(() => dispatch(copyMultipleMeals(mealsToCopy, dates, viewedDate)));
       },
     });
   };
   return (
     <>
       <MealTabsHeader
-        disabled={!selected.length || isLoading}
+        disabled={!selected.length || isLoading || isSaving}
         isNullScreen={!meals.length}
         onAdd={log}
         onClose={onClose}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useDispatch } from 'react-redux';
 import { getMealsToTrack } from '@/common/nutrition/mealRequests';
 import type { SavedMealListItem } from '@/common/nutrition/types';
+import { useSaving } from '@/common/workflow/saving';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_DESTINATIONS, type PerformanceMetricSource } from '@/core/performanceMetrics/types';
 import { Status } from '@/core/requests/fetchStatus';
@@ -57,6 +58,7 @@ export const RecipesToLog = ({
   const mealType = useAppSelector(getMealTrackingMealType);
   const { getSelectedMeals } = useSelectedMeals();
   const selected = getSelectedMeals(origin);
+  const [, press] = useSaving(origin);
   const isLoading = status === Status.Loading || isLogging;
 
   const log = () => {
@@ -68,7 +70,7 @@ export const RecipesToLog = ({
         if (hasTooManyCalories(selected, (id) => mealsById[Number(id)])) return showCalsOverTheLimitAlert();
         resetFlowForDestination({ destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen, source: logSource });
         onLog?.(mealsToTrack.length);
-        dispatch(trackMeals({ mealsToTrack, dates, origin, viewedDate }));
+        press(() => dispatch(trackMeals({ mealsToTrack, dates, origin, viewedDate })));
       },
     });
   };
