@@ -3,15 +3,28 @@
 import assert from 'node:assert/strict';
 import { after } from 'node:test';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { checkWatchRequiredHKSync, startHCDataSync, startHKSync } from '@/feature/progress/healthSync/actions';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { cardioPaths } from '@/feature/training/cardio/paths';
 import type { PhoneRecord } from '@/platform/health/sandboxHealth';
-import { planOf } from '../sandbox/seed/calendar';
-import { beyondStandIn, closeBrowser, type Journey, journey, send, until, untilHome, untilQuiet } from './journey';
+import { measuresOf } from '../sandbox/seed/bodyStats';
+import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
+import { shiftDate } from '../tools/testTime';
+import {
+  beyondStandIn,
+  closeBrowser,
+  type Journey,
+  journey,
+  send,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -55,6 +68,17 @@ const sentBy = ({ sandbox: { requests } }: Journey, userID: number) =>
       sender === userID && /healthData\/add|dailyCardio\/sync/.test(path.replace(/^\/?(v\d+\/)?/, '')),
   );
 
+const openConnection = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText(name, { exact: true }).first().click();
+};
+const connect = async (page: Page, name: string) => {
+  await openConnection(page, name);
+  await page.getByText('CONNECT', { exact: true }).click();
+  await page.getByText('Allow', { exact: true }).click();
+  await page.getByText('Disconnect', { exact: true }).waitFor();
+};
+
 /** What the phone does now and then by itself. It takes as long as there may be more to send, so nobody waits for that. */
 const wake = (page: Page) =>
   page.evaluate(() => Promise.race([globalThis.quillmoorWake(), new Promise((resolve) => setTimeout(resolve, 3000))]));
@@ -64,11 +88,7 @@ beyondStandIn('Android sends what is new while nobody looks, until the user leav
     async (it) => {
       const { page, open } = it;
       await open('fullClient');
-      await page.getByRole('tab', { name: 'More' }).click();
-      await page.getByText('Health Connect', { exact: true }).first().click();
-      await page.getByText('CONNECT', { exact: true }).click();
-      await page.getByText('Allow', { exact: true }).click();
-      await page.getByText('Disconnect', { exact: true }).waitFor();
+      await connect(page, 'Health Connect');
       await until(async () => keptOf(it).steps && (await waiting(page)) === 0);
       await untilQuiet(it);
 
@@ -103,15 +123,8 @@ for (const [os, name] of [
           await send(page, startHKSync({ source: 'dashboardRefresh' }), startHCDataSync(), checkWatchRequiredHKSync());
           await page.waitForTimeout(500);
         };
-        const openConnection = async () => {
-          await page.getByRole('tab', { name: 'More' }).click();
-          await page.getByText(name, { exact: true }).first().click();
-        };
         await open('fullClient');
-        await openConnection();
-        await page.getByText('CONNECT', { exact: true }).click();
-        await page.getByText('Allow', { exact: true }).click();
-        await page.getByText('Disconnect', { exact: true }).waitFor();
+        await connect(page, name);
         await until(() => keptOf(it).steps && keptOf(it).nights.length, 'the phone’s data is there');
         await until(async () => (await waiting(page)) === 0);
         await untilQuiet(it);
@@ -181,7 +194,7 @@ for (const [os, name] of [
         await open('fullClient');
         await untilHome(page);
         await lookAtHome();
-        await openConnection();
+        await openConnection(page, name);
         if (os === 'android') {
           await page.getByText('CONNECT', { exact: true }).click();
           await page.getByText('Allow', { exact: true }).click();
@@ -198,6 +211,90 @@ for (const [os, name] of [
         await untilQuiet(it);
         assert.equal(sentBy(it, CLARA).length, last);
         assert.equal(await page.evaluate(() => quillmoorStore.getState().userSettings[11].healthKit?.connected), false);
+      },
+      { os },
+    ),
+  );
+
+  beyondStandIn(`what people correct and delete of ${name} stays so for days and in other time zones`, () =>
+    journey(
+      async (it) => {
+        const { context, page, open, sandbox } = it;
+        const { business } = sandbox;
+        const during = (daysAgo: number, ...hours: [from: number, to: number]) => {
+          const day = dayjs().startOf('day').subtract(daysAgo, 'day');
+          const [startTime, endTime] = hours.map((hour) => day.add(hour, 'hour').toISOString());
+          return { startTime, endTime };
+        };
+        const weigh = (daysAgo: number, hour: number, kilograms: number): PhoneRecord => {
+          return { type: 'Weight', id: `${daysAgo} ${hour}`, ...during(daysAgo, hour, hour), kilograms };
+        };
+        const train = (exerciseType: string): PhoneRecord => {
+          return { type: 'ExerciseSession', id: exerciseType, ...during(1, 18, 19), exerciseType };
+        };
+        const parts = [during(3, -1, 2), during(3, 3, 7)];
+        await open('fullClient');
+        await untilHome(page);
+        business.plans[CLARA] = [];
+        await page.evaluate((records) => globalThis.quillmoorHealth.set(records), [
+          weigh(3, 20, 71.4),
+          weigh(2, 20, 71.2),
+          train('RUNNING'),
+          train('ROWING'),
+          { type: 'RestingHeartRate', id: 'heart', ...during(3, 20, 20), beatsPerMinute: 60 },
+          {
+            type: 'SleepSession',
+            id: 'night',
+            ...during(3, -1, 7),
+            stages: parts.map((times) => ({ stage: 'DEEP', ...times })),
+          },
+        ] satisfies PhoneRecord[]);
+        await connect(page, name);
+
+        const plan = () =>
+          planOf(business, CLARA) as (PlannedItem & { detail?: { externalID: string; time: number } })[];
+        const look = () => ({
+          weights: plan().flatMap((item) => (item.detail ? [] : measuresOf(business, CLARA, item).bodyWeight)),
+          workouts: plan().flatMap(({ detail }) => (detail ? [[detail.externalID, detail.time]] : [])),
+          heart: business.healthData.entries.findLast(({ type }) => type === 'restingHeartRate')?.data,
+          night: business.healthData.sleep[CLARA],
+        });
+        await until(() => look().heart && look().night && plan().length === 4);
+        await untilQuiet(it);
+
+        // Some of it is corrected by her, some by her trainer, and some deleted.
+        const first = getAPIFormattedDate(during(3, 20, 20).startTime);
+        business.plans[CLARA] = plan().filter(({ date, detail }) => date === first || detail?.externalID === 'RUNNING');
+        for (const item of plan()) {
+          if (item.detail) item.detail.time = 999;
+          else measuresOf(business, CLARA, item).bodyWeight = 68;
+        }
+        const heart = business.healthData.entries.findLast(({ type }) => type === 'restingHeartRate');
+        assert.ok(heart);
+        business.healthData.entries.push({ ...heart, id: 1, source: 'manual', data: { restingHeartRate: 55 } });
+        business.healthData.sleep[CLARA] = [
+          { ...business.healthData.sleep[CLARA][0], endTime: convertToUtc(parts[1].endTime) },
+        ];
+        const corrected = look();
+
+        const passNight = () => context.addInitScript(shiftDate, 86_400_000);
+        const fly = async () => {
+          const devTools = await context.newCDPSession(page);
+          await devTools.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' });
+        };
+        for (const [hour, happen] of [() => undefined, passNight, fly].entries()) {
+          await happen();
+          const walk: PhoneRecord = { type: 'Steps', id: `walk ${hour}`, ...during(4, hour, hour + 1), count: 100 };
+          await addToPhone(page, weigh(0, hour, 70 - hour), walk);
+          await untilStored(page);
+          await page.reload();
+          await untilHome(page);
+          const isThere = () => business.healthData.entries.some(({ data }) => data.steps === 100 * (hour + 1));
+          await until(isThere, 'what the watch tells late has arrived');
+          await until(() => look().weights.includes(70 - hour), 'the new weight has arrived');
+          await untilQuiet(it);
+          assert.deepEqual(look(), { ...corrected, weights: [68, 70 - hour] });
+        }
       },
       { os },
     ),

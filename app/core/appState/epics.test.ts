@@ -97,6 +97,7 @@ test('the app starts with a full refresh once what was stored is back', async ()
       sessionCheckIn.type,
       ...newSession,
       'HC_START_DATA_SYNC',
+      'HEALTH_DATA_START_HK_SYNC',
     ]),
   );
   expect(await stored()).toEqual({

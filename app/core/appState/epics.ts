@@ -31,7 +31,7 @@ import { webSocketDisconnect, wsCheck } from '@/feature/community/messenger/acti
 import { fetchThreadList, getThreadsUnread, updateThreadList } from '@/feature/community/messenger/actions/threads';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
 import { devicePing, requestPushToken } from '@/feature/notifications/pushes/actions';
-import { checkWatchRequiredHKSync, startHCDataSync } from '@/feature/progress/healthSync/actions';
+import { checkWatchRequiredHKSync, startHCDataSync, startHKSync } from '@/feature/progress/healthSync/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { untilDrawn } from '@/platform/performance/untilDrawn';
 
@@ -118,6 +118,8 @@ const fullRefreshEpic: Epic = (actions, { getState }, { User }) =>
         getGroupSettings(),
         getUserProfiles([userid]),
         ...refreshAll(),
+        // A watch may tell late of days that an iPhone says nothing of by itself.
+        startHKSync({ source: 'dashboardRefresh' }),
       ];
     }),
   );

@@ -1,6 +1,6 @@
 import { storage } from '@/platform/storage/storage';
 import { createHealthKit } from './createHealthKit';
-import { startOfDay, toDay } from './times';
+import { startOfDay, toDay, toUtc } from './times';
 import type { HealthKitDelivery, HealthKitKind, HealthKitStore, StoredWorkout } from './types';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -82,6 +82,24 @@ test('days are whole and without fractions, whatever the store adds of the day b
     { date: '2026-05-19', activeEnergy: 480, restingEnergy: 1875 },
     { date: '2026-05-20', activeEnergy: 0, restingEnergy: 71 },
   ]);
+});
+
+test('a night is told as a whole, however many devices have recorded it', async () => {
+  const { store } = makeStore();
+  const asleep = (start: [day: number, hour: number], end: [day: number, hour: number]) => {
+    const [startTime, endTime] = [start, end].map(([day, hour]) => toUtc(new Date(2026, 4, day, hour)));
+    return { startTime, endTime };
+  };
+  const [cut, watch, ring, again] = [
+    asleep([19, 0], [19, 6]),
+    asleep([19, 23], [20, 6]),
+    asleep([20, 1], [20, 5]),
+    asleep([20, 7], [20, 8]),
+  ];
+  store.read = async () => [cut, ring, again, watch] as any;
+  const kit = createHealthKit(store);
+  const [start, end] = [new Date(2026, 4, 19), new Date(2026, 4, 21)].map(toUtc);
+  expect((await kit.getSleepAnalysis(start, end)).data).toEqual([watch, again]);
 });
 
 test('a finished workout is stored while the store is connected, and nobody else is asked about it', async () => {

@@ -1,5 +1,6 @@
 import { storage } from '@/platform/storage/storage';
-import { fromUtc, startOfDay, toDateTime, toDay } from './times';
+import { toNights } from './nights';
+import { fromUtc, startOfDay, toDay, toUtc } from './times';
 import type { HealthKitBridge, HealthKitDelivery, HealthKitKind, HealthKitSamples, HealthKitStore } from './types';
 
 /** Outlives the app's run, since the phone may start the app only to tell of new data. */
@@ -16,21 +17,25 @@ const kinds: HealthKitKind[] = [
   'bodyFat',
 ];
 
-/** What the server's acceptance names it by. */
-const keyOf = (sample: HealthKitSamples[HealthKitKind]) => {
-  if ('uuid' in sample) return sample.uuid;
-  if ('date' in sample) return sample.date;
-  return [sample.startDate, sample.endDate].map((time) => toDateTime(new Date(time))).join('');
-};
+type Day = { date: string };
+const isSince = (start: Date) => (day: Day) => day.date >= toDay(start);
 
-/** What is summed by day, where the store has fractions. */
-const roundTotal: { [Kind in HealthKitKind]?: (day: HealthKitSamples[Kind]) => HealthKitSamples[Kind] } = {
-  step: ({ date, quantity }) => ({ date, quantity: Math.round(quantity) }),
-  calorieOut: ({ date, activeEnergy, restingEnergy }) => ({
-    date,
-    activeEnergy: Math.round(activeEnergy),
-    restingEnergy: Math.round(restingEnergy),
-  }),
+/**
+ * What had begun before a read, a day or a night, is found in part only, and would take the place of the whole. And the
+ * store sums up days with fractions.
+ */
+const tidy: {
+  [Kind in HealthKitKind]?: (found: HealthKitSamples[Kind][], start: Date) => HealthKitSamples[Kind][];
+} = {
+  step: (days, start) =>
+    days.filter(isSince(start)).map(({ date, quantity }) => ({ date, quantity: Math.round(quantity) })),
+  calorieOut: (days, start) =>
+    days.filter(isSince(start)).map(({ date, activeEnergy, restingEnergy }) => ({
+      date,
+      activeEnergy: Math.round(activeEnergy),
+      restingEnergy: Math.round(restingEnergy),
+    })),
+  sleep: (periods, start) => toNights(periods, toUtc(start)).flat(),
 };
 
 /** The bridge to the iPhone's health store, over whatever stands in for the store. */
@@ -38,9 +43,9 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   let listener: ((delivery: HealthKitDelivery) => void) | undefined;
   let isWatched = false;
   let asked: Promise<boolean> | undefined;
-  /** What was handed out, each as text, by the key that it will be marked with; and what of it the server has. */
-  let handedOut = new Map<string, { kind: HealthKitKind; key: string }>();
-  let sent = new Set<string>();
+  /** By kind and date: what was handed out last, as text, and what of it the server has. */
+  const handedOut = new Map<string, string>();
+  const sent = new Map<string, string>();
   let memory: Memory = {};
   /** One change of the memory after the other, and none before it is read. */
   let last = storage.get(PLACE).then(
@@ -71,10 +76,8 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
 
   const readStore = async <Kind extends HealthKitKind>(kind: Kind, start: Date, end: Date) => {
     const found = await store.read(kind, start, end);
-    const round = roundTotal[kind];
-    // Of the day before there is only the end, which would take the place of that whole day.
-    const samples = round ? found.filter((one) => keyOf(one) >= toDay(start)).map(round) : found;
-    for (const sample of samples) handedOut.set(JSON.stringify(sample), { kind, key: keyOf(sample) });
+    const samples = tidy[kind]?.(found, start) ?? found;
+    for (const one of samples) if ('date' in one) handedOut.set(`${kind} ${one.date}`, JSON.stringify(one));
     return samples;
   };
   const reader =
@@ -87,7 +90,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   /** Totals change all day, and a watch may tell of the evening only in the morning. */
   const deliver = async (kind: HealthKitKind) => {
     const items = await readStore(kind, startOfDay(1), startOfDay(-1));
-    const fresh = items.filter((item) => !sent.has(JSON.stringify(item)));
+    const fresh = items.filter((one) => !('date' in one) || sent.get(`${kind} ${one.date}`) !== JSON.stringify(one));
     if (isWatched && fresh.length) listener?.({ kind, items: fresh } as HealthKitDelivery);
   };
   const watch = async () => {
@@ -138,8 +141,8 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
       inOrder(async () => {
         memory = { hasWorkouts: memory.hasWorkouts };
         await watch();
-        handedOut = new Map();
-        sent = new Set();
+        handedOut.clear();
+        sent.clear();
         await remember({});
       }),
     setWorkoutSyncEnabled: (hasWorkouts) =>
@@ -149,11 +152,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
         await watch();
       }),
     async markSavedDataAsSent(kind, keys) {
-      for (const [text, one] of handedOut) {
-        if (one.kind !== kind || !keys.some((key) => one.key.startsWith(key))) continue;
-        sent.add(text);
-        handedOut.delete(text);
-      }
+      for (const name of keys.map((key) => `${kind} ${key}`)) sent.set(name, handedOut.get(name) ?? '');
     },
   };
 };

@@ -9,6 +9,7 @@ jest.mock('react-native-health-connect', () => ({
   // On a phone without the store either ends the app.
   openHealthConnectSettings: jest.fn(),
   openHealthConnectDataManagement: jest.fn(),
+  aggregateRecord: jest.fn(),
 }));
 
 test('the pages of a store that isn’t there lead to where it can be installed', async () => {
@@ -28,4 +29,20 @@ test('the pages of a store that isn’t there lead to where it can be installed'
   expect(install).toHaveBeenCalledWith(expect.stringContaining('com.google.android.apps.healthdata'));
   await open(SDK_STATUS.SDK_AVAILABLE);
   expect(opened()).toEqual([1, 1]);
+});
+
+test('calories that nobody has measured are none, although the store reckons with a body at rest', async () => {
+  let writers: Record<string, string[]> = {};
+  jest.mocked(library.aggregateRecord).mockImplementation((async ({ recordType }: { recordType: string }) => ({
+    ENERGY_TOTAL: { inKilocalories: 1600 },
+    ACTIVE_CALORIES_TOTAL: { inKilocalories: 0 },
+    dataOrigins: writers[recordType] ?? [],
+  })) as any);
+  const readTotal = () =>
+    healthConnect.sum('TotalCaloriesBurned', { startDate: '2026-05-20T00:00:00Z', endDate: '2026-05-20T20:00:00Z' });
+  expect(await readTotal()).toBeUndefined();
+  for (const type of ['ActiveCaloriesBurned', 'TotalCaloriesBurned']) {
+    writers = { [type]: ['com.example.watch'] };
+    expect(await readTotal()).toBe(1600);
+  }
 });

@@ -69,15 +69,20 @@ const timesOf = (record: object) => {
 const sums: Record<HealthConnectSum, (window: HealthWindow) => Promise<number | undefined>> = {
   Steps: async (window) => (await aggregateRecord({ recordType: 'Steps', ...within(window) })).COUNT_TOTAL,
   ActiveCaloriesBurned: async (window) => {
-    const { ACTIVE_CALORIES_TOTAL: total } = await aggregateRecord({
+    const { ACTIVE_CALORIES_TOTAL: total, dataOrigins } = await aggregateRecord({
       recordType: 'ActiveCaloriesBurned',
       ...within(window),
     });
-    return total?.inKilocalories;
+    return dataOrigins.length ? total.inKilocalories : undefined;
   },
   TotalCaloriesBurned: async (window) => {
-    const { ENERGY_TOTAL: total } = await aggregateRecord({ recordType: 'TotalCaloriesBurned', ...within(window) });
-    return total?.inKilocalories;
+    const { ENERGY_TOTAL: total, dataOrigins } = await aggregateRecord({
+      recordType: 'TotalCaloriesBurned',
+      ...within(window),
+    });
+    // The store always has a total: it adds what a body burns at rest, also where nobody has measured anything.
+    const isMeasured = dataOrigins.length > 0 || (await sums.ActiveCaloriesBurned(window)) !== undefined;
+    return isMeasured ? total.inKilocalories : undefined;
   },
   Distance: async (window) => {
     const { DISTANCE: total } = await aggregateRecord({ recordType: 'Distance', ...within(window) });

@@ -16,7 +16,8 @@ jest.mock('@kingstinct/react-native-healthkit', () => ({
     return { remove: () => mockObserved.set(type, undefined) };
   },
   queryQuantitySamples: async (type: string, { unit = 'kPa' }) => {
-    const values = type.endsWith('Systolic') ? { mmHg: 120, kPa: 16 } : { mmHg: 80, kPa: 10.7 };
+    const rate = { 'count/min': 62.00000000000001 };
+    const values = type.endsWith('Systolic') ? { mmHg: 120, kPa: 16 } : { mmHg: 80, kPa: 10.7, ...rate };
     return [{ startDate: new Date(2026, 4, 20, 7), quantity: values[unit as 'kPa'] }];
   },
   queryCorrelationSamples: async () => [
@@ -47,4 +48,9 @@ test('changes are heard until nothing is watched any more', async () => {
 test('a blood pressure is in millimetres of mercury, whatever unit the user has chosen to see', async () => {
   const readings = await healthKitStore.read('bloodPressure', new Date(0), new Date());
   expect(readings).toEqual([{ date: '2026-05-20 07:00:00', systolic: 120, diastolic: 80 }]);
+});
+
+test('hearts beat a whole number of times', async () => {
+  const readings = await healthKitStore.read('restingHeartRate', new Date(0), new Date());
+  expect(readings).toMatchObject([{ quantity: 62 }]);
 });

@@ -18,7 +18,7 @@ import {
   type WorkoutProxyTyped,
 } from '@kingstinct/react-native-healthkit';
 import { system } from '@/platform/system/system';
-import { startOfDay, toDateTime, toDay } from './times';
+import { startOfDay, toDateTime, toDay, toUtc } from './times';
 import type { HealthKitKind, HealthKitSamples, HealthKitStore, HealthKitWorkout } from './types';
 
 const ACTIVE = 'HKQuantityTypeIdentifierActiveEnergyBurned';
@@ -119,7 +119,11 @@ const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<He
   async step(start, end) {
     return Array.from(await sumDays(STEPS, 'count', start, end), ([date, quantity]) => ({ date, quantity }));
   },
-  restingHeartRate: (start, end) => readValues(RESTING_RATE, 'count/min', start, end),
+  async restingHeartRate(start, end) {
+    // The store reckons in seconds, and gives 62 beats with a fraction.
+    const rates = await readValues(RESTING_RATE, 'count/min', start, end);
+    return rates.map(({ date, quantity }) => ({ date, quantity: Math.round(quantity) }));
+  },
   async bloodPressure(start, end) {
     // Asked for together they come in the unit that the user has chosen to see.
     const [systolic, diastolic] = await Promise.all([
@@ -147,7 +151,7 @@ const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<He
     const samples = await queryCategorySamples(SLEEP, all(start, end));
     return samples
       .filter(({ value }) => isAsleep(Number(value)))
-      .map(({ startDate, endDate }) => ({ startDate: startDate.toISOString(), endDate: endDate.toISOString() }));
+      .map(({ startDate, endDate }) => ({ startTime: toUtc(startDate), endTime: toUtc(endDate) }));
   },
   bodyWeight: (start, end) => readValues(WEIGHT, 'kg', start, end),
   bodyFat: (start, end) => readValues(FAT, '%', start, end),

@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage/storage';
 import { system } from '@/platform/system/system';
 import { noHealthConnect } from './noHealthConnect';
 import { REQUEST_RECORD_TYPES } from './recordTypes';
-import { startOfDay, toDateTime, toDay } from './times';
+import { startOfDay, toDateTime, toDay, toUtc } from './times';
 import {
   type HealthConnectBridge,
   type HealthConnectFields,
@@ -207,7 +207,10 @@ export class SandboxHealth {
     },
     sleep: async (from, to) =>
       (await this.find('SleepSession', from, to)).flatMap(({ stages }) =>
-        stages.map(({ startTime, endTime }) => ({ startDate: startTime, endDate: endTime })),
+        stages.map(({ startTime, endTime }) => ({
+          startTime: toUtc(new Date(startTime)),
+          endTime: toUtc(new Date(endTime)),
+        })),
       ),
     bodyWeight: async (from, to) =>
       (await this.find('Weight', from, to)).map(({ startTime, kilograms }) => ({

@@ -7,6 +7,7 @@ export const toDateTime = (time: Date) =>
   `${toDay(time)} ${[time.getHours(), time.getMinutes(), time.getSeconds()].map(two).join(':')}`;
 /** Of a date-time in UTC, as the server writes it. */
 export const fromUtc = (text: string) => new Date(`${text.replace(' ', 'T')}Z`);
+export const toUtc = (time: Date) => time.toISOString().slice(0, 19).replace('T', ' ');
 
 /** The beginning of a local day, today's when nothing is said. */
 export const startOfDay = (daysAgo = 0, time = new Date()) =>

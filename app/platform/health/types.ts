@@ -2,7 +2,7 @@
 
 // The iPhone's
 
-/** What the iPhone's health store holds, by kind. `date` is a local day or date-time, the other times are ISO texts. */
+/** What the iPhone's health store holds, by kind. `date` is a local day or date-time, the other dates are ISO texts. */
 export type HealthKitSamples = {
   /** One total a day. */
   step: { date: string; quantity: number };
@@ -11,8 +11,8 @@ export type HealthKitSamples = {
   bloodPressure: { date: string; systolic: number; diastolic: number };
   /** One total a day, in kilocalories. */
   calorieOut: { date: string; activeEnergy: number; restingEnergy: number };
-  /** Only what counts as sleep. */
-  sleep: { startDate: string; endDate: string };
+  /** Only what counts as sleep, in UTC as the server writes it. */
+  sleep: { startTime: string; endTime: string };
   /** Kilograms. */
   bodyWeight: { date: string; quantity: number };
   /** A part of one. */
@@ -51,7 +51,7 @@ export type StoredWorkout = {
   duration: number;
 };
 
-/** What has come in since the last time. Workouts and sleep may come again when they have changed. */
+/** What there is of the last days when something has come in. Of totals only those that the server hasn't got. */
 export type HealthKitDelivery = {
   [Kind in HealthKitKind]: { kind: Kind; items: HealthKitSamples[Kind][] };
 }[HealthKitKind];
@@ -84,8 +84,8 @@ export type HealthKitBridge = {
   clearHealthKitConnection: () => Promise<void>;
   setWorkoutSyncEnabled: (isEnabled: boolean) => Promise<void>;
   /**
-   * The server has these: they aren't delivered again unless they change. A key is the date that was sent, a workout's
-   * id, or the local start and end of a sleep in one text.
+   * The server has these: totals aren't delivered again unless they change. A key is the date that was sent, a
+   * workout's id, or the local start and end of a sleep in one text.
    */
   markSavedDataAsSent: (kind: HealthKitKind, keys: string[]) => Promise<void>;
 };
@@ -164,7 +164,7 @@ export type HealthConnectBridge = {
     type: Type,
     window: HealthWindow,
   ) => Promise<HealthConnectRecord<Type>[]>;
-  /** Nothing when the store has nothing to sum. What two apps have both counted counts once. */
+  /** Of calories nothing where no app has written any. What two apps have both counted counts once. */
   sum: (type: HealthConnectSum, window: HealthWindow) => Promise<number | undefined>;
   /** What has changed since the token was given. Without a token it begins. */
   readChanges: (types: readonly HealthConnectType[], token?: string) => Promise<HealthConnectChanges>;

@@ -2,7 +2,7 @@ import { map, type Observable } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { Services } from '@/core/store/state';
-import { setDateTimeTo6pmInUTC, sumSleepDataByDate } from '@/feature/progress/healthSync/sums';
+import { byTime, setDateTimeTo6pmInUTC, sumSleepDataByDate } from '@/feature/progress/healthSync/sums';
 import {
   HEALTH_DATA_TYPE,
   type HealthDataType,
@@ -23,7 +23,7 @@ const addUp = (before: HealthEntry['data'], data: HealthEntry['data']) => {
 const toHealthDays = (type: HealthDataType, entries: readonly HealthEntry[]): Days => {
   const isAmount = type === HEALTH_DATA_TYPE.step || type === HEALTH_DATA_TYPE.calorieOut;
   const days: Record<string, { data: HealthEntry['data'] }> = {};
-  for (const { date: time, data } of [...entries].sort((one, other) => dayjs(one.date).diff(other.date))) {
+  for (const { date: time, data } of [...entries].sort(byTime)) {
     const date = getAPIFormattedDate(time);
     days[date] = { data: isAmount && days[date] ? addUp(days[date].data, data) : data };
   }

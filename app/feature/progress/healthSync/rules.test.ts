@@ -1,4 +1,9 @@
-import { cleanupOldSyncedRecords, restoreHealthData, setSyncedRecords } from '@/feature/progress/healthSync/actions';
+import {
+  cleanupOldSyncedRecords,
+  healthDataItemAdded,
+  restoreHealthData,
+  setSyncedRecords,
+} from '@/feature/progress/healthSync/actions';
 import { toGraphEntries, toSleepBar } from '@/feature/progress/healthSync/graphEntries';
 import { getNextStartEndDate, getPastStartEndDate, getStartEndTitle } from '@/feature/progress/healthSync/graphWindows';
 import { getLocalHealthKitPermission } from '@/feature/progress/healthSync/localPermissions';
@@ -35,6 +40,14 @@ test('a record of the store is forgotten after more than 30 days', () => {
   expect(Object.keys(state?.syncedRecords ?? {})).toEqual(['kept']);
 });
 
+test('what the server has is remembered for a month of readings', () => {
+  const weighed = (measuredAt: string) =>
+    healthDataItemAdded({ id: '1', measuredAt, data: { type: 'BODY_STATS', params: { userID: 7 } } as any });
+  const readings = ['2026-04-19', '2026-04-22', '2026-05-20', '2026-05-10'].map((day) => `${day} 07:00:00`);
+  const state = readings.map(weighed).reduce(healthDataReducer, undefined);
+  expect(Object.values(state?.delivered ?? {})).toEqual(readings.slice(1));
+});
+
 test('windows are whole local days, at most 14 back', () => {
   const local = ({ startDate }: { startDate: string }) => {
     const start = new Date(`${startDate.replace(' ', 'T')}Z`);
@@ -44,6 +57,8 @@ test('windows are whole local days, at most 14 back', () => {
   expect(local(getStartAndEndDateForWorkouts())).toEqual([5, 19, 0]);
   expect(local(getStartAndEndDateForWorkouts('2026-05-17 18:00:00'))).toEqual([5, 16, 0]);
   expect(local(getStartAndEndDateForWorkouts('2026-01-01 18:00:00'))).toEqual([5, 6, 0]);
+  // Somebody has put the clock back.
+  expect(local(getStartAndEndDateForWorkouts('2026-06-20 18:00:00'))).toEqual([5, 19, 0]);
 });
 
 test("the health store belongs to the user who connected it, and nobody's isn't a stranger's", async () => {

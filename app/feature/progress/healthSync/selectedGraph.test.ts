@@ -65,6 +65,13 @@ test('a graph holds the days of the kind, the window and the user that were aske
   expect(requests).toHaveLength(6);
 });
 
+test('what was entered by hand has no time, and is the last reading of its day', () => {
+  const { dispatch, graph, reply } = start();
+  dispatch(openHealthDataGraph('bloodPressure'));
+  reply(0, ['2026-05-01', { systolic: 118 }], ['2026-05-01 07:00:00', { systolic: 140 }]);
+  expect(graph().dataByDate['2026-05-01']).toEqual({ data: { systolic: 118 } });
+});
+
 test('an empty window is told apart from a kind that nobody has recorded, and from a failure', () => {
   const { dispatch, graph, requests, reply } = start();
   dispatch(openHealthDataGraph('bloodPressure'));

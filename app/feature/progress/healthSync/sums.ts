@@ -18,9 +18,13 @@ const sumBy = (entries: readonly HealthEntry[], read: (data: HealthEntry['data']
 export const sumDataByDate = (entries: readonly HealthEntry[] = []) =>
   sumBy(entries, (data) => Object.values(data)[0] ?? 0);
 
+/** What was entered by hand has no time, and is its day's last word. */
+const timeOf = ({ date }: { date: string }) => (date.includes(':') ? date : `${date} 24`);
+export const byTime = (one: { date: string }, other: { date: string }) => timeOf(one).localeCompare(timeOf(other));
+
 /** The last reading of each day, for what doesn't add up. */
 export const takeLastDataByDate = (entries: readonly HealthEntry[] = []) => {
-  const inOrder = [...entries].sort((one, other) => dayjs(one.date).diff(other.date));
+  const inOrder = [...entries].sort(byTime);
   const days = new Map(inOrder.map((entry) => [getAPIFormattedDate(entry.date), entry]));
   return [...days.values()].flatMap((entry) => sumDataByDate([entry]));
 };

@@ -17,7 +17,9 @@ export const getStartAndEndDate = () => since(MAX_QUERY_RANGE_DAYS);
 /** The day before the last time is read again: a watch may tell of it late. `lastSyncDate` is in UTC. */
 export const getStartAndEndDateForWorkouts = (lastSyncDate?: string) => {
   const last = lastSyncDate ? dayjs.utc(lastSyncDate).local() : dayjs();
-  return since(Math.min(daysBetween(last, dayjs()) + 1, MAX_QUERY_RANGE_DAYS));
+  // A clock that was put back has it in the future.
+  const away = Math.max(0, daysBetween(last, dayjs()));
+  return since(Math.min(away + 1, MAX_QUERY_RANGE_DAYS));
 };
 
 /** Now, in UTC. */

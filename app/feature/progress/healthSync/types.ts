@@ -83,6 +83,8 @@ export type HealthQueueItem = {
   id: string;
   /** Android's id of the record, where it has one. */
   externalID?: string;
+  /** In UTC, for what an iPhone has measured or recorded once: its `date` is another one in another time zone. */
+  measuredAt?: string;
   data: HealthQueueData;
 };
 export type NewHealthItem = Omit<HealthQueueItem, 'id'>;
@@ -95,6 +97,11 @@ export type HealthDataState = {
   queue: HealthQueueItem[];
   /** Items whose request is under way. */
   processingIDs: string[];
+  /**
+   * What the server has got, by the text that `readingsOf` makes of it, with its time. It isn't sent again, since people
+   * may have corrected or deleted it there. Forgotten after a month.
+   */
+  delivered: Record<string, string>;
   /** This user has connected the iPhone's health store. */
   healthKitPermission: boolean;
   isPairedWatch: boolean;
@@ -107,8 +114,11 @@ export type HealthDataState = {
 /** The days that a read covers. */
 export type SyncWindow = { startDate: string; endDate: string };
 
-/** `sent`: the server has it. By its `date` a record is forgotten after a month. */
-export type SyncedRecord = { date: string; sent?: boolean };
+/**
+ * `sent`: the server has it. By its `date` a record is forgotten after a month. `content` is what it held when it was
+ * read, since an app may correct a record and keep its id.
+ */
+export type SyncedRecord = { date: string; sent?: boolean; content?: string };
 /** Which records of Android's health store have been read, by their ids, so that none is queued twice. */
 export type HealthConnectState = {
   syncedRecords: Record<string, SyncedRecord>;

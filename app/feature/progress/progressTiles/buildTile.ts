@@ -1,4 +1,5 @@
 import { daysBetween } from '@/common/dates/timeHelpers';
+import { byTime } from '@/feature/progress/healthSync/sums';
 import type { TileData, TilePoint } from '@/feature/progress/progressTiles/types';
 
 type Measured = { date: string; value: number };
@@ -8,7 +9,7 @@ const toLine = (points: readonly Measured[]): TilePoint[] =>
 
 /** What a tile shows of these values: all as a line, and the latest one as its figure. */
 export const buildTile = (points: readonly Measured[], unit = '', type = ''): TileData => {
-  const inOrder = [...points].sort((one, other) => one.date.localeCompare(other.date));
+  const inOrder = [...points].sort(byTime);
   const last = inOrder.at(-1);
   return { graphData: toLine(inOrder), value: last?.value ?? 0, unit, type, lastRecordedDate: last?.date ?? '' };
 };

@@ -89,6 +89,17 @@ test.each<[string, TileKind, object, object]>([
     },
   ],
   [
+    'the blood pressure that was entered by hand, which has no time, and not the cuff’s',
+    'bloodPressure',
+    {
+      healthData: [
+        { ...one, data: { systolic: 118, diastolic: 78 } },
+        { ...one, id: 2, date: `${one.date} 07:00:00`, data: { systolic: 140, diastolic: 90 } },
+      ],
+    },
+    { value: 118, additionalValue: 78 },
+  ],
+  [
     'what was eaten last',
     'caloricIntake',
     { nutrition: [{ date: '2026-03-07', calories: 1799.62 }] },

@@ -28,7 +28,34 @@ const steps = (count: number, date = '2026-05-20', userID = CLARA): NewHealthIte
   data: { type: 'GENERAL', params: { userID, type: 'step', date, source: 'appleHealthKit', data: { steps: count } } },
 });
 
+const weighed = (bodyWeight: number, date = '2026-05-20 07:00:00', userID = CLARA): NewHealthItem => ({
+  measuredAt: '2026-05-20 11:00:00',
+  data: {
+    type: 'BODY_STATS',
+    params: {
+      userID,
+      source: 'appleHealthKit',
+      date,
+      type: 'bodyWeight',
+      unitWeight: 'kg',
+      data: { bodyWeight },
+    },
+  },
+});
+const asleep = (...times: [from: string, to: string][]): NewHealthItem => {
+  const data = times.map(([from, to]) => ({
+    type: 'asleep',
+    startTime: `2026-05-${from}:00`,
+    endTime: `2026-05-${to}:00`,
+  }));
+  return { data: { type: 'SLEEP', params: { userID: CLARA, source: 'healthConnect', data } } };
+};
+
 type Answer = { status?: number; data?: unknown };
+
+/** What is told of a day, or since when somebody slept. */
+const toldIn = ({ data }: { data: any }) =>
+  data.steps ?? data.bodyWeight ?? data.map(({ startTime }: any) => startTime);
 
 /** The app of a client, after a restart when something waits already. */
 const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}), waiting: NewHealthItem[] = []) => {
@@ -55,7 +82,7 @@ const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}),
       await jest.advanceTimersByTimeAsync(milliseconds);
       // Each answer takes a few turns, and the next request follows it.
       for (let turn = 0; turn < 20; turn += 1) await jest.advanceTimersByTimeAsync(1);
-      return sent.splice(0).map(({ body }) => body.data.steps);
+      return sent.splice(0).map(({ body }) => toldIn(body));
     },
   };
 };
@@ -121,6 +148,49 @@ test('what the server takes later is sent again, and what is given up for its fa
   }
   expect(app.queue()).toEqual([]);
   expect(Object.keys(app.read())).toEqual(['refused']);
+});
+
+test('what the server has isn’t sent again over a correction, and what has changed is', async () => {
+  // The app has ended before the server could answer.
+  const app = start(undefined, [weighed(71.4)]);
+  const offline = start();
+  offline.dispatch(saveConnectivityState(false));
+  for (const { dispatch } of [app, offline]) {
+    dispatch(batchAddItemsQueue([weighed(71.4), steps(5)]));
+    // After a long flight it lies on another day.
+    dispatch(batchAddItemsQueue([weighed(71.4, '2026-05-21 01:00:00'), steps(5)]));
+  }
+  expect(await app.sent()).toEqual([71.4, 5]);
+  offline.dispatch(saveConnectivityState(true));
+  expect(await offline.sent()).toEqual([71.4, 5]);
+  app.dispatch(resetHealthDataQueue());
+  app.dispatch(batchAddItemsQueue([weighed(71.4), weighed(71.2), steps(5)]));
+  expect(await app.sent()).toEqual([71.2, 5]);
+  // Whoever has the phone next tells it of themselves.
+  app.dispatch(batchAddItemsQueue([weighed(71.4, undefined, 12)]));
+  expect(app.queue()).toHaveLength(1);
+});
+
+test('of sleep those nights are sent in which something is new, and they go whole', async () => {
+  const app = start();
+  const first = asleep(['18 23:00', '19 02:00'], ['19 02:30', '19 06:00']);
+  const both = asleep(['18 23:00', '19 02:00'], ['19 02:30', '19 06:00'], ['19 23:10', '20 05:00']);
+  const later = asleep(
+    ['18 23:00', '19 02:00'],
+    ['19 02:30', '19 06:00'],
+    ['19 23:10', '20 05:00'],
+    ['20 05:20', '20 07:00'],
+  );
+  const sent: string[][] = [];
+  for (const item of [first, first, both, both, later]) {
+    app.dispatch(batchAddItemsQueue([item]));
+    sent.push(...(await app.sent()));
+  }
+  expect(sent).toEqual([
+    ['2026-05-18 23:00:00', '2026-05-19 02:30:00'],
+    ['2026-05-19 23:10:00'],
+    ['2026-05-19 23:10:00', '2026-05-20 05:20:00'],
+  ]);
 });
 
 test('without a connection everything waits, and nothing is said twice', async () => {

@@ -34,15 +34,22 @@ import {
   removeItemToQueueStore,
   restoreHealthData,
 } from '@/feature/progress/healthSync/actions';
-import { cleanupDuplicates, generateUUID, nameOf, withoutRepeats } from '@/feature/progress/healthSync/queue';
+import {
+  cleanupDuplicates,
+  generateUUID,
+  nameOf,
+  withoutDelivered,
+  withoutRepeats,
+} from '@/feature/progress/healthSync/queue';
 import { getQueueState } from '@/feature/progress/healthSync/selectors';
 import type { HealthQueueData, HealthQueueItem, NewHealthItem } from '@/feature/progress/healthSync/types';
 import { updateBodyStatsTiles, updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const accept = (state: RootState, items: readonly NewHealthItem[]): HealthQueueItem[] => {
-  const queue = getQueueState(state);
-  return withoutRepeats(queue, cleanupDuplicates(queue, items)).map((item) => ({ ...item, id: generateUUID() }));
+  const { delivered, queue } = state.healthData;
+  const news = withoutDelivered(delivered, queue, cleanupDuplicates(queue, items));
+  return withoutRepeats(queue, news).map((item) => ({ ...item, id: generateUUID() }));
 };
 
 const addItemsEpic: Epic = (actions, { getState }) =>

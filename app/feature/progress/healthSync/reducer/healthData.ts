@@ -1,8 +1,11 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { createReducer } from '@/core/store/reducer';
 import {
   addIDToProcessStore,
   addItemToQueueStore,
   batchAddItemsToQueueStore,
+  healthDataItemAdded,
   healthKitPermission,
   isPairedWatch,
   removeItemToQueueStore,
@@ -12,15 +15,19 @@ import {
   setLastSyncedHealthData,
   setWorkoutsLastSyncDate,
 } from '@/feature/progress/healthSync/actions';
-import { removeIDFromProcess, removeItemQueueByID } from '@/feature/progress/healthSync/queue';
+import { readingsOf, removeIDFromProcess, removeItemQueueByID } from '@/feature/progress/healthSync/queue';
 import type { HealthDataState } from '@/feature/progress/healthSync/types';
 
 const initialState: HealthDataState = {
   queue: [],
   processingIDs: [],
+  delivered: {},
   healthKitPermission: false,
   isPairedWatch: false,
 };
+
+/** Days for which a reading is remembered: longer than any read reaches back. */
+const REMEMBERED = 30;
 
 export const healthDataReducer = createReducer(initialState, (on) =>
   on
@@ -40,6 +47,14 @@ export const healthDataReducer = createReducer(initialState, (on) =>
     }))
     .addCase(addIDToProcessStore, ({ processingIDs }, { payload }) => {
       processingIDs.push(payload.id);
+    })
+    .addCase(healthDataItemAdded, (state, { payload }) => {
+      const readings = readingsOf(payload);
+      if (!readings.length) return;
+      // Reckoned from the reading, and not from a clock that may be set wrong.
+      const oldest = convertToUtc(dayjs.utc(readings[0][1]).subtract(REMEMBERED, 'day'));
+      const kept = Object.entries(state.delivered).filter(([, time]) => time > oldest);
+      state.delivered = Object.fromEntries([...kept, ...readings]);
     })
     .addCase(resetHealthDataQueue, (state) => ({ ...state, queue: [], processingIDs: [] }))
     .addCase(isPairedWatch, (state, { payload }) => {

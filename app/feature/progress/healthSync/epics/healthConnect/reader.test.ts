@@ -1,6 +1,8 @@
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { getCardioType } from '@/feature/progress/healthSync/epics/healthConnect/activities';
+import type { Reading } from '@/feature/progress/healthSync/epics/healthConnect/reader';
 import * as reader from '@/feature/progress/healthSync/epics/healthConnect/reader';
+import type { BodyStatusEntry } from '@/feature/progress/healthSync/types';
 import { healthConnect } from '@/platform/health/healthConnect';
 
 jest.mock('@/platform/health/healthConnect', () => ({ healthConnect: { read: jest.fn(), sum: jest.fn() } }));
@@ -31,7 +33,7 @@ test('a night is one period however it was pieced together, without the time awa
   const stages = [rem, light, stage('AWAKE', at(19, 6), at(19, 7)), stage('DEEP', at(19, 7), at(19, 8))];
   const simple = { stages: [], startTime: at(20, 1), endTime: at(20, 6) };
   read.mockResolvedValue([{ stages, startTime: at(19, 1), endTime: at(19, 8) }, simple] as any);
-  const { items } = await reader.readSleepSessions(window, 7);
+  const { items } = await reader.readSleepSessions({ ...window, startDate: at(18, 0) }, 7);
   const periods = items.flatMap(({ data }) => (data.type === 'SLEEP' ? data.params.data : []));
   const utc = (text: string) => text.replace('T', ' ').slice(0, 19);
   expect(periods.map(({ startTime, endTime }) => [startTime, endTime])).toEqual([
@@ -54,6 +56,25 @@ test('a day’s calories are told in two parts that add up, and today’s withou
     { date: '2026-05-19', data: { activeEnergy: 482, restingEnergy: 1928 } },
     { date: '2026-05-20', data: { activeEnergy: 302, restingEnergy: 1204 } },
   ]);
+});
+
+test('a new phone tells nothing of the days before it', async () => {
+  sum.mockImplementation(async (_type, { startDate }) => (startDate < at(20, 0) ? undefined : 900));
+  const { items } = await reader.readCaloriesBurned(window, 7);
+  expect(items.map(({ data }) => data.params)).toMatchObject([{ date: '2026-05-20' }]);
+});
+
+test('a weight is read again when the scales’ own app has corrected it', async () => {
+  const weight = { id: 'weight', startTime: at(19, 7), endTime: at(19, 7), kilograms: 71.4 };
+  const readWeights = async (known: Reading['ids']) => {
+    const { items, ids } = await reader.readBodyWeight(window, 7, known ?? {});
+    return { ids, weights: items.map(({ data }) => (data.params as BodyStatusEntry).data) };
+  };
+  read.mockResolvedValue([weight] as any);
+  const { ids } = await readWeights({});
+  expect((await readWeights(ids)).weights).toEqual([]);
+  read.mockResolvedValue([{ ...weight, kilograms: 68 }] as any);
+  expect((await readWeights(ids)).weights).toEqual([{ bodyWeight: 68 }]);
 });
 
 test('a record is read once, and a workout isn’t lost for want of its measures', async () => {

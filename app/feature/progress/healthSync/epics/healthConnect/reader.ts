@@ -19,6 +19,7 @@ import {
   type SyncWindow,
 } from '@/feature/progress/healthSync/types';
 import { healthConnect } from '@/platform/health/healthConnect';
+import { toNights } from '@/platform/health/nights';
 import type { HealthConnectFields, HealthConnectRecord, HealthConnectSum } from '@/platform/health/types';
 
 /* Reads Android's health store, and gives what it holds as the server takes it. */
@@ -49,10 +50,15 @@ export const shouldStartCleanup = (lastCleanupDate: string) =>
 type Synced = Record<string, SyncedRecord>;
 export type Reading = { items: NewHealthItem[]; ids?: Synced };
 
-/** Records that haven't been read before, and what to remember them by. */
+/** Records that haven't been read before, or have been corrected since, and what to remember them by. */
 const readNew = async <Type extends keyof HealthConnectFields>(type: Type, window: SyncWindow, synced: Synced) => {
-  const records = (await healthConnect.read(type, window)).filter(({ id }) => !(id && synced[id]));
-  const ids = Object.fromEntries(records.flatMap(({ id, startTime }) => (id ? [[id, { date: startTime }]] : [])));
+  const found = await healthConnect.read(type, window);
+  const records = found.filter((record) => {
+    const known = synced[record.id ?? ''];
+    return !known || (known.content && known.content !== JSON.stringify(record));
+  });
+  const toEntry = (record: HealthConnectRecord<Type>) => ({ date: record.startTime, content: JSON.stringify(record) });
+  const ids = Object.fromEntries(records.flatMap((record) => (record.id ? [[record.id, toEntry(record)]] : [])));
   return { records, ids };
 };
 
@@ -124,48 +130,38 @@ export const readSteps = async (window: SyncWindow, userID: number): Promise<Rea
   };
 };
 
-export const readCaloriesBurned = async (window: SyncWindow, userID: number): Promise<Reading> => ({
-  items: await Promise.all(
+export const readCaloriesBurned = async (window: SyncWindow, userID: number): Promise<Reading> => {
+  const days = await Promise.all(
     daysOf(window).map(async (day) => {
       const [total, active = 0] = await Promise.all([
         healthConnect.sum('TotalCaloriesBurned', day.window),
         healthConnect.sum('ActiveCaloriesBurned', day.window),
       ]);
+      // A new phone knows nothing of the days before it.
+      if (total === undefined) return [];
       const activeEnergy = Math.round(active);
-      const restingEnergy = total ? Math.max(0, Math.round(total) - activeEnergy) : 0;
+      const restingEnergy = Math.max(0, Math.round(total) - activeEnergy);
       return ofDay(userID, 'calorieOut', day.date, { activeEnergy, restingEnergy });
     }),
-  ),
-});
-
-type Period = { startTime: string; endTime: string };
-
-/** Periods that overlap or touch are one. */
-const mergeSleepData = (periods: readonly Period[]) => {
-  const merged: { start: number; end: number }[] = [];
-  const times = periods.map(({ startTime, endTime }) => ({ start: Date.parse(startTime), end: Date.parse(endTime) }));
-  for (const period of times.sort((one, other) => one.start - other.start)) {
-    const last = merged.at(-1);
-    if (last && period.start <= last.end) last.end = Math.max(last.end, period.end);
-    else merged.push({ ...period });
-  }
-  return merged.map(({ start, end }) => ({
-    type: SLEEP_TYPE.asleep,
-    startTime: convertToUtc(new Date(start)),
-    endTime: convertToUtc(new Date(end)),
-  }));
+  );
+  return { items: days.flat() };
 };
 
 const AWAKE = ['AWAKE', 'OUT_OF_BED'];
 
-/** Always the whole window: a watch may tell of the second half of a night later. */
+/** Always the whole window: a watch may tell of the second half of a night later. The queue takes what is new of it. */
 export const readSleepSessions = async (window: SyncWindow, userID: number): Promise<Reading> => {
   const sessions = await healthConnect.read('SleepSession', window);
   // Simple trackers know only when somebody went to bed and got up.
-  const periods = sessions.flatMap((session): Period[] =>
+  const periods = sessions.flatMap((session): { startTime: string; endTime: string }[] =>
     session.stages.length ? session.stages.filter(({ stage }) => !AWAKE.includes(stage)) : [session],
   );
-  const data = mergeSleepData(periods);
+  const asleep = periods.map(({ startTime, endTime }) => ({
+    type: SLEEP_TYPE.asleep,
+    startTime: convertToUtc(startTime),
+    endTime: convertToUtc(endTime),
+  }));
+  const data = toNights(asleep, convertToUtc(window.startDate)).flat();
   return { items: data.length ? [{ data: { type: 'SLEEP', params: { userID, source, data } } }] : [] };
 };
 

@@ -31,26 +31,27 @@ export const toItems: { [Kind in Exclude<HealthKitKind, 'workout'>]: ToItems<Kin
   step: (samples, userID) =>
     samples.map(({ date, quantity }) => general(userID, 'step', getAPIFormattedDate(date), { steps: quantity })),
   restingHeartRate: (samples, userID) =>
-    samples.map(({ date, quantity }) =>
-      general(userID, 'restingHeartRate', getAPIFormattedDate(date), { restingHeartRate: quantity }),
-    ),
+    samples.map(({ date, quantity }) => ({
+      measuredAt: convertToUtc(date),
+      ...general(userID, 'restingHeartRate', getAPIFormattedDate(date), { restingHeartRate: quantity }),
+    })),
   // Of a day's readings each counts.
   bloodPressure: (samples, userID) =>
-    samples.map(({ date, systolic, diastolic }) => general(userID, 'bloodPressure', date, { systolic, diastolic })),
+    samples.map(({ date, systolic, diastolic }) => ({
+      measuredAt: convertToUtc(date),
+      ...general(userID, 'bloodPressure', date, { systolic, diastolic }),
+    })),
   calorieOut: (samples, userID) =>
     samples.map(({ date, activeEnergy, restingEnergy }) =>
       general(userID, 'calorieOut', getAPIFormattedDate(date), { activeEnergy, restingEnergy }),
     ),
   sleep: (samples, userID) => {
-    const data = samples.map(({ startDate, endDate }) => ({
-      type: SLEEP_TYPE.asleep,
-      startTime: convertToUtc(startDate),
-      endTime: convertToUtc(endDate),
-    }));
+    const data = samples.map((period) => ({ type: SLEEP_TYPE.asleep, ...period }));
     return data.length ? [{ data: { type: 'SLEEP', params: { userID, source, data } } }] : [];
   },
   bodyWeight: (samples, userID) =>
     samples.map(({ date, quantity }) => ({
+      measuredAt: convertToUtc(date),
       data: {
         type: 'BODY_STATS',
         params: { userID, source, date, type: 'bodyWeight', unitWeight: 'kg', data: { bodyWeight: quantity } },
@@ -58,6 +59,7 @@ export const toItems: { [Kind in Exclude<HealthKitKind, 'workout'>]: ToItems<Kin
     })),
   bodyFat: (samples, userID) =>
     samples.map(({ date, quantity }) => ({
+      measuredAt: convertToUtc(date),
       data: {
         type: 'BODY_STATS',
         params: {
@@ -85,6 +87,7 @@ export const composeWorkoutQueueItem = (
   const { uuid, activityType, startDate, endDate, duration, distance, activeCalories } = workout;
   const km = meterToKM(distance ?? 0);
   return {
+    measuredAt: convertToUtc(startDate),
     data: {
       type: 'ACTIVITY',
       params: {
