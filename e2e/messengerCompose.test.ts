@@ -128,9 +128,10 @@ test('several get a message alone or together, by their names, and what the serv
     await page.getByLabel('New message').click();
     assert.equal(await chosen(page), 0);
     await choose(page, 'Clara Hill', 'Adam Kowalski');
-    await field(page).click();
+    await field(page).fill('Hi !');
+    await page.keyboard.press('ArrowLeft');
     await page.getByRole('button', { name: 'Add first name' }).click();
-    await page.keyboard.type(', well done!');
+    await page.keyboard.type(', well done');
     sandbox.faults.refuse[paths.sendMessage] = { status: 500, times: 1 };
     await sendButton(page).click();
     await see(page, /no confirmation that your message was sent/);
@@ -138,7 +139,8 @@ test('several get a message alone or together, by their names, and what the serv
     await sendButton(page).click();
     await isClosed(page);
     await until(() => reachedBy(it, /, well done!$/).length === 2, 'both have it');
-    assert.deepEqual([reachedBy(it, 'Clara, well done!'), reachedBy(it, 'Adam, well done!')], [['Clara'], ['Adam']]);
+    const [clara, adam] = ['Clara', 'Adam'].map((name) => reachedBy(it, `Hi ${name}, well done!`));
+    assert.deepEqual([clara, adam], [['Clara'], ['Adam']]);
 
     await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').click();

@@ -14,6 +14,9 @@ import {
   isPhone,
   type Journey,
   journey,
+  mainWay,
+  onPhone,
+  rest,
   scrollUpTo,
   send,
   until,
@@ -56,7 +59,7 @@ const changeMessage = async (page: Page, text: string) => {
   await inFront(page, 'Edit').click();
 };
 
-test('people are mentioned in the middle of a sentence, and stand out wherever it shows', () =>
+mainWay('people are mentioned in the middle of a sentence, and stand out wherever it shows', () =>
   journey(async (it) => {
     const { page } = it;
     await enterThread(it, OF_SEVERAL);
@@ -102,7 +105,8 @@ test('people are mentioned in the middle of a sentence, and stand out wherever i
     await page.waitForTimeout(500);
     assert.equal(await button(page, 'Mention someone').isVisible(), false);
     assert.equal(await inFront(page, '@everyone').isVisible(), false);
-  }));
+  }),
+);
 
 test('what is being written outlives the screen and the app, also the new text of a sent message', () =>
   journey(async (it) => {
@@ -151,6 +155,20 @@ test('what is being written outlives the screen and the app, also the new text o
     await button(page, 'Send a thumbs-up').click();
     await until(() => sent(it, WITH_CLARA).at(-1) === '👍');
   }));
+
+onPhone('who corrects a message can write at once', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enterThread(it, WITH_CLARA);
+    const text = 'Love it, let’s run it on Saturday!';
+    await inFront(page, text).click({ delay: 1000 });
+    await inFront(page, 'Edit').click();
+    await has(page, text);
+    // The menu has moved out by then.
+    await rest(page, 1000);
+    assert.ok(await field(page).evaluate((element) => element === document.activeElement));
+  }),
+);
 
 inBrowser('what failed in another thread waits for whoever is typing, who loses no letter by it', () =>
   journey(async (it) => {

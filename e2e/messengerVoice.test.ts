@@ -13,6 +13,7 @@ import {
   type Journey,
   journey,
   kill,
+  onPhone,
   rest,
   send,
   until,
@@ -129,6 +130,26 @@ test('a held button records and letting go sends; a tap, a short touch and a sli
       .filter({ hasText: /0:0[12]/ })
       .waitFor();
   }));
+
+onPhone('the keyboard stays while a voice message is spoken, and the composer under the finger with it', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await openThread(it);
+    const finger = await fingerOf(it);
+    // At the first touch the phone asks for the microphone.
+    await finger.down(await restingMiddleOf(recordButton(page)));
+    await rest(page, 300);
+    await finger.up();
+    await page.getByText(guide).click();
+    await page.getByPlaceholder('Type a message').fill('');
+    const at = await restingMiddleOf(recordButton(page));
+    await finger.down(at);
+    await until(() => isMicrophoneOn(page));
+    await rest(page, 1000);
+    assert.deepEqual(await restingMiddleOf(recordButton(page)), at);
+    await finger.up();
+  }),
+);
 
 test('a recording that has become too long stays to be heard when the finger lifts', () =>
   journey(async (it) => {

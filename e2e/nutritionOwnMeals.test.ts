@@ -18,6 +18,7 @@ import {
   keepPicture,
   kill,
   mainWay,
+  onPhone,
   send,
   until,
   untilHome,
@@ -227,6 +228,20 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     const pictures = page.locator(':not([inert] *) > img');
     await until(() => pictures.evaluateAll((all) => all.some((one) => (one as HTMLImageElement).naturalWidth === 123)));
   }));
+
+onPhone('what opens over a form puts the keyboard away, which would lie over it', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it);
+    await send(page, openClientRecipes(false));
+    await press(page, 'ADD NEW RECIPE');
+    await page.getByRole('textbox', { name: 'Recipe name' }).fill('Toast');
+    await press(page, 'Directions');
+    await page.getByRole('textbox', { name: 'Directions 1' }).waitFor();
+    const keyboard = page.locator('phone-keyboard');
+    await until(async () => (await keyboard.evaluate(({ clientHeight }) => clientHeight)) === 0);
+  }),
+);
 
 test('a recipe’s photo that was under way when the app was killed arrives after all', () =>
   journey(async (it) => {

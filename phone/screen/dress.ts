@@ -9,10 +9,18 @@ const apply = (element: HTMLElement, before: Record<string, any>, now: Record<st
 };
 const give = (element: HTMLElement, before: Record<string, any>, now: Record<string, any>) => {
   for (const name in now) {
-    if (before[name] === now[name]) continue;
+    if (before[name] === now[name] || name === 'inert') continue;
     if (now[name] === undefined) element.removeAttribute(name);
     else element.setAttribute(name, now[name]);
   }
+};
+/** A browser would take the keyboard from a field in it at once. On a phone the field has it until it is left. */
+const cover = (view: View) => {
+  const { element, words } = view;
+  const isCovered = words.inert !== undefined;
+  if (isCovered && element.querySelector(':focus'))
+    element.addEventListener('focusout', () => cover(view), { once: true });
+  else element.toggleAttribute('inert', isCovered);
 };
 const TOUCHES: Record<string, string> = { none: 'none', 'box-none': 'boxnone', 'box-only': 'boxonly' };
 
@@ -34,6 +42,7 @@ export const dress = (view: View) => {
   readInPlace(view);
   apply(view.element, looks, view.looks);
   give(view.element, words, view.words);
+  if (words.inert !== view.words.inert) cover(view);
   const { classList } = view.element;
   for (const [value, name] of Object.entries(TOUCHES)) classList.toggle(name, props.pointerEvents === value);
   classList.toggle('clip', props.overflow === 'hidden' || props.overflow === 'scroll');

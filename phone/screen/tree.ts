@@ -3,6 +3,7 @@ import { dress } from './dress';
 import { happen } from './events';
 import { layOut, makeBox, setStyles, settle } from './layout';
 import { screen } from './size';
+import { comeOrGo } from './standing';
 import { add, type Family, type Frame, forget, type Node, type Props, propsOf, type View } from './view';
 
 /* From React's tree to the page. */
@@ -67,6 +68,7 @@ const update = (view: View, node: Node, isNew = false) => {
     // What React draws anew counts again.
     if (view.moved) view.moved = pick(view.moved, (name) => before.props[name] === node.props[name]);
     setStyles(view.box, known, propsOf(view));
+    if (!isNew) comeOrGo(view, before.props, node.props);
     dress(view);
   }
   view.kind.update?.(view, isNew ? {} : before.props);

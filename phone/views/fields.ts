@@ -9,8 +9,11 @@ import { type Kind, type Node, propsOf, type View } from '../screen/view';
 /* Fields, which are the browser's own, so that fingers and keys do in them what they do in any. */
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
-/** How many changes the app was told, the last selection, the text that came in parts, and the height of all lines. */
-type State = { events: number; selection?: string; within?: string; height?: number; isOpen?: boolean };
+/**
+ * How many changes the app was told, the last selection, the text that came in parts, by how much it has just grown, and
+ * the height of all lines.
+ */
+type State = { events: number; selection?: string; within?: string; grown?: number; height?: number; isOpen?: boolean };
 type FieldView = View<State>;
 const fieldOf = ({ element }: FieldView) => element as unknown as Field;
 
@@ -52,13 +55,27 @@ const press = (view: FieldView, event: KeyboardEvent) => {
   if (submitBehavior === 'blurAndSubmit') fieldOf(view).blur();
 };
 
+/** What the app writes leaves the cursor as far from the text's end as it was. */
+const write = (view: FieldView, text: string) => {
+  const field = fieldOf(view);
+  const grown = text.length - field.value.length;
+  const place = Math.max(0, (field.selectionEnd ?? 0) + grown);
+  field.value = text;
+  field.setSelectionRange(place, place);
+  view.state.grown = grown;
+  requestAnimationFrame(() => {
+    view.state.grown = 0;
+  });
+};
+
 /** A phone's field gets the keyboard even while something lies over its screen, and a browser's only after that. */
 const focus = (field: Field) => {
   const covered = field.closest('[inert]');
+  field.classList.toggle('waiting', Boolean(covered));
   if (!covered) return field.focus({ preventScroll: true });
   const observer = new MutationObserver(() => {
     observer.disconnect();
-    focus(field);
+    if (field.classList.contains('waiting')) focus(field);
   });
   observer.observe(covered, { attributeFilter: ['inert'] });
 };
@@ -111,9 +128,9 @@ const field = (isTall: boolean): Kind<State> => ({
     const isNew = count >= view.state.events;
     const within = textIn(view.node);
     if (view.node.children.length || view.state.within) {
-      if (isNew && within !== view.state.within && input.value !== within) input.value = within;
+      if (isNew && within !== view.state.within && input.value !== within) write(view, within);
     } else if (isNew && text !== undefined && text !== null && text !== before.text && input.value !== text)
-      input.value = text;
+      write(view, text);
     view.state.within = within;
     input.classList.toggle('still', props.scrollEnabled === false);
     view.box.markDirty();
@@ -133,7 +150,10 @@ const field = (isTall: boolean): Kind<State> => ({
   },
   commands: {
     focus: (view) => focus(fieldOf(view)),
-    blur: (view) => fieldOf(view).blur(),
+    blur: (view) => {
+      fieldOf(view).classList.remove('waiting');
+      fieldOf(view).blur();
+    },
     setTextAndSelection: (view, count: number, text: string | null, start: number, last: number) => {
       if (count < view.state.events) return;
       const input = fieldOf(view);
@@ -141,7 +161,9 @@ const field = (isTall: boolean): Kind<State> => ({
         input.value = text;
         view.box.markDirty();
       }
-      if (start >= 0) input.setSelectionRange(start, last);
+      // Android obeys before it draws what belongs to the same frame, so the place was one in the text before.
+      const grown = isIOS || typeof text === 'string' ? 0 : (view.state.grown ?? 0);
+      if (start >= 0) input.setSelectionRange(start + grown, last + grown);
     },
   },
 });

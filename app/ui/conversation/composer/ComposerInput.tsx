@@ -5,6 +5,7 @@ import { strings } from '@/core/strings/strings';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { system } from '@/platform/system/system';
 import { cursorAfterChange } from '@/ui/conversation/composer/cursorAfterChange';
+import { placeCursor } from '@/ui/conversation/composer/placeCursor';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -75,8 +76,10 @@ export const ComposerInput = ({
       const [before, after] = change(latest.current.slice(0, cursor.current), latest.current.slice(cursor.current));
       input.current?.focus();
       if (before.length + after.length > MAX_LENGTH) return;
+      // A plain text is told together with the cursor.
+      const place = renderContent ? placeCursor(latest.current, before, after) : before.length;
       keep(before + after, before.length);
-      setSelection({ start: before.length, end: before.length });
+      setSelection({ start: place, end: place });
       onChange?.(latest.current);
     },
     focusInput: () => input.current?.focus(),
@@ -87,7 +90,7 @@ export const ComposerInput = ({
     <>
       {children}
       {/* Without its field the keyboard would go, and the composer move away from the finger that records. */}
-      <Hideable isHidden={!!children} style={!!children && styles.hidden}>
+      <Hideable isHidden={!!children} keepsKeyboard style={!!children && styles.hidden}>
         <StyledTextInput
           maxLength={MAX_LENGTH}
           multiline

@@ -40,7 +40,7 @@ export const SwitchIntoMenu = ({ disabled, children }: Props) => {
   const [swipe] = useState(createSwipe);
   const hasDrawer = isTrainer && hasClient;
   return (
-    <View style={styles.frame} {...(hasDrawer && !disabled && swipe)}>
+    <View collapsable={false} style={styles.frame} {...(hasDrawer && !disabled && swipe)}>
       <DisabledContext value={disabled}>{children}</DisabledContext>
       {hasDrawer && <SwitchDrawer disabled={disabled} />}
       {isTrainer && <SwitchSession />}
