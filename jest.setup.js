@@ -20,6 +20,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 jest.mock('@react-native-community/netinfo', () => {
   const mock = require('@react-native-community/netinfo/jest/netinfo-mock.js');
+  // Whoever listens is told at once, as on a phone.
+  mock.addEventListener.mockImplementation((tell) => {
+    tell({ type: 'cellular', isConnected: true });
+    return jest.fn();
+  });
   return { __esModule: true, ...mock, default: mock.default ?? mock };
 });
 jest.mock('expo-video', () => require('@/platform/testing/players').expoVideo);

@@ -128,8 +128,10 @@ test('what changes in the background, where timers stand still, is there after a
     await page.evaluate(() => {
       Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
       document.dispatchEvent(new Event('visibilitychange'));
+      // The app's alone: what a phone itself does goes on.
+      const app = (globalThis as any).phone$ ?? globalThis;
+      app.setTimeout = app.setInterval = () => 0;
     });
-    await page.evaluate('setTimeout = setInterval = () => 0');
     await renewToken(page, () => sandbox.tokens.expireAll());
     await send(page, updateWorkflowState({ weight: 81 }, 'bodyStats_7'));
     await page.waitForTimeout(1000);

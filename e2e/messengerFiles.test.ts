@@ -89,18 +89,19 @@ test('a document is sent from the thread’s files, fails, arrives with a retry,
     assert.equal(context.pages().length, before + 1);
     sandbox.faults.delay = 0;
 
+    // What was sent from here needs no server, until the thread is loaded anew.
+    await button(page, 'Back').click();
+    sandbox.faults.refuse[filePaths.getUrl] = { status: 500 };
+    await press(page, 'Packing list.pdf');
+    await until(() => context.pages().length === before + 2, 'it is open, too');
+
     // A picture that lies among the documents is a photo all the same.
+    await button(page, 'Files').click();
     await choose(page, add, { name: 'route.png', mimeType: 'image/png', buffer: readFileSync(picture) });
     await page.getByPlaceholder('Say something about this photo (optional)').fill('The route');
     await press(page, 'Post');
     await until(() => messagesOf(it).at(-1)?.body === 'The route', 'it has arrived');
     assert.equal(messagesOf(it).at(-1)?.file?.image?.width, 640);
-
-    // What was sent from here needs no server.
-    await button(page, 'Back').click();
-    sandbox.faults.refuse[filePaths.getUrl] = { status: 500 };
-    await press(page, 'Packing list.pdf');
-    await until(() => context.pages().length === before + 2, 'it is open, too');
   }));
 
 test('another user’s file name leads to no other folder, a refused file is not kept, and none opens over another screen', () =>

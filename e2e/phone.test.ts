@@ -165,15 +165,16 @@ test('two people are there at once, and hear of each other, also after the conne
   journey(async ({ sandbox, page, open, join }) => {
     await open('trainer&catalogue=phone');
     const client = await join('fullClient&catalogue=phone');
+    const [mine, theirs] = [page, client].map((one) => trial(one, 'What others do'));
     const isConnected = (count: number) => () => sandbox.sockets.count === count;
     await until(isConnected(2));
     sandbox.sockets.cut();
     await until(isConnected(0));
     await until(isConnected(2));
-    await trial(client, 'What others do').press('Type');
+    await mine.press('Listen');
+    await theirs.press('Listen');
+    await theirs.press('Type');
     const { id, firstName } = people.fullClient.profile;
-    await trial(page, 'What others do').sees(
-      new RegExp(`"threadID":5001,"user":{"id":${id},"firstName":"${firstName}"}`),
-    );
+    await mine.sees(new RegExp(`"threadID":5001,"user":{"id":${id},"firstName":"${firstName}"}`));
     assert.equal(await client.getByText(/msg\.typing/).count(), 0);
   }));

@@ -147,6 +147,31 @@ test("a trainer's own outlast a client's session, and go when they sign out from
     assert.deepEqual(errors, []);
   }));
 
+onPhone('whoever has more appointments than a phone reminds of is reminded of the next ones', () =>
+  journey(async (journey) => {
+    const { appointments } = journey.sandbox.business;
+    const pattern = appointments.find(({ userID }) => userID === people.trainer.profile.id);
+    assert.ok(pattern);
+    const format = 'YYYY-MM-DD HH:mm:ss';
+    const added = Array.from({ length: 80 }, (_, index) => {
+      const start = dayjs.utc().add(3 * index + 3, 'hour');
+      return {
+        ...pattern,
+        id: 8001 + index,
+        startDate: start.format(format),
+        endDate: start.add(1, 'hour').format(format),
+      };
+    });
+    appointments.push(...added);
+    await enter(journey, 'trainer');
+    await untilQuiet(journey);
+    await until(async () => {
+      const kept = await reminders(journey);
+      return added.slice(0, 20).every(({ id }) => id in kept);
+    }, 'the phone reminds of the next twenty');
+  }),
+);
+
 /** Has the phone show the reminder of the next appointment after this many milliseconds. Gives what it is called. */
 const remind = async (journey: Journey, wait = 0) => {
   // Whenever the calendar was loaded, reminders are set anew.

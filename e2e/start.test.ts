@@ -7,7 +7,7 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { updateWorkflowRoute, updateWorkflowState } from '@/common/workflow/actions';
 import type { Action } from '@/core/store/action';
 import { openCustomGoal, updateGoalCustom } from '@/feature/progress/goals/actions';
-import { closeBrowser, journey, untilStored } from './journey';
+import { closeBrowser, journey, onPhone, rest, until, untilHome, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -104,6 +104,27 @@ test('what is asked for while offline waits for the connection, over a restart t
     const asked = sandbox.requests.filter(({ path }) => path === 'file/getUrl').map(({ body }) => body.id);
     assert.deepEqual(asked.sort(), [1, 2]);
   }));
+
+onPhone('a start says that there is no connection only where there is none', () =>
+  journey(async ({ page, context, open }) => {
+    const isOffline = () => page.evaluate(() => document.documentElement.hasAttribute('data-offline'));
+    await context.addInitScript(() => {
+      const look = () => {
+        const isSaid = document.body?.textContent?.includes('No internet connection');
+        if (isSaid) document.documentElement.setAttribute('data-offline', '');
+      };
+      new MutationObserver(look).observe(document, { childList: true, subtree: true });
+    });
+    await open('fullClient');
+    await untilHome(page);
+    await rest(page, 500);
+    assert.equal(await isOffline(), false);
+
+    await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
+    await page.reload();
+    await until(isOffline);
+  }),
+);
 
 test('a form that can’t be drawn has the app start anew once, and isn’t opened by that', () =>
   journey(async ({ page, open }) => {

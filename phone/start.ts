@@ -5,7 +5,7 @@ import { watchFocus } from './hands/keyboard';
 import { scrollWithMouse } from './hands/mouse';
 import { listenToFingers } from './hands/touch';
 import { addressOf } from './modules/addresses';
-import { tellSize, watchPage } from './modules/appState';
+import { comeBack, stateOfPage, tellSize, watchPage } from './modules/appState';
 import { loadFiles } from './modules/disk';
 import './modules/expo';
 import { startNotifications } from './modules/notifications';
@@ -63,6 +63,7 @@ const start = async () => {
   for (const name of ['quillmoorStore', 'quillmoorUsage'])
     Object.defineProperty(window, name, { get: () => phone[name] });
   open();
+  if (stateOfPage() === 'active') comeBack();
   startNotifications();
   letPageGo();
 };

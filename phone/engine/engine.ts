@@ -36,6 +36,27 @@ const schedule = (task: Task) => {
   port2.postMessage(0);
 };
 
+/** What falls due while Android's app isn't in front, where its timers stand still. */
+const due = new Map<number, () => void>();
+let isStill = false;
+export const stopTimers = (isAway: boolean) => {
+  isStill = isAway && !isIOS;
+  if (isStill) return;
+  for (const run of due.values()) run();
+  due.clear();
+};
+const timersOf =
+  (start: (run: () => void, time?: number) => number) =>
+  (run: (...values: unknown[]) => void, time?: number, ...values: unknown[]) => {
+    const go = safely(() => run(...values));
+    const id = start(() => (isStill ? due.set(id, go) : go()), time);
+    return id;
+  };
+const clearTimer = (id: number) => {
+  due.delete(id);
+  clearTimeout(id);
+};
+
 const LEVELS = ['debug', 'info', 'warn', 'error'] as const;
 
 Object.assign(phone, {
@@ -55,11 +76,11 @@ Object.assign(phone, {
   queueMicrotask: (run: () => void) => queueMicrotask(safely(run)),
   requestAnimationFrame: (run: FrameRequestCallback) => requestAnimationFrame(safely(run)),
   cancelAnimationFrame: (id: number) => cancelAnimationFrame(id),
-  setTimeout: (run: () => void, time?: number, ...values: []) => setTimeout(safely(run), time, ...values),
-  setInterval: (run: () => void, time?: number, ...values: []) => setInterval(safely(run), time, ...values),
+  setTimeout: timersOf((run, time) => window.setTimeout(run, time)),
+  setInterval: timersOf((run, time) => window.setInterval(run, time)),
   setImmediate: (run: () => void, ...values: []) => setTimeout(safely(run), 0, ...values),
-  clearTimeout: (id: number) => clearTimeout(id),
-  clearInterval: (id: number) => clearInterval(id),
+  clearTimeout: clearTimer,
+  clearInterval: clearTimer,
   clearImmediate: (id: number) => clearTimeout(id),
   atob: (text: string) => atob(text),
   btoa: (text: string) => btoa(text),

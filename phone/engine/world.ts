@@ -24,6 +24,13 @@ const LACKING = `
 
 const page: Record<string, any> = window;
 
+/** Browsers also read dates such as "Dec 31, 2026", "31 Dec 2026", "12/31/2026" and "2026-12-31 10:00 AM". */
+const UNREADABLE = /^\w+ \d|^\d+ \w|\/|:\d\d [^G]/;
+const read = (value: unknown) => (typeof value === 'string' && UNREADABLE.test(value) ? Number.NaN : value);
+page.Date = new Proxy(Date, {
+  construct: (known, values, target) => Reflect.construct(known, values.map(read), target),
+});
+
 /** What the app's code takes for its global object. */
 export const phone: Record<string, any> = {};
 for (const name of LANGUAGE.trim().split(/\s+/)) phone[name] = page[name];

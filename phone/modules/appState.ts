@@ -1,4 +1,4 @@
-import { emit } from '../engine/engine';
+import { emit, stopTimers } from '../engine/engine';
 import { isIOS } from '../engine/world';
 import { screen } from '../screen/size';
 
@@ -8,16 +8,28 @@ import { screen } from '../screen/size';
 type State = 'active' | 'inactive' | 'background';
 /** The system may have started the app without showing it. */
 export const stateOfPage = (): State => (document.visibilityState === 'hidden' ? 'background' : 'active');
-let state = stateOfPage();
+/** The app's code begins before its user sees it. */
+let state: State = 'background';
 export const isInFront = () => state === 'active';
-export const appState = { getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: state }) };
+export const appState = {
+  getConstants: () => ({ initialAppState: state }),
+  getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: state }),
+};
 export const tellState = (next: State) => {
   state = next;
   emit('appStateDidChange', { app_state: state });
+  stopTimers(state === 'background');
   if (!isIOS) emit('appStateFocusChange', state === 'active');
 };
 export const comeBack = () => {
   if (!isInFront()) tellState('active');
+};
+/** What lies over an iPhone's app is another app on Android, whose answer is there a moment before the user is back. */
+export const leaveFor = async <Answer>(otherApp: Promise<Answer>) => {
+  if (!isIOS) tellState('background');
+  const answer = await otherApp;
+  setTimeout(comeBack);
+  return answer;
 };
 
 const connection = () => {
@@ -29,7 +41,21 @@ const connection = () => {
     details: isConnected ? { isConnectionExpensive: false } : null,
   };
 };
-export const netInfo = { getCurrentState: async () => connection() };
+const tellConnection = () => emit('netInfo.networkStatusDidChange', connection());
+/** Android begins to look when it is first asked, and answers before it has seen anything. */
+let hasLooked = isIOS;
+const look = () => {
+  if (hasLooked) return;
+  hasLooked = true;
+  tellConnection();
+};
+export const netInfo = {
+  getCurrentState: async () => {
+    if (hasLooked) return connection();
+    setTimeout(look, 100);
+    return { type: 'unknown', isConnected: false, isInternetReachable: false, details: {} };
+  },
+};
 
 export const sizes = () => {
   const { width, height, scale, fontScale } = screen;
@@ -41,7 +67,6 @@ export const sizes = () => {
 export const tellSize = () => emit('didUpdateDimensions', sizes());
 
 export const watchPage = () => {
-  const tellConnection = () => emit('netInfo.networkStatusDidChange', connection());
   addEventListener('online', tellConnection);
   addEventListener('offline', tellConnection);
   document.addEventListener('visibilitychange', () => tellState(stateOfPage()));

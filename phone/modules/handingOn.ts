@@ -1,6 +1,7 @@
 import { isIOS } from '../engine/world';
 import { addressOf } from './addresses';
 import { ask } from './alerts';
+import { leaveFor } from './appState';
 
 /* What the app hands on: to the clipboard, or to another app, for which the browser's clipboard and downloads stand in. */
 
@@ -14,7 +15,7 @@ export const clipboard = { setStringAsync: copy };
 const nameOf = (uri: string) => decodeURIComponent(uri.split('/').pop() ?? '');
 const download = async (uri: string) =>
   Object.assign(document.createElement('a'), { href: addressOf(uri), download: nameOf(uri) }).click();
-export const fileSharing = { shareAsync: download };
+export const fileSharing = { shareAsync: (uri: string) => leaveFor(download(uri)) };
 export const mediaLibrary = { saveToLibraryAsync: download };
 
 type Text = { message?: string };
@@ -29,7 +30,7 @@ export const sharing = isIOS
   : {
       ShareModule: {
         share: async ({ message = '' }: Text) => {
-          await copy(message);
+          await leaveFor(copy(message));
           return { action: 'sharedAction' };
         },
       },
@@ -38,10 +39,12 @@ export const sharing = isIOS
 type Mail = { recipients?: string[]; subject?: string; body?: string; attachments?: string[] };
 /** Shows the mail that waits for its user to send it. */
 export const mailComposer = {
-  composeAsync: ({ recipients = [], subject, body, attachments = [] }: Mail) =>
-    new Promise((resolve) => {
-      const lines = [recipients.join(', '), body, ...attachments.map((uri) => `Attached: ${nameOf(uri)}`)];
+  composeAsync: ({ recipients = [], subject, body, attachments = [] }: Mail) => {
+    const lines = [recipients.join(', '), body, ...attachments.map((uri) => `Attached: ${nameOf(uri)}`)];
+    const sending = new Promise((resolve) => {
       const send = { text: 'Send', press: () => resolve({ status: 'sent' }) };
       ask(subject, lines.filter(Boolean).join('\n'), [send]);
-    }),
+    });
+    return leaveFor(sending);
+  },
 };

@@ -98,6 +98,10 @@ const request = async (id: number, url: string, { method, headers, data, respons
       ? Object.fromEntries(Object.entries(headers).filter(([name]) => !/^content-type$/i.test(name)))
       : headers;
     const hasBody = !/^(get|head)$/i.test(method);
+    const plain = data?.string ?? data?.base64 ?? data?.uri;
+    // An iPhone sends no GET with a body, and Android no body without its type.
+    if (isIOS ? plain && !hasBody : plain !== undefined && hasBody && !headers['content-type'])
+      throw new Error('The phone refuses to send this');
     const answer = await send(url, {
       method,
       headers: own,
@@ -143,15 +147,25 @@ export const networking = {
   clearCookies: (tell: (had: boolean) => void) => tell(false),
 };
 
+/** A browser's code for a line that broke. */
+const LOST = 1006;
 const sockets = new Map<number, WebSocket>();
 export const webSocket = {
   connect: (url: string, _protocols: unknown, _options: unknown, id: number) => {
     const socket = new WebSocket(url.replace(/^http/, 'ws'));
     sockets.set(id, socket);
-    socket.onopen = () => emit('websocketOpen', { id, protocol: '' });
+    let hasOpened = false;
+    socket.onopen = () => {
+      hasOpened = true;
+      emit('websocketOpen', { id, protocol: '' });
+    };
     socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
-    socket.onerror = () => emit('websocketFailed', { id, message: 'The connection failed' });
-    socket.onclose = ({ code, reason }) => emit('websocketClosed', { id, code, reason });
+    socket.onclose = ({ code, reason }) => {
+      if (code !== LOST) emit('websocketClosed', { id, code, reason });
+      // What ends without a word has ended properly for an iPhone.
+      else if (isIOS && hasOpened) emit('websocketClosed', { id, code: 1001, reason: 'Stream end encountered' });
+      else emit('websocketFailed', { id, message: 'The connection failed' });
+    };
   },
   send: (text: string, id: number) => sockets.get(id)?.send(text),
   sendBinary: (text: string, id: number) => sockets.get(id)?.send(toBytes(text, 'base64')),

@@ -16,7 +16,7 @@ export const isGiven = (name: string) => refusals[name] === 0;
 const MOST = isIOS ? 1 : 2;
 const canAsk = (name: string) => (refusals[name] ?? 0) < MOST;
 
-/** Whoever is asked for anything else gives it, without a question. */
+/** Anything else is given after a moment, without a press. */
 const QUESTIONS: Record<string, string> = {
   'ExpoCalendar.CalendarPermissions': 'your calendar',
   'ExpoCamera.CameraPermissions': 'your camera',
@@ -25,16 +25,16 @@ const QUESTIONS: Record<string, string> = {
 };
 const request = async (name: string) => {
   if (isGiven(name) || !canAsk(name)) return;
-  const wanted = QUESTIONS[name];
-  if (!wanted) return note(name, 0);
   // The system's question lies over the app.
   tellState(isIOS ? 'inactive' : 'background');
-  const times = await new Promise<number>((resolve) =>
+  const wanted = QUESTIONS[name];
+  const times = await new Promise<number>((resolve) => {
+    if (!wanted) return setTimeout(resolve, 300, 0);
     ask(`Quillmoor would like to access ${wanted}`, undefined, [
       { text: 'Don’t allow', press: () => resolve((refusals[name] ?? 0) + 1) },
       { text: 'Allow', press: () => resolve(0) },
-    ]),
-  );
+    ]);
+  });
   note(name, times);
   tellState('active');
 };

@@ -1,4 +1,5 @@
 import { addressOf } from './addresses';
+import { leaveFor } from './appState';
 import { lend } from './disk';
 import { sizeOf } from './pictures';
 
@@ -42,7 +43,7 @@ export const imagePicker = {
   launchImageLibraryAsync: async (options: Options) => {
     const { mediaTypes = ['images'], allowsMultipleSelection, selectionLimit = 0 } = options;
     const accept = mediaTypes.map((type) => (type === 'videos' ? 'video/*' : 'image/*')).join();
-    const files = await chooseFiles(accept, allowsMultipleSelection);
+    const files = await leaveFor(chooseFiles(accept, allowsMultipleSelection));
     if (!files.length) return { canceled: true, assets: null };
     return { canceled: false, assets: await Promise.all(files.slice(0, selectionLimit || undefined).map(readMedia)) };
   },
@@ -51,7 +52,7 @@ export const imagePicker = {
 
 export const documentPicker = {
   getDocumentAsync: async ({ type = '*/*' }: { type?: string | string[] }) => {
-    const [file] = await chooseFiles([type].flat().join());
+    const [file] = await leaveFor(chooseFiles([type].flat().join()));
     if (!file) return { canceled: true, assets: null };
     const uri = await lend('DocumentPicker', `${crypto.randomUUID()}-${file.name}`, file);
     return {

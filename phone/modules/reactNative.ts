@@ -8,7 +8,7 @@ import { alerts, androidButtons } from './alerts';
 import { androidNotifications } from './androidNotifications';
 import { animations } from './animations';
 import { anything, resolving } from './anything';
-import { appState, netInfo, sizes, stateOfPage } from './appState';
+import { appState, netInfo, sizes } from './appState';
 import { datePickers } from './dates';
 import { platform } from './device';
 import { sharing } from './handingOn';
@@ -24,7 +24,6 @@ import { wallet } from './wallet';
 /* The native modules of React Native and of its libraries. */
 
 const constants: Record<string, () => object> = {
-  AppState: () => ({ initialAppState: stateOfPage() }),
   DeviceInfo: () => ({ Dimensions: sizes(), isEdgeToEdge: true }),
   DialogManagerAndroid: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...androidButtons }),
   I18nManager: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),

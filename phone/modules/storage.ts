@@ -16,7 +16,7 @@ const answer = (tell: Tell, act: () => unknown) => {
   const say = safely(tell);
   try {
     const values = act();
-    queueMicrotask(() => say(null, values));
+    setTimeout(say, 15, null, values);
   } catch (error) {
     queueMicrotask(() => say([{ message: (error as Error).message }]));
   }
@@ -52,6 +52,8 @@ const opened = new Promise<IDBDatabase>((resolve, reject) => {
   request.onerror = () => reject(request.error);
 });
 const ask = async (mode: IDBTransactionMode, what: (secrets: IDBObjectStore) => IDBRequest) => {
+  // Android's keeper of keys takes its time.
+  await new Promise((resolve) => setTimeout(resolve, isIOS ? 30 : 150));
   const request = what((await opened).transaction('secrets', mode).objectStore('secrets'));
   return new Promise<string | undefined>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);

@@ -1,5 +1,6 @@
 import { showBanner } from '@/platform/notifications/banner';
 import type { QuickAction } from '@/platform/notifications/types';
+import { isIOS } from '../engine/world';
 import { isInFront, tellState } from './appState';
 import { isGiven } from './permissions';
 import { readOwn, writeOwn } from './storage';
@@ -43,7 +44,10 @@ const keep = (next: typeof scheduled) => {
 };
 export const getScheduled = () => scheduled.map(({ notification }) => notification);
 export const cancel = async (id: string) => keep(scheduled.filter((one) => one.id !== id));
-export const schedule = async (one: Scheduled<object>) => keep([...scheduled.filter(({ id }) => id !== one.id), one]);
+/** An iPhone keeps the last ones only. */
+const MOST = isIOS ? 64 : 500;
+export const schedule = async (one: Scheduled<object>) =>
+  keep([...scheduled.filter(({ id }) => id !== one.id), one].slice(-MOST));
 
 const started = Date.now();
 /** Those whose time came while the app was closed stand there when it starts. */

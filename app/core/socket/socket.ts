@@ -13,7 +13,8 @@ type ConnectionOptions = {
   onReopen?: () => void;
 };
 
-const LOST = 1006;
+/** The codes of a broken line. The second is an iPhone's, and that of a server that goes away for a moment. */
+const LOST = [1006, 1001];
 
 export const getConnectUri = (accessToken?: string, uuid?: string) =>
   accessToken && uuid ? `${WebSocketUrl}GetConnection?accessToken=${accessToken}&uuid=${uuid}` : undefined;
@@ -83,8 +84,8 @@ export class WS {
     };
     this.ws.onerror = () => this.tryAgainLater();
     this.ws.onclose = ({ code }) => {
-      // For phones a lost connection is an error. Browsers only tell it from one that the server has ended.
-      if (code === LOST) this.tryAgainLater();
+      // For Android a lost connection is an error. Others only tell it from one that the server has ended.
+      if (LOST.includes(code)) this.tryAgainLater();
       // The server takes none for a token that has expired, and there may be a new one by now.
       else if (address !== getConnectUri(this.accessToken, this.uuid)) this.reConnect();
     };

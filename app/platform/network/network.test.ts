@@ -1,18 +1,26 @@
+import { DeviceEventEmitter } from 'react-native';
 import { network } from './network';
 
-/** The library's own half in JavaScript runs as it is, over an iPhone's, which doesn't say how far a connection reaches. */
+/** The library's own half in JavaScript runs as it is, over an Android phone that hasn't looked yet. */
 jest.mock('@react-native-community/netinfo', () => {
   const { RNCNetInfo } = jest.requireActual('react-native').NativeModules;
-  RNCNetInfo.getCurrentState = async () => ({ type: 'wifi', isConnected: true, details: {} });
+  RNCNetInfo.getCurrentState = async () => ({ type: 'unknown', isConnected: false, isInternetReachable: false });
   return jest.requireActual('@react-native-community/netinfo');
 });
 
-test('the connection is told, and nobody outside is asked about it', async () => {
+test('the connection is told once the phone knows it, and nobody outside is asked about it', async () => {
   const request = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
   const tell = jest.fn();
   const stop = network.listen(tell);
-  expect(await network.fetch()).toEqual({ type: 'wifi', isConnected: true });
-  expect(tell).toHaveBeenLastCalledWith({ type: 'wifi', isConnected: true });
+  const first = network.fetch();
+  await new Promise(setImmediate);
+  expect(tell).not.toHaveBeenCalled();
+
+  const wifi = { type: 'wifi', isConnected: true };
+  // An iPhone doesn't say how far a connection reaches.
+  DeviceEventEmitter.emit('netInfo.networkStatusDidChange', { ...wifi, details: {} });
+  expect([await first, await network.fetch()]).toEqual([wifi, wifi]);
+  expect(tell.mock.calls).toEqual([[wifi]]);
   expect(request).not.toHaveBeenCalled();
   stop();
 });

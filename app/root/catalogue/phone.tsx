@@ -113,12 +113,12 @@ const Voice = () => {
 
 const Socket = () => {
   const accessToken = useAppSelector(User.accessToken);
-  const { tell, view } = useTrials({ Type: () => Ws.send({ type: 'msg.typing', threadID: 5001 }) });
-  const hear = useRef(tell);
-  useEffect(() => {
-    Ws.connect({ accessToken, uuid: 'browser', onMessage: (event) => hear.current(JSON.stringify(event)) });
-    return Ws.close;
-  }, [accessToken]);
+  const { tell, view } = useTrials({
+    // What the server says is shown here, until the app itself asks for it again.
+    Listen: () => Ws.connect({ accessToken, uuid: 'browser', onMessage: (event) => tell(JSON.stringify(event)) }),
+    Type: () => Ws.send({ type: 'msg.typing', threadID: 5001 }),
+  });
+  useEffect(() => Ws.close, []);
   return view;
 };
 

@@ -96,7 +96,8 @@ const removeReminder = (appointmentID: number) => notifications.cancel(String(ap
 const initReminder = (days: CalendarDay[], old: Entry[], reminderTime?: number, appointmentReminder?: number) => {
   const reminders = createReminders(days, reminderTime, appointmentReminder);
   removeAllNotifications(old);
-  inTurn(() => Promise.allSettled(reminders.map(schedule)));
+  // The next ones come last: of more than 64 an iPhone keeps those that were set last.
+  inTurn(() => Promise.allSettled(reminders.toReversed().map(schedule)));
   return reminders;
 };
 

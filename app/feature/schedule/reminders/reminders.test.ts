@@ -127,11 +127,11 @@ describe('on the phone', () => {
     const app = start({ appointmentReminder: 30 });
     app.load([seven, eight]);
     app.load([eight, nine]);
-    expect(await scheduled()).toEqual(['rest', '8', '9']);
+    expect(await scheduled()).toEqual(['rest', '9', '8']);
 
     app.load([legDay, seven], true);
     expect(app.saved()).toEqual([]);
-    expect(await scheduled()).toEqual(['rest', '8', '9']);
+    expect(await scheduled()).toEqual(['rest', '9', '8']);
 
     app.load([nine]);
     expect(await scheduled()).toEqual(['rest', '9']);
