@@ -3,9 +3,11 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import { type TargetDetail, TargetTypes } from '@/common/workouts/types';
 import { addCardio, openCardio } from '@/feature/training/cardio/actions';
+import { cardioPaths } from '@/feature/training/cardio/paths';
 import type { CardioStats } from '@/feature/training/cardio/types';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import {
@@ -91,7 +93,7 @@ mainWay('a client plans an activity with a target, times it, and reads what it h
 
 test('an activity of another day is entered by hand, planned again, moved and deleted', () =>
   journey(async (it) => {
-    const { page, context } = it;
+    const { page, context, sandbox } = it;
     await plan(it, dayFromNow(-1), yoga);
     await field(page, 'Hours').fill('1');
     await field(page, 'Calories').fill('1,250');
@@ -110,6 +112,20 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await page.getByText('Unable to save. Please check your internet connection').waitFor();
     await pressText(page, 'OK');
     await context.setOffline(false);
+    assert.equal(await field(page, 'Calories').inputValue(), '210.5');
+    // Whoever can't wait for the save leaves without a question, and finds all again when it fails.
+    let answer = () => {};
+    sandbox.faults.hold[cardioPaths.set] = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    sandbox.faults.refuse[cardioPaths.set] = { status: 406, times: 1 };
+    await pressText(page, 'Save');
+    await pressText(page, 'Cancel');
+    await field(page, 'Calories').waitFor({ state: 'detached' });
+    answer();
+    await pressText(page, 'OK');
+    const { id = 0 } = kept(it, yoga) ?? {};
+    await send(page, navigateTo('CardioInputsData', { id: String(id), title: '' }));
     assert.equal(await field(page, 'Calories').inputValue(), '210.5');
     await pressText(page, 'Save');
     await until(() => kept(it, yoga)?.status === 'tracked', 'the activity is done');

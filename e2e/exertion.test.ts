@@ -9,12 +9,14 @@ import { addDailyWorkouts } from '@/feature/training/workoutDef/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
+import { celebration } from './celebration';
 import {
   closeBrowser,
   type Journey,
   journey,
   mainWay,
   putKeyboardAway,
+  rest,
   send,
   skipHints,
   until,
@@ -39,11 +41,12 @@ const enter = async ({ page, open }: Journey, ...then: Action[]) => {
   await send(page, ...then);
 };
 
-/** Ticks a planned workout off, up to the question how hard it was. */
+/** Ticks a program's workout off, up to the question how hard it was. Done, it gets another id. */
 const complete = async (travel: Journey) => {
   const { page, sandbox } = travel;
   const workout = planOf(sandbox.business, CLARA).find(
-    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > getAPIFormattedDate(),
+    ({ type, status, date, fromProgram }) =>
+      type === 'workoutRegular' && status === 'scheduled' && fromProgram && date > getAPIFormattedDate(),
   );
   assert.ok(workout);
   await enter(travel, openDailyWorkout({ id: workout.id }));
@@ -82,6 +85,40 @@ test('what was entered about a workout outlasts a lost connection and the end of
     assert.equal(saves(travel).length, 1);
     const [sent] = (saves(travel)[0].body as any).dailyWorkouts;
     assert.deepEqual([sent.id, sent.status, sent.comments], [id, 'tracked', [{ rpe: 8, comment: 'Heavy legs' }]]);
+  }));
+
+test('whoever can’t wait for the save leaves without a question, and finds all again when it fails', () =>
+  journey(async (travel) => {
+    const { page, sandbox } = travel;
+    const { id } = await complete(travel);
+    await press(page, 'Add a comment');
+    await page.keyboard.type('Heavy legs');
+    await putKeyboardAway(page);
+    let answer = () => {};
+    sandbox.faults.hold[dailyWorkoutPaths.set] = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    sandbox.faults.refuse[dailyWorkoutPaths.set] = { status: 406, times: 1 };
+    await press(page, 'Done');
+    await label(page, 'Back').click();
+    await press(page, 'Cancel');
+    await text(page, 'Any stats to record from this workout?').waitFor({ state: 'detached' });
+    answer();
+    await press(page, 'OK');
+
+    await send(page, openDailyWorkout({ id }));
+    await press(page, 'Save');
+    assert.equal(await label(page, 'Comment').inputValue(), 'Heavy legs');
+    // The tracker below begins anew with what was saved, when the celebration lies over it.
+    sandbox.faults.delay = { [dailyWorkoutPaths.get]: 1500 };
+    await press(page, 'Done');
+    await celebration(page).waitFor();
+    assert.equal(saves(travel).length, 1);
+    await rest(page, 2500);
+    await page.goBack();
+    await celebration(page).waitFor({ state: 'detached' });
+    await rest(page, 500);
+    await label(page, 'Close').waitFor();
   }));
 
 test('whoever goes back instead of rating is asked before a comment is lost, and has saved nothing', () =>

@@ -34,6 +34,16 @@ const passNotifications = async (one: Journey) => {
   await title(one, 'Turn on in-app notifications');
   await next(one);
 };
+/** From 0 to 255. */
+const brightnessAt = async ({ page }: Journey, x: number, y: number) => {
+  const picture = await page.screenshot({ clip: { x, y, width: 1, height: 1 } });
+  return page.evaluate(async (data) => {
+    const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
+    const context = new OffscreenCanvas(1, 1).getContext('2d');
+    context?.drawImage(image, 0, 0);
+    return Math.max(...(context?.getImageData(0, 0, 1, 1).data.subarray(0, 3) ?? []));
+  }, picture.toString('base64'));
+};
 /** A hint may lie over it by then. */
 const homeTab = ({ page }: Journey, name: string) =>
   page.getByRole('tab', { name, exact: true, includeHidden: true }).waitFor();
@@ -93,6 +103,8 @@ mainWay('a client sets a picture, turns e-mails off and comes home', () =>
       // The link lies where the tabs will be, and the second tap isn't meant for them.
       const skip = await page.getByText('Skip', { exact: true }).boundingBox();
       assert.ok(skip);
+      const ground = await brightnessAt(one, skip.x + skip.width / 2, skip.y + 4);
+      assert.ok(ground < 128, `White letters stand on a ground of ${ground}`);
       for (const wait of [200, 0]) {
         await page.mouse.click(skip.x + skip.width / 2, skip.y + skip.height / 2);
         await page.waitForTimeout(wait);

@@ -13,11 +13,14 @@ import {
   type Journey,
   journey,
   keepPicture,
+  kill,
   mainWay,
+  rest,
   send,
   skipHints,
   until,
   untilHome,
+  untilStored,
 } from './journey';
 
 after(closeBrowser);
@@ -226,26 +229,33 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await compose(it);
     const { firstName, lastName } = sandbox.business.profiles[103];
     await choose(page, `${firstName} ${lastName}`);
+    await field(page).fill('See you at six');
     await attach('Your plan', picture);
     await isClosed(page);
     await see(page, 'Your plan');
+    // What was being written goes on in the thread.
+    assert.equal(await field(page).inputValue(), 'See you at six');
     await until(() => reachedBy(it, 'Your plan').length > 0, 'the photo has arrived');
     assert.deepEqual(reachedBy(it, 'Your plan'), [firstName]);
 
     await page.getByLabel('Back').last().click();
     await page.getByLabel('New message').click();
     await choose(page, 'Clara Hill', 'Adam Kowalski');
+    await field(page).fill('We open earlier');
     await attach('New opening hours', picture, picture);
+    await see(page, 'Clara Hill & 1 more...');
+    await sendButton(page).click();
     await isClosed(page);
     await page.getByLabel('New message').waitFor();
+    assert.deepEqual(reachedBy(it, 'We open earlier'), ['Adam', 'Clara']);
     await until(() => reachedBy(it, 'New opening hours').length === 2, 'both have it');
     assert.deepEqual(reachedBy(it, 'New opening hours'), ['Adam', 'Clara']);
     await until(
       () =>
         sandbox.business.threads
           .get(THEIR_THREAD)
-          ?.messages.slice(-2)
-          .every(({ file }) => file),
+          ?.messages.slice(-3)
+          .filter(({ file }) => file).length === 2,
       'the second photo, too',
     );
 
@@ -263,6 +273,33 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await press(page, 'Retry');
     await until(() => reachedBy(it, 'Like this').length === 2, 'both have the video');
     await until(async () => (await page.evaluate(() => quillmoorStore.getState().uploader.queue.length)) === 0);
+  }));
+
+test('a first message that the app ends under is there again, and reaches nobody twice', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    await compose(it);
+    await choose(page, 'Clara Hill', 'Adam Kowalski');
+    await field(page).fill('Gym is closed today');
+    // The server is still at it when the app ends.
+    let answer = () => {};
+    sandbox.faults.hold[paths.sendMassMessage] = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    const isOnItsWay = page.waitForRequest((request) => request.url().endsWith(paths.sendMassMessage));
+    await sendButton(page).click();
+    await isOnItsWay;
+    await untilStored(page);
+    const again = await kill(page, context);
+    await again.goto(sandbox.url);
+    await see(again, /no confirmation that your message was sent/);
+    assert.equal(await field(again).inputValue(), 'Gym is closed today');
+    assert.equal(await chosen(again), 2);
+    await sendButton(again).click();
+    await rest(again, 1000);
+    answer();
+    await isClosed(again);
+    assert.deepEqual(reachedBy(it, 'Gym is closed today'), ['Adam', 'Clara']);
   }));
 
 test('a workout is found in the libraries and shared with a group, with a text', () =>

@@ -361,9 +361,9 @@ test('what was said and not sent yet is there after the phone has ended the app,
     assert.deepEqual(await again.evaluate(() => quillmoorStore.getState().messengerV4.drafts), {});
   }));
 
-test('a voice message to several clients reaches each alone, and stays to be sent again when it fails', () =>
+test('a voice message to several clients reaches each alone, and outlasts a failure and the end of the app', () =>
   journey(async (it) => {
-    const { page, sandbox, open } = it;
+    const { page, context, sandbox, open } = it;
     await listen(page);
     await open('trainer');
     await page.getByRole('tab', { name: /^Messages/ }).click();
@@ -380,7 +380,20 @@ test('a voice message to several clients reaches each alone, and stays to be sen
     await press(page, 'Send');
     await page.getByText(/no confirmation that your voice message was sent/).waitFor();
     await press(page, 'OK');
+    let answer = () => {};
+    sandbox.faults.hold[filePaths.finishVoiceMessageMassUpload] = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    const isOnItsWay = page.waitForRequest((request) => request.url().endsWith(filePaths.finishVoiceMessageMassUpload));
     await press(page, 'Send');
+    await isOnItsWay;
+    assert.ok(!(await isMicrophoneOn(page)));
+    await untilStored(page);
+    const again = await kill(page, context);
+    await again.goto(sandbox.url);
+    await press(again, 'Send');
+    await rest(again, 1000);
+    answer();
     const { threads, profiles } = sandbox.business;
     const reached = () =>
       [...threads.values()]
@@ -390,6 +403,5 @@ test('a voice message to several clients reaches each alone, and stays to be sen
         );
     await until(() => reached().length > 0, 'it is sent');
     assert.deepEqual(reached().sort(), [['Clara'], ['Priya']]);
-    await page.getByLabel('New message').waitFor();
-    assert.ok(!(await isMicrophoneOn(page)));
+    await again.getByLabel('New message').waitFor();
   }));

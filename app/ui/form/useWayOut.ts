@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffectEvent, useLayoutEffect } from 'react';
 import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 import { backButton } from '@/platform/backButton/backButton';
+import { useIsCovered } from '@/ui/screen/Cover';
 
 /**
  * The ways out of a form that the phone has: its back button and Escape do what the form's own button does, and while
@@ -9,8 +10,9 @@ import { backButton } from '@/platform/backButton/backButton';
  */
 export const useWayOut = (leave: () => void, isChanged: boolean) => {
   const navigation = useContext(NavigationContext);
+  const isCovered = useIsCovered();
   const handleBack = useEffectEvent(() => {
-    if (navigation?.isFocused() === false) return false;
+    if (isCovered || navigation?.isFocused() === false) return false;
     leave();
     return true;
   });

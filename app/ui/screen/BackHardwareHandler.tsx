@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { backButton } from '@/platform/backButton/backButton';
+import { useIsCovered } from '@/ui/screen/Cover';
 import { useLayer } from '@/ui/screen/windows';
 
 type Props = {
@@ -11,12 +12,13 @@ type Props = {
 };
 
 /**
- * Listens to the back button of Android, and of the browser, for as long as it is there. While another screen covers its
- * own, the button is that screen's.
+ * Listens to the back button of Android, and of the browser, for as long as it is there. While something covers it,
+ * such as another screen or a sheet, the button is that one's.
  */
 export const BackHardwareHandler = ({ onBack, onCalledAway = onBack }: Props) => {
   const navigation = useContext(NavigationContext);
-  const handle = useEffectEvent(() => (navigation?.isFocused() ?? true) && (onBack?.() ?? false));
+  const isCovered = useIsCovered();
+  const handle = useEffectEvent(() => !isCovered && (navigation?.isFocused() ?? true) && (onBack?.() ?? false));
   // Listening anew whenever the function changes would put this one before those that came later.
   useEffect(() => backButton.onPress(() => handle()), []);
   useLayer(() => void onCalledAway?.());

@@ -22,8 +22,14 @@ const nothingKnown = [[], ignore] as [Covers, () => void];
 /** Is nothing to be seen of the content of this window? */
 export const useIsHidden = () => useContext(CoversContext)[0].some(({ isOpaque }) => isOpaque);
 
+const IsCoveredContext = createContext(false);
+/** Does something lie over the content in which this component stands? */
+export const useIsCovered = () => useContext(IsCoveredContext);
+
 export const CoversProvider = ({ children }: { children: ReactNode }) => (
-  <CoversContext value={useState<Covers>([])}>{children}</CoversContext>
+  <CoversContext value={useState<Covers>([])}>
+    <IsCoveredContext value={false}>{children}</IsCoveredContext>
+  </CoversContext>
 );
 
 /** The content of a window. While something lies over it, screen readers and the keyboard's focus don't find it. */
@@ -32,7 +38,9 @@ export const Coverable = ({ children }: { children: ReactNode }) => {
   return (
     <Hideable isHidden={covers.length > 0} style={styles.content}>
       {/* What opens within the content would be hidden with it. */}
-      <CoversContext value={nothingKnown}>{children}</CoversContext>
+      <CoversContext value={nothingKnown}>
+        <IsCoveredContext value={covers.length > 0}>{children}</IsCoveredContext>
+      </CoversContext>
     </Hideable>
   );
 };

@@ -41,8 +41,8 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
         if (system.isAndroid) setTimeout(() => setHasKeyboard(true), KEYBOARD_WAITS);
       }}
     >
-      <BackHardwareHandler onBack={onBack} />
       <Ground>
+        <BackHardwareHandler onBack={onBack} />
         <OwnLists>
           <FloatingRoom value={0}>
             <IsScrolled value={false}>

@@ -239,6 +239,24 @@ test('the back button asks the latest function of each handler, which keeps its 
   unmount();
 });
 
+test('what comes anew below a cover doesn’t answer the back button', () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const draw = (isCovered: boolean) => (
+    <CoversProvider>
+      <Coverable>
+        <BackHardwareHandler key={String(isCovered)} onBack={() => true} />
+      </Coverable>
+      {isCovered && <Cover />}
+    </CoversProvider>
+  );
+  const press = () => listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 });
+  const { rerender, unmount } = render(draw(false));
+  expect(press()).toBe(true);
+  rerender(draw(true));
+  expect(press()).toBe(false);
+  unmount();
+});
+
 const Hosts = ({ children }: { children: ReactNode }) => (
   <ActionSheetProvider>
     <View>{children}</View>

@@ -106,7 +106,6 @@ test('after a restart nothing is being sent: what was on its way has failed, and
     progress: { loadMessagesProgress: { 7: true } },
     error: { trainerThreadsError: true },
     threadListProgress: { trainerView: { loading: true } },
-    newMessageCompose: { text: 'Hello', findThreadProgress: false, sending: 'inProgress' },
   };
   expect(await afterRestart(persist, slice)).toEqual({
     sending: {
@@ -117,9 +116,14 @@ test('after a restart nothing is being sent: what was on its way has failed, and
   });
 });
 
-test('a message that nobody has sent yet is there after a restart', async () => {
-  const newMessageCompose = { text: 'Hello', findThreadProgress: true, sending: 'failed' };
-  expect(await afterRestart(persist, { newMessageCompose })).toEqual({
-    newMessageCompose: { text: 'Hello', findThreadProgress: false },
-  });
+test.each([
+  [undefined, undefined, [1, 2]],
+  ['inProgress', 'failed', [2]],
+])('a first message is there after a restart, and goes to nobody twice: %s', async (before, after, recipients) => {
+  const toClients = (ids: number[]) => ids.map((id) => ({ id }));
+  const written = { text: 'Hello', selectedClients: toClients([1, 2]), findThreadProgress: true, reached: [1] };
+  const restarted = await afterRestart(persist, { newMessageCompose: { ...written, sending: before } });
+  const { newMessageCompose }: any = restarted;
+  expect(newMessageCompose).toMatchObject({ text: 'Hello', selectedClients: toClients(recipients) });
+  expect([newMessageCompose.sending, newMessageCompose.findThreadProgress]).toEqual([after, false]);
 });

@@ -2,7 +2,10 @@ import { lruMemoize } from 'reselect';
 import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { composeSending } from '@/feature/community/messenger/actions/compose';
 import { isLocalId } from '@/feature/community/messenger/messageIds';
+import { newMessageComposeReducer } from '@/feature/community/messenger/reducer/newMessageCompose';
+import type { MessengerState } from '@/feature/community/messenger/types';
 
 /** How many threads are kept, beside those without loaded messages, and how many messages of each. */
 const KEPT_THREADS = 250;
@@ -77,18 +80,18 @@ const failWhatIsSent = ({ messages }: Sending) => ({
   messages: mapEntries(messages, ({ sending, ...state }) => (sending ? { ...state, sendFailed: true } : state)),
 });
 
-type Compose = { sending?: string; findThreadProgress: boolean };
-
-/** What was on its way goes on without the screen on which it was written, which would send it once more. */
-const keepUnsent = ({ sending, ...composed }: Compose) =>
-  sending === 'inProgress' ? undefined : { ...composed, findThreadProgress: false };
+/** The same for a first message, which has no thread to stand in yet: it stays where it was written. */
+const failFirst = (composed: MessengerState['newMessageCompose']) => ({
+  ...(composed.sending ? newMessageComposeReducer(composed, composeSending('failed')) : composed),
+  findThreadProgress: false,
+});
 
 /** Of the slice `messengerV4`. */
 export const persist: SlicePersistence = {
   blacklist: ['error', 'places', 'progress', 'threadListProgress'],
   transforms: [
     { branches: ['messages'], onPersist: (messages: Messages) => trim(messages) },
-    { branches: ['newMessageCompose'], onPersist: keepUnsent },
+    { branches: ['newMessageCompose'], onPersist: failFirst },
     { branches: ['sending'], onPersist: failWhatIsSent },
     {
       branches: ['edit'],

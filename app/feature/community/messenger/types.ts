@@ -356,6 +356,8 @@ export type MessengerState = {
     findThreadProgress: boolean;
     /** Of the message: nothing as long as it is being written. */
     sending?: 'inProgress' | 'failed';
+    /** Who has it already while it is on its way to others. Should it fail, it is no longer for them. */
+    reached?: number[];
   };
   threadListProgress: { trainerView: ListProgress; clientView: Record<number, ListProgress> };
 };

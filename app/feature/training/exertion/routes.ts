@@ -2,9 +2,5 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  RPE: {
-    screen: lazyScreen(() => import('./screens/RPEScreen'), 'RPEScreen'),
-    // Leaving it asks first, which an iPhone's swipe wouldn't.
-    options: { gestureEnabled: false },
-  },
+  RPE: { screen: lazyScreen(() => import('./screens/RPEScreen'), 'RPEScreen') },
 };

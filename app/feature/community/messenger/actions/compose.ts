@@ -37,10 +37,15 @@ export const findThreadByRecipientsProgress = createAction(
   'FIND_THREAD_BY_RECIPIENTS_PROGRESS',
   (progress: boolean) => ({ payload: { progress } }),
 );
-/** The message itself is on its way, or the server has refused it. `clearMessageComposeState` says that it has arrived. */
-export const composeSending = createAction('COMPOSE_SENDING', (sending: 'inProgress' | 'failed') => ({
+/**
+ * The message itself is on its way, or the server has refused it. `clearMessageComposeState` says that it has arrived.
+ * After an offer nothing is on its way any more, and writing goes on.
+ */
+export const composeSending = createAction('COMPOSE_SENDING', (sending?: 'inProgress' | 'failed') => ({
   payload: { sending },
 }));
+/** It goes to each client alone, and this one has it. */
+export const composeReached = createAction('COMPOSE_REACHED', (clientId: number) => ({ payload: { clientId } }));
 
 // Requests
 

@@ -5,6 +5,7 @@ import {
   changeComposeVoice,
   clearMessageComposeState,
   clearSelectedThreadId,
+  composeReached,
   composeSending,
   deleteSelectedClient,
   findThreadByRecipientsProgress,
@@ -46,7 +47,16 @@ export const newMessageComposeReducer = createReducer(initialState, (on) => {
       delete state.selectedThreadId;
     })
     .addCase(composeSending, (state, { payload: { sending } }) => {
+      const { reached } = state;
       state.sending = sending;
+      delete state.reached;
+      // The others stay chosen, so that another attempt reaches nobody twice.
+      if (sending === 'failed' && reached) {
+        state.selectedClients = state.selectedClients.filter(({ id }) => !reached.includes(id));
+      }
+    })
+    .addCase(composeReached, (state, { payload: { clientId } }) => {
+      state.reached = [...(state.reached ?? []), clientId];
     })
     .addCase(findThreadByRecipientsProgress, (state, { payload: { progress } }) => {
       state.findThreadProgress = progress;

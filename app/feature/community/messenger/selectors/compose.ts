@@ -12,7 +12,8 @@ export const getSendType = (state: RootState) => compose(state).sendType;
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;
 export const getComposeSending = (state: RootState) => compose(state).sending;
+export const isWriting = (state: RootState) => getComposeText(state).trim() !== '';
 /** Would it be missed? One client is chosen again at once. */
 export const hasUnsentMessage = (state: RootState) =>
   getComposeSending(state) !== 'inProgress' &&
-  (getComposeText(state).trim() !== '' || getComposeVoice(state) !== undefined || getSelectedClients(state).length > 1);
+  (isWriting(state) || getComposeVoice(state) !== undefined || getSelectedClients(state).length > 1);

@@ -28,6 +28,7 @@ export const startMessenger = ({ epic, answer, services, as = 'trainer', slices 
   const middleware = createEpicMiddleware(
     servicesWith({
       messengerService: new MessengerService(new RequestService('https://api.test')),
+      persistor: { flush: async () => true },
       QlUsage: {} as any,
       RouteNames,
       User: {} as any,

@@ -12,7 +12,6 @@ import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { ListItemLink } from '@/ui/list/ListItemLink';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 import { PickerListWithHooks } from '@/ui/pickers/PickerListWithHooks';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = {
   startDate: string;
@@ -36,10 +35,6 @@ export const WhenToPractice = ({
   onDayOfWeeksChange,
 }: Props) => {
   const [isPickingDate, setPickingDate] = useState(false);
-  const closePicker = () => {
-    setPickingDate(false);
-    return true;
-  };
   return (
     <View style={styles.block}>
       <ListSectionTitle text={texts.whenToPractice} />
@@ -54,13 +49,12 @@ export const WhenToPractice = ({
       </PickerListWithHooks>
       <DividerIndented />
       <DaysOfWeek days={dayOfWeeks} onChange={onDayOfWeeksChange} />
-      {isPickingDate && <BackHardwareHandler onBack={closePicker} />}
       <Portal>
         <CalendarPicker
           dates={[startDate]}
           mode={DATE_PICKER_MODE.select}
           onDatesPicked={([date]) => onStartDateChange(date)}
-          onRequestClose={closePicker}
+          onRequestClose={() => setPickingDate(false)}
           subtitle={false}
           title={texts.startDate}
           visible={isPickingDate}

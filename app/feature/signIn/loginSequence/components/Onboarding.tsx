@@ -133,6 +133,7 @@ export const Onboarding = ({ uri, onSkip, title = strings.onboarding.title, even
       {!isFullScreen && (
         <SafeAreaView edges={['bottom']} style={styles.skip}>
           <LinkButton
+            linkButtonStyle={styles.skipLink}
             linkColors={{ textColor: white }}
             onPress={leave}
             testID={TEST_ID.LOGIN_SEQ.SKIP}
@@ -163,5 +164,7 @@ const styles = StyleSheet.create({
   back: { position: 'absolute', top: 12, left: 12, padding: 8, borderRadius: 20, backgroundColor: blackWithOpacity },
   backIcon: { width: 24, height: 24, tintColor: white },
   skip: { position: 'absolute', bottom: 8, alignSelf: 'center' },
+  // Above a high bar of the system it leaves the drawing's dark edge, and lies over the white of the video.
+  skipLink: { paddingHorizontal: 8, borderRadius: 20, backgroundColor: blackWithOpacity },
   skipText: { padding: 8, fontSize: 16, fontWeight: '700' },
 });

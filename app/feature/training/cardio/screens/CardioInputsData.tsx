@@ -62,15 +62,17 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
 
   const measured = { activeCalories, avgHeartRate, maxHeartRate: shown.maxHeartRate };
   const isScheduled = entry?.status === workoutStatus.scheduled;
+  const canSkip = isScheduled && !inProgress;
   const leaveForm = useUnsaved(() => form.isDirty, { entries, onLeave: AppleWatchModule.clearStats });
   const cancel = () =>
     leaveForm(() => {
-      AppleWatchModule.clearStats();
+      // Should the save fail, the form opens again with them.
+      if (!isSaving) AppleWatchModule.clearStats();
       dispatch(navigateBack());
     });
   const handleBack = () => {
     if (picker?.visible) picker.onRequestClose();
-    else if (!isSaving) cancel();
+    else cancel();
     return true;
   };
 
@@ -125,13 +127,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
             // Not seen, but the name by which whoever has left the form is told of it.
             headerTitle: entry?.name,
             hideCenter: true,
-            headerLeft: (
-              <NavbarText
-                disableInteraction={inProgress}
-                onPress={isScheduled ? skip : cancel}
-                text={isScheduled ? navbar.skip : navbar.cancel}
-              />
-            ),
+            headerLeft: <NavbarText onPress={canSkip ? skip : cancel} text={canSkip ? navbar.skip : navbar.cancel} />,
             headerRight: drawActions(),
           })}
         />

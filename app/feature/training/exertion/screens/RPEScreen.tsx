@@ -13,13 +13,13 @@ import type { Exertion } from '@/feature/training/exertion/types';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
@@ -38,18 +38,14 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const isKeyboardUp = useKeyboardIsUp();
   const [{ value, comment }, hold, entries] = useWorkflow('rpe', String(attachTo), unrated);
   const [isSaving, press] = useSaving(entries);
-  const leave = useUnsaved(() => value !== unrated.value || comment !== '', { entries });
+  const isRated = value !== unrated.value || comment !== '';
+  const leave = useUnsaved(() => isRated, { entries });
   const cancel = () => leave(() => dispatch(rpeCancel()));
+  useWayOut(cancel, isRated && !isSaving);
   useAnnouncement(`${value} ${outOf(HIGHEST_RATING)}, ${getRPELevel(value)}`);
   return (
     <FeatureFlagAccessibility>
       <View style={styles.screen}>
-        <BackHardwareHandler
-          onBack={() => {
-            if (!isSaving) cancel();
-            return true;
-          }}
-        />
         <Header
           {...buildHeaderProps({
             headerTitle: data.data.dailyWorkouts[0]?.name,
@@ -93,8 +89,8 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
               />
             </Foot>
           )}
+          <FullScreenLoader inProgress={isSaving} />
         </KeyboardAvoidingContainer>
-        <FullScreenLoader inProgress={isSaving} />
         <HideTalkingHead />
       </View>
     </FeatureFlagAccessibility>

@@ -4,27 +4,21 @@ import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { formatPhaseDate } from '@/feature/training/programs/phaseRendering';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { ListItemLink } from '@/ui/list/ListItemLink';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = { title: string; date: string; onChange: (date: string) => void };
 
 /** A day that is picked in a calendar. */
 export const DateRow = ({ title, date, onChange }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  const close = () => {
-    setOpen(false);
-    return true;
-  };
   return (
     <>
       <ListItemLink onPress={() => setOpen(true)} title={title} value={formatPhaseDate(date)} />
-      {isOpen && <BackHardwareHandler onBack={close} />}
       <Portal>
         <CalendarPicker
           dates={[date]}
           mode={DATE_PICKER_MODE.select}
           onDatesPicked={([picked]) => onChange(picked)}
-          onRequestClose={close}
+          onRequestClose={() => setOpen(false)}
           subtitle={false}
           title={title}
           visible={isOpen}

@@ -7,6 +7,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
+import { isBeingSaved } from '@/common/workflow/saving';
 import { getWorkoutTitle } from '@/common/workouts/dailyWorkouts';
 import { STOPWATCH } from '@/common/workouts/restTimer';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
@@ -140,7 +141,14 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   const isPlanned = workout?.status === workoutStatus.scheduled;
   const leaveMessage = () =>
     messageID && isPlanned && dispatch(discardDailyWorkoutFromWOD(workoutId, messageID, workoutStatus.scheduled));
+  const leave = () => {
+    dispatch(removeClientContext());
+    dispatch(removePastStats(workoutId));
+    dispatch(navigateBack());
+  };
   const close = () => {
+    // What is being saved, also with a rating, stays as it is until the server has it.
+    if (isLoading && (isEditing || isBeingSaved(`rpe_${workoutId}`))) return leave();
     if (isEditing) {
       Keyboard.dismiss();
       showDiscardAlert(() => {
@@ -150,9 +158,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
       return;
     }
     if (leaveMessage()) return;
-    dispatch(removeClientContext());
-    dispatch(removePastStats(workoutId));
-    dispatch(navigateBack());
+    leave();
     if (discardSchedule && isPlanned) dispatch(deleteDailyWorkoutCalendar(workoutId));
   };
   const handleBack = () => {

@@ -7,7 +7,7 @@ import * as compose from '@/feature/community/messenger/actions/compose';
 import { composeEpics } from '@/feature/community/messenger/epics/compose/compose';
 import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
 import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
-import { MessageSendType } from '@/feature/community/messenger/types';
+import { MessageSendType, type ProductInfo } from '@/feature/community/messenger/types';
 
 /** A trainer who composes a message, against a server that answers when the test says so. */
 const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
@@ -32,6 +32,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
         compose.getThreadByRecipients(),
       ),
     state: () => state().messengerV4.newMessageCompose,
+    drafts: () => state().messengerV4.drafts,
     told: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
     moves: () =>
       seen.splice(0).flatMap(({ type, payload }) => {
@@ -94,6 +95,31 @@ test('a failure after the screen was closed is told, and leaves alone whoever is
   expect(app.told()).toEqual(['There is no confirmation that your message to Ann Lee and 1 more was sent.']);
   expect(app.moves()).toEqual([]);
   expect(app.state()).toMatchObject({ selectedClients: [{ id: 3 }] });
+  expect(app.state().sending).toBeUndefined();
+});
+
+test('what may have arrived is not posted once more into a thread that was found since', async () => {
+  const app = start((operation) => (operation === 'sendMessage' ? { status: 500 } : { data: {} }));
+  await app.choose(1);
+  await app.send(text);
+  expect(app.state().sending).toBe('failed');
+  await app.send(compose.postTextMessageCompose(22, 'Hello'));
+  expect(app.moves()).toEqual([]);
+  expect(app.state()).toMatchObject({ selectedClients: [{ id: 1 }] });
+});
+
+test('what was being written outlasts an offer: as its thread’s draft, or with its recipients', async () => {
+  const app = start((operation) => ({ data: operation === 'sendMessage' ? { threadIDs: [31] } : {} }));
+  const offerTo = async (clients: number[], threadId?: number) => {
+    await app.choose(...clients);
+    const offer = compose.postProductMessageCompose(threadId, 'For you', { planID: 5 } as ProductInfo);
+    await app.send(compose.changeComposeText('See you, [First name]'), offer);
+  };
+  await offerTo([1]);
+  await offerTo([1], 22);
+  expect(app.drafts()).toEqual({ 31: { text: 'See you, Ann' }, 22: { text: 'See you, Ann' } });
+  await offerTo([1, 2]);
+  expect(app.state()).toMatchObject({ text: 'See you, [First name]', selectedClients: [{ id: 1 }, { id: 2 }] });
   expect(app.state().sending).toBeUndefined();
 });
 

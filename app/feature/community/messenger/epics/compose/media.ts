@@ -15,8 +15,13 @@ import {
 import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/community/messenger/actions/media';
 import { getThreadById } from '@/feature/community/messenger/actions/threads';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
-import { goOnInThread } from '@/feature/community/messenger/epics/compose/send';
-import { getSelectedClients, getSelectedThreadId, getSendType } from '@/feature/community/messenger/selectors/compose';
+import { goOnWriting } from '@/feature/community/messenger/epics/compose/send';
+import {
+  getSelectedClients,
+  getSelectedThreadId,
+  getSendType,
+  isWriting,
+} from '@/feature/community/messenger/selectors/compose';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import type { MassMessage, MediaData, MediaKind } from '@/feature/community/messenger/types';
 
@@ -38,10 +43,13 @@ const composeEpic =
         const state = getState();
         // It may have been found while the photo was being taken.
         const { threadId = getSelectedThreadId(state), ...media } = payload;
-        if (threadId) return [add({ ...media, threadId }), ...goOnInThread(threadId)];
+        if (threadId) return [add({ ...media, threadId }), ...goOnWriting(threadId, state)];
         if (!isMassMessage(state)) return [sendFirst(media)];
         const massMessage = { recipients: getRecipients(state), conversationType: getSendType(state) };
-        return [add({ ...media, massMessage }), navigateBack(), clearMessageComposeState()];
+        return [
+          add({ ...media, massMessage }),
+          ...(isWriting(state) ? [] : [navigateBack(), clearMessageComposeState()]),
+        ];
       }),
     );
 
@@ -67,7 +75,7 @@ const sendFirstEpic =
               backTo(RouteNames.CommentFileScreen),
               getThreadById(threadId),
               add({ ...payload, threadId }),
-              ...goOnInThread(threadId),
+              ...goOnWriting(threadId, getState()),
             ];
           }),
           answerFailure(() => (isWanted() ? [composeSending('failed')] : [])),

@@ -1,4 +1,4 @@
-import { concat, EMPTY, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
+import { concat, defer, EMPTY, from, ignoreElements, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -8,8 +8,8 @@ import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/
 import type { RootState, Services } from '@/core/store/state';
 import {
   clearMessageComposeState,
+  composeReached,
   composeSending,
-  deleteSelectedClient,
   getThreadByRecipients,
   postAppointmentMessageCompose,
   postProductMessageCompose,
@@ -22,6 +22,7 @@ import {
   postMessengerProduct,
   postTextMessage,
 } from '@/feature/community/messenger/actions/sending';
+import { saveDraft } from '@/feature/community/messenger/actions/threadStore';
 import {
   fetchThreadList,
   openMessengerThread,
@@ -30,15 +31,37 @@ import {
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
 import { tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
 import { FIRST_NAME, withFirstNames } from '@/feature/community/messenger/firstName';
-import { getSelectedClients, getSendType } from '@/feature/community/messenger/selectors/compose';
+import {
+  getComposeSending,
+  getComposeText,
+  getSelectedClients,
+  getSendType,
+  isWriting,
+} from '@/feature/community/messenger/selectors/compose';
+import { getDraft } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { threadKey } from '@/feature/community/messenger/threadKey';
-import { type ComposeRequest, ThreadType } from '@/feature/community/messenger/types';
+import { type ComposeRequest, type SelectedClient, ThreadType } from '@/feature/community/messenger/types';
 
 /** Ends the composing: the thread takes the place of the screen on which it was done. */
 export const goOnInThread = (threadId: number) => [
   replaceTo(RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
   clearMessageComposeState(),
+];
+
+const isOffer = ({ productInfo, appointmentInfo, externalAppointmentInfo }: ComposeRequest) =>
+  Boolean(productInfo || appointmentInfo || externalAppointmentInfo);
+
+/** A file or an offer was sent. What was being written beside it goes on as the thread's draft. */
+const keepText = (threadId: number, state: RootState) => {
+  if (!isWriting(state)) return [];
+  const draft = getDraft(threadId)(state);
+  const written = withFirstNames(getComposeText(state), getSelectedClients(state));
+  return [saveDraft(threadId, { ...draft, text: [draft.text, written].filter(Boolean).join('\n') })];
+};
+export const goOnWriting = (threadId: number, state: RootState): Action[] => [
+  ...keepText(threadId, state),
+  ...goOnInThread(threadId),
 ];
 
 // Which way a message goes: into a thread that is there, to each client alone, or to all of them together
@@ -67,7 +90,8 @@ const postTextEpic: Epic = (actions, { getState }) =>
     ofType(postTextMessageCompose),
     mergeMap(({ payload: { threadId, text } }) => {
       const state = getState();
-      if (!threadId) return [send(state, text)];
+      // What may have arrived is looked for, also in a thread that was found since.
+      if (!threadId || getComposeSending(state) === 'failed') return [send(state, text)];
       return [postTextMessage(threadId, withFirstNames(text, getSelectedClients(state))), ...goOnInThread(threadId)];
     }),
   );
@@ -78,7 +102,7 @@ const postProductEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(postProductMessageCompose),
     mergeMap(({ payload: { threadId, text, productInfo } }) => {
-      if (threadId) return [postMessengerProduct(threadId, productInfo, text), ...goOnInThread(threadId)];
+      if (threadId) return [postMessengerProduct(threadId, productInfo, text), ...goOnWriting(threadId, getState())];
       const { planID, couponID } = productInfo;
       return [navigateBack(), send(getState(), text, { productInfo: { planID, couponID } })];
     }),
@@ -90,7 +114,7 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { threadId, text, appointmentInfo, externalAppointmentInfo } }) => {
       if (threadId) {
         const post = postMessengerAppointment(threadId, text, appointmentInfo, externalAppointmentInfo);
-        return [post, ...goOnInThread(threadId)];
+        return [post, ...goOnWriting(threadId, getState())];
       }
       const offer = appointmentInfo
         ? { appointmentInfo: { appointmentTypeID: appointmentInfo.appointmentTypeID } }
@@ -106,7 +130,12 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
  * composed: whoever has closed the screen may be writing to others by now. `tellFailure` comes in any case.
  */
 export const whileComposing =
-  <Answer>({ getState }: StoreHandle, finish: (answer: Answer) => Action[], tellFailure?: () => void) =>
+  <Answer>(
+    { getState }: StoreHandle,
+    { persistor }: Services,
+    finish: (answer: Answer) => Action[],
+    tellFailure?: () => void,
+  ) =>
   (request: Observable<Answer>) => {
     const clients = getSelectedClients(getState());
     const ifSame = (actions: () => Action[]) => (getSelectedClients(getState()) === clients ? actions() : []);
@@ -119,6 +148,8 @@ export const whileComposing =
           return ifSame(() => [composeSending('failed')]);
         }),
       ),
+      // Should the app end now, nobody is to send once more what has arrived.
+      defer(() => persistor.flush()).pipe(ignoreElements()),
     );
   };
 
@@ -132,20 +163,32 @@ const missedTeller = ({ getState, dispatch }: StoreHandle, { NavigationService }
   };
 };
 
-/** Each reads their own name, so each needs a request. Tells whom it has reached and whom it has missed. */
-const sendToEach$ = ({ messengerService, RequestService }: Services, state: RootState, request: ComposeRequest) =>
-  from(getSelectedClients(state)).pipe(
+/** Each reads their own name, so each needs a request. Gives those whom it has missed. */
+const sendToEach$ = (
+  { messengerService, persistor, RequestService }: Services,
+  { getState, dispatch }: StoreHandle,
+  request: ComposeRequest,
+) => {
+  const clients = getSelectedClients(getState());
+  const noteReached = ({ id }: SelectedClient) => {
+    if (getSelectedClients(getState()) !== clients) return;
+    dispatch(composeReached(id));
+    persistor.flush();
+  };
+  return from(clients).pipe(
     mergeMap((client) => {
       // Whoever signs in next doesn't write to the rest of them.
       if (!RequestService.buildHeaders().Authorization) return EMPTY;
       const body = withFirstNames(request.body, [client]);
       return messengerService.sendMessage({ ...request, body, recipients: [client.id] }).pipe(
-        map(() => ({ client, isReached: true })),
-        answerFailure(() => [{ client, isReached: false }]),
+        tap(() => noteReached(client)),
+        ignoreElements(),
+        answerFailure(() => [client]),
       );
     }, AT_ONCE),
     toArray(),
   );
+};
 const AT_ONCE = 4;
 
 const sendMassEpic: Epic = (actions, store, services) =>
@@ -153,24 +196,18 @@ const sendMassEpic: Epic = (actions, store, services) =>
     ofType(sendMassMessage),
     mergeMap(({ payload: { requestBody } }) => {
       const request$ = requestBody.body.includes(FIRST_NAME)
-        ? sendToEach$(services, store.getState(), requestBody)
+        ? sendToEach$(services, store, requestBody)
         : services.messengerService.sendMassMessage(requestBody).pipe(map(() => []));
       const tellMissed = missedTeller(store, services);
       return request$.pipe(
-        tap((results) => tellMissed(results.filter(({ isReached }) => !isReached).map(({ client }) => client))),
+        tap((missed) => tellMissed(missed)),
         whileComposing(
           store,
-          (results) => {
-            if (results.every(({ isReached }) => isReached)) {
-              return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
-            }
-            // The others stay chosen, so that another attempt reaches nobody twice.
-            const reached = results.filter(({ isReached }) => isReached);
-            return [
-              ...reached.map(({ client }) => deleteSelectedClient(client.id)),
-              getThreadByRecipients(),
-              composeSending('failed'),
-            ];
+          services,
+          (missed) => {
+            if (missed.length) return [composeSending('failed'), getThreadByRecipients()];
+            if (isOffer(requestBody) && isWriting(store.getState())) return [composeSending()];
+            return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
           },
           tellMissed,
         ),
@@ -201,7 +238,12 @@ const sendEpic: Epic = (actions, store, services) =>
         tap(() => store.dispatch(fetchThreadList())),
         whileComposing(
           store,
-          (threadIDs) => [...showResult(services, threadIDs), clearMessageComposeState()],
+          services,
+          (threadIDs) => [
+            ...(isOffer(requestBody) ? keepText(threadIDs[0], store.getState()) : []),
+            ...showResult(services, threadIDs),
+            clearMessageComposeState(),
+          ],
           tellMissed,
         ),
       );

@@ -65,6 +65,7 @@ const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
         ),
         whileComposing(
           store,
+          services,
           (threadId) => {
             if (isMass) return [];
             return [...(isInFront(services) ? [switchMessengerThread(threadId)] : []), clearMessageComposeState()];
@@ -93,6 +94,7 @@ const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
         ),
         whileComposing(
           store,
+          services,
           () => [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()],
           tellFailure(store),
         ),

@@ -51,9 +51,9 @@ export const NewMessageComposeComposer = () => {
   useEffect(() => {
     const hasArrived = lastSending.current === 'inProgress' && !sending;
     lastSending.current = sending;
-    // Another screen may lie above this one, which then stays open.
-    if (hasArrived) input.current?.setInputValue('');
-  }, [sending]);
+    // Another screen may lie above this one, which then stays open. An offer leaves what was being written beside it.
+    if (hasArrived) input.current?.setInputValue(getComposeText(getState()));
+  }, [getState, sending]);
 
   const send = async () => {
     const written = (await input.current?.takeInputValue()) ?? '';

@@ -31,7 +31,6 @@ import { CloseButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { MoreButton } from '@/ui/navbar/MoreButton';
-import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Foot } from '@/ui/screen/Foot';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
@@ -74,10 +73,6 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
     ],
     showMenu,
   );
-  const closePicker = () => {
-    setMoving(false);
-    return true;
-  };
   return (
     <View style={styles.screen}>
       <Header
@@ -115,12 +110,11 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
         </Foot>
         <FullScreenLoader inProgress={inProgress} />
       </Card>
-      {isMoving && <BackHardwareHandler onBack={closePicker} />}
       <Portal>
         <CalendarPicker
           itemToMove={{ type: CalendarItemType.Appointment, id, date }}
           mode={DATE_PICKER_MODE.move}
-          onRequestClose={closePicker}
+          onRequestClose={() => setMoving(false)}
           visible={isMoving}
         />
       </Portal>

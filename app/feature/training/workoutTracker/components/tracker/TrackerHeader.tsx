@@ -80,7 +80,7 @@ export const TrackerHeader = (props: Props) => {
       />
     );
   }
-  const isSkippable = workout?.type === WorkoutType.WorkoutInterval && isPlanned;
+  const isSkippable = workout?.type === WorkoutType.WorkoutInterval && isPlanned && !isLoading;
   return (
     <Header
       {...buildHeaderProps({
@@ -88,7 +88,6 @@ export const TrackerHeader = (props: Props) => {
         hideCenter: true,
         headerLeft: (
           <NavbarText
-            disableInteraction={isLoading}
             onPress={isSkippable ? props.onSkip : props.onClose}
             testID={NAV_BAR.CANCEL}
             text={isSkippable ? skip : cancel}
