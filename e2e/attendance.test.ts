@@ -9,6 +9,7 @@ import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
+import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import {
   closeBrowser,
@@ -19,6 +20,7 @@ import {
   skipHints,
   until,
   untilHome,
+  untilQuiet,
   untilStored,
 } from './journey';
 
@@ -177,16 +179,28 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
     await times.filter({ hasText: 'CONFIRM' }).click();
     await until(() => own().length === before + 1);
 
-    const booking = nextOf(opened, 'externalBooking');
-    await send(page, openAppointment({ id: booking.id }));
-    await press('More');
-    await press('Cancel booking');
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+    const cancelNext = async () => {
+      const booking = nextOf(opened, 'externalBooking');
+      await send(page, openAppointment({ id: booking.id }));
+      await press('More');
+      await press('Cancel booking');
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+      return () => !sandbox.business.appointments.includes(booking);
+    };
     const submit = page.getByRole('button', { name: 'Submit' });
+    // Whoever has left before the answer may be writing to somebody by then.
+    sandbox.faults.delay = { [appointmentPaths.remove]: 1500 };
+    const isFirstGone = await cancelNext();
+    await press('Close');
+    await until(isFirstGone);
+    await untilQuiet(opened);
+    assert.equal(await submit.count(), 0);
+
+    const isGone = await cancelNext();
     await page.getByLabel('Note', { exact: true }).fill('  ');
     assert.ok(await submit.isDisabled());
     await page.getByRole('radio', { name: 'It was spam' }).click();
     await submit.click();
     await page.getByRole('tab').first().waitFor();
-    assert.ok(!sandbox.business.appointments.includes(booking));
+    assert.ok(isGone());
   }));

@@ -123,13 +123,20 @@ test('whoever can’t wait for the save leaves without a question, and finds all
 
 test('whoever goes back instead of rating is asked before a comment is lost, and has saved nothing', () =>
   journey(async (travel) => {
-    const { page } = travel;
+    const { page, sandbox } = travel;
     await complete(travel);
     await press(page, 'Add a comment');
     await page.keyboard.type('Heavy legs');
     await page.goBack();
     await press(page, 'Cancel');
-    assert.equal(await label(page, 'Comment').inputValue(), 'Heavy legs');
+    const { set } = dailyWorkoutPaths;
+    Object.assign(sandbox.faults, { delay: { [set]: 1500 }, refuse: { [set]: { status: 406, times: 1 } } });
+    await press(page, 'Done');
+    // Not everybody waits for the answer.
+    await label(page, 'Back').click();
+    await press(page, 'OK');
+    await press(page, 'Save');
+    await until(async () => (await label(page, 'Comment').inputValue()) === 'Heavy legs');
     await label(page, 'Back').click();
     await press(page, 'Discard');
     await text(page, 'Any stats to record from this workout?').waitFor();

@@ -20,6 +20,7 @@ import {
   skipHints,
   until,
   untilHome,
+  untilQuiet,
   untilStored,
 } from './journey';
 
@@ -158,6 +159,45 @@ test('several get a message alone or together, by their names, and what the serv
     assert.deepEqual(reachedBy(it, 'Meet each other'), ['Adam Clara']);
   }));
 
+test('a message that was left before its answer was lost comes back to be sent again, and is there once', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business, faults } = sandbox;
+    for (const { id, members } of [...business.threads.values()]) {
+      if (members.length === 2 && members.includes(103)) business.threads.delete(id);
+    }
+    const [first, second] = [103, people.fullClient.profile.id].map((id) => business.profiles[id]);
+    await compose(it);
+    for (const [path, text, ...clients] of [
+      [paths.sendMessage, 'Nine it is!', first],
+      [paths.sendMassMessage, 'Gym is closed today', first, second],
+    ] as const) {
+      let answer = () => {};
+      faults.hold[path] = new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+      await choose(page, ...clients.map(({ firstName, lastName }) => `${firstName} ${lastName}`));
+      await field(page).fill(text);
+      await sendButton(page).click();
+      await page.getByRole('button', { name: 'Close', exact: true }).click();
+      await isClosed(page);
+      // Nor can the app look whether it has arrived.
+      Object.assign(faults, { lose: { [path]: 1 }, refuse: { [paths.getThread]: { status: 503 } } });
+      answer();
+      const retry = page.getByRole('alertdialog').getByRole('button', { name: 'Retry' });
+      await retry.waitFor();
+      Object.assign(faults, { hold: {}, refuse: {} });
+      await retry.click();
+      await until(async () => (await field(page).inputValue()) === text, 'it is there again');
+      await sendButton(page).click();
+      await isClosed(page);
+      await untilQuiet(it);
+      assert.deepEqual(reachedBy(it, text), clients.map(({ firstName }) => firstName).sort());
+      if (path === paths.sendMessage) await page.getByLabel('Back').last().click();
+      await page.getByLabel('New message').click();
+    }
+  }));
+
 test('a late or failed search for a thread leads to nobody else, and closing forgets who was chosen', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
@@ -230,7 +270,10 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     const { firstName, lastName } = sandbox.business.profiles[103];
     await choose(page, `${firstName} ${lastName}`);
     await field(page).fill('See you at six');
+    sandbox.faults.refuse[paths.createThread] = { status: 406, times: 1 };
     await attach('Your plan', picture);
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('button', { name: 'Post', exact: true }).click();
     await isClosed(page);
     await see(page, 'Your plan');
     // What was being written goes on in the thread.

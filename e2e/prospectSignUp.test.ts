@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { FeaturePresets } from '@/common/group/types';
 import { logoutUser } from '@/feature/signIn/login/actions';
+import { prospectSignUpPaths } from '@/feature/signIn/prospectSignUp/paths';
 import {
   closeBrowser,
   isAndroid,
@@ -9,6 +11,7 @@ import {
   mainWay,
   send,
   textFrame,
+  until,
   untilHome,
   untilQuiet,
   untilStored,
@@ -95,6 +98,57 @@ test('a guest who keeps the position private gets the same clubs, without distan
     await fillIn(page);
     await page.getByText('Thanks for signing up for your guest pass!').waitFor();
   }, edition));
+
+for (const featurePreset of [FeaturePresets.XolComplete, FeaturePresets.XolConnect]) {
+  test(`a guest can leave a server that takes its time, and finds what was refused again (${featurePreset})`, () =>
+    journey(async ({ page, open, sandbox: { business, faults } }) => {
+      Object.assign(business.groups[business.guestSignUp.groupID].addons ?? {}, { featurePreset });
+      const goOn = () => page.getByText('CONTINUE').last().click();
+      const goBack = () => page.getByRole('button', { name: 'Back', exact: true }).last().click();
+      const hold = (path: string) => {
+        let answer = () => {};
+        faults.hold[path] = new Promise<void>((resolve) => {
+          answer = resolve;
+        });
+        return () => answer();
+      };
+      await open();
+      await send(page, logoutUser());
+      await page.getByText('GUEST SIGN UP').click();
+      const email = page.getByLabel('Email', { exact: true }).last();
+      await email.fill('iris.vale@mail.example.com');
+      const showClubs = hold(prospectSignUpPaths.getLocations);
+      await goOn();
+      const club = page.getByTestId('test:id/choose Harbour Club South Bay');
+      await page.getByRole('button', { name: 'Back', exact: true }).last().waitFor();
+      await goBack();
+      await email.waitFor();
+      showClubs();
+      await goOn();
+      await club.click();
+      const showForm = hold(prospectSignUpPaths.getCampaigns);
+      await goOn();
+      await goBack();
+      await email.waitFor();
+      showForm();
+      await goOn();
+      await club.click();
+      await goOn();
+
+      const refuse = hold(prospectSignUpPaths.submitUserDescription);
+      faults.refuse = { [prospectSignUpPaths.submitUserDescription]: { status: 406, message: 'No', times: 1 } };
+      await fillIn(page);
+      await goBack();
+      await club.waitFor();
+      refuse();
+      await page.getByText('Sign-up failed').waitFor();
+      await page.getByText('OK', { exact: true }).click();
+      await goOn();
+      await until(async () => (await page.getByLabel('First name:*').inputValue()) === 'Nora');
+      await page.getByText('SUBMIT').click();
+      await page.getByText('Thanks for signing up for your guest pass!').waitFor();
+    }, edition));
+}
 
 test('a guest whose pass has ended is shown the membership plans', () =>
   journey(async (it) => {

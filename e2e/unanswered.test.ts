@@ -4,20 +4,35 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { Action } from '@/core/store/action';
 import { markThreadRead, setThreadStatus } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
+import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { deleteBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsPaths } from '@/feature/progress/bodyStats/paths';
 import { deleteGoal, updateGoalProgress } from '@/feature/progress/goals/actions';
 import { goalPaths } from '@/feature/progress/goals/paths';
 import type { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { openClassOfferingDetail } from '@/feature/schedule/classOffering/actions';
+import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
 import { moveDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, journey, kill, send, until, untilHome, untilQuiet, untilStored } from './journey';
+import {
+  closeBrowser,
+  journey,
+  kill,
+  rest,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -122,4 +137,33 @@ test('what was sent from a form is there once, when the app was killed before th
     await next.getByLabel('First name', { exact: true }).waitFor({ state: 'detached' });
     assert.equal(count(), 1);
     assert.ok(!requests.some(({ path }) => path === userPaths.add));
+  }));
+
+test('the button in the header leads out of a screen that waits for the server', () =>
+  journey(async ({ page, open, sandbox: { business, faults } }) => {
+    await open('fullClient');
+    await untilHome(page);
+    await skipHints(page, CLARA);
+    const lesson = business.appointments.find(({ eventCategory }) => eventCategory === 'class');
+    const days = { startDate: getAPIFormattedDate(), endDate: getAPIFormattedDate() };
+    const rows: [path: string, ...ways: Action[]][] = [
+      [nutritionPaths.getList, navigateTo('NutritionGraph', days)],
+      [classOfferingPaths.get, navigateTo('SeeAllClassScreen'), openClassOfferingDetail(lesson?.id ?? 0)],
+    ];
+    const wayOut = page.getByRole('button', { name: /^(Back|Close)$/ });
+    for (const [path, ...ways] of rows) {
+      let answer = () => {};
+      faults.hold = {
+        [path]: new Promise<void>((resolve) => {
+          answer = resolve;
+        }),
+      };
+      await send(page, ...ways);
+      await wayOut.waitFor();
+      // Until it stands.
+      await rest(page, 500);
+      await wayOut.click();
+      await wayOut.waitFor({ state: 'detached' });
+      answer();
+    }
   }));

@@ -5,6 +5,9 @@ import type { ClientListUser, UserProfile } from '@/common/user/types';
 /** Threads on the first page of a list. */
 export const COUNT = 50;
 
+/** The first message to clients who are chosen for it, as the form that it is. */
+export const NEW_MESSAGE = 'newMessage';
+
 export const ThreadType = {
   NewMessageCompose: 'newMessageCompose',
   SimpleMessage: 'simpleMessage',

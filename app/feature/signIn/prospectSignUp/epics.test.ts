@@ -65,6 +65,7 @@ const start = (
     NavigationService: {
       selectors: {
         isScreenInRoutes: () => () => isJoining,
+        currentScreenKey: () => 'FindClub',
         getSnapshot: () => ({ routes: [{ key: 'UserSetup' }], index: 0 }),
       },
     },

@@ -168,11 +168,19 @@ export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUp
     }),
   );
 
-export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, { prospectSignUpService, RouteNames }) =>
+export const getClubOnlineCampaignsEpic: Epic = (
+  actions,
+  { getState },
+  { NavigationService, prospectSignUpService, RouteNames },
+) =>
   actions.pipe(
     ofType(getClubOnlineCampaigns),
-    exhaustMap(({ payload: { externalApplicationID, email, locationID } }) =>
-      prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID }).pipe(
+    switchMap(({ payload: { externalApplicationID, email, locationID } }) => {
+      const { currentScreenKey } = NavigationService.selectors;
+      const screen = currentScreenKey();
+      return prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID }).pipe(
+        // Whoever has gone back meanwhile isn't led on.
+        filter(() => currentScreenKey() === screen),
         mergeMap(({ campaigns }) => [
           setProspectCampaigns(campaigns),
           prospectSignUpSelectors.isProspectFeaturePresetRedesigned(getState())
@@ -181,8 +189,8 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, { prospe
         ]),
         catchError(tell),
         startWithEndWith(setClubOnlineCampaignsLoading(true), setClubOnlineCampaignsLoading(false)),
-      ),
-    ),
+      );
+    }),
   );
 
 export const fetchProspectClubTermsEpic: Epic = (actions, _store, { prospectSignUpService }) =>

@@ -106,35 +106,37 @@ export function NutritionGraph({ route: { params } }: ScreenProps<'NutritionGrap
   return (
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerTitle: texts.title, headerLeft: <CloseButton /> })} />
-      <View style={styles.navigation}>
-        <DayNavigation
-          disableInteractionRight={shown.endDate >= current.endDate}
-          isToday={shown.startDate === current.startDate}
-          onBack={() => show(getPastStartEnd(shown.startDate, WEEKS))}
-          onForward={() => show(getNextStartEnd(shown.endDate, WEEKS))}
-          onToday={() => show(current)}
-          title={`${getFormattedDate(shown.startDate, DisplayDayMonthFormat)} – ${getFormattedDate(shown.endDate, DisplayDayMonthFormat)}`.toUpperCase()}
-          titleStyles={styles.title}
-        />
-      </View>
-      <ScrollView contentContainerStyle={styles.content}>
-        {goal && (
-          <View style={styles.goal}>
-            <GoalTile disabled noBackground goal={getTileData([goal], units.unitWeight)[0]} />
-          </View>
-        )}
-        {drawGraphs()}
-      </ScrollView>
-      {canAdd && (
-        <PrimaryContainer>
-          <TalkingHeadPosition />
-          <PrimaryButton
-            onPress={() => addMeal(getCurrentDate())}
-            text={strings.mealTrackerStrings.mealsList.addMeal.toUpperCase()}
+      <View style={styles.body}>
+        <View style={styles.navigation}>
+          <DayNavigation
+            disableInteractionRight={shown.endDate >= current.endDate}
+            isToday={shown.startDate === current.startDate}
+            onBack={() => show(getPastStartEnd(shown.startDate, WEEKS))}
+            onForward={() => show(getNextStartEnd(shown.endDate, WEEKS))}
+            onToday={() => show(current)}
+            title={`${getFormattedDate(shown.startDate, DisplayDayMonthFormat)} – ${getFormattedDate(shown.endDate, DisplayDayMonthFormat)}`.toUpperCase()}
+            titleStyles={styles.title}
           />
-        </PrimaryContainer>
-      )}
-      {startDate ? <ProgressLayoutOverlay refreshing={inProgress} /> : <FullScreenLoader inProgress={inProgress} />}
+        </View>
+        <ScrollView contentContainerStyle={styles.content}>
+          {goal && (
+            <View style={styles.goal}>
+              <GoalTile disabled noBackground goal={getTileData([goal], units.unitWeight)[0]} />
+            </View>
+          )}
+          {drawGraphs()}
+        </ScrollView>
+        {canAdd && (
+          <PrimaryContainer>
+            <TalkingHeadPosition />
+            <PrimaryButton
+              onPress={() => addMeal(getCurrentDate())}
+              text={strings.mealTrackerStrings.mealsList.addMeal.toUpperCase()}
+            />
+          </PrimaryContainer>
+        )}
+        {startDate ? <ProgressLayoutOverlay refreshing={inProgress} /> : <FullScreenLoader inProgress={inProgress} />}
+      </View>
     </View>
   );
 }
@@ -143,6 +145,7 @@ const { dark, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
+  body: { flex: 1 },
   navigation: { ...column, paddingLeft: 16, paddingRight: 8, paddingVertical: 4 },
   title: { fontSize: 17, fontWeight: 'bold', color: dark },
   // The tile has room of its own at its sides.

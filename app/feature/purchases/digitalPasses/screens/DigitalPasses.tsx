@@ -45,21 +45,24 @@ export const DigitalPasses = () => {
           style={styles.close}
         />
       </View>
-      <ScrollView contentContainerStyle={styles.content}>
-        <MembershipBanners
-          event={EVENT_ACTION.XOL_VIEW_MAKE_PAYMENT_DIGITAL_PASSES}
-          payText={strings.digitalPasses.payNow}
-        />
-        <DigitalPassesCard />
-        {canAddPass && <AddToWalletButton buttonStyle={styles.wallet} />}
-      </ScrollView>
-      <FullScreenLoader inProgress={isAdding} />
+      <View style={styles.body}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <MembershipBanners
+            event={EVENT_ACTION.XOL_VIEW_MAKE_PAYMENT_DIGITAL_PASSES}
+            payText={strings.digitalPasses.payNow}
+          />
+          <DigitalPassesCard />
+          {canAddPass && <AddToWalletButton buttonStyle={styles.wallet} />}
+        </ScrollView>
+        <FullScreenLoader inProgress={isAdding} />
+      </View>
     </SafeAreaView>
   );
 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.neutral[500] },
+  body: { flex: 1 },
   head: { alignItems: 'flex-end', paddingVertical: 12, paddingHorizontal: 16 },
   close: { width: 24, height: 24, tintColor: colors.white },
   content: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingBottom: 16, paddingHorizontal: 16 },

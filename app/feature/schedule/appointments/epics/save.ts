@@ -203,15 +203,19 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
       const category = removed && getEventCategory(removed);
       const close = () => closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
       const restored = restoreCalendarItem({ id, type: CalendarItemType.Appointment });
+      const { currentScreenKey } = services.NavigationService.selectors;
+      const screen = currentScreenKey();
       return whileAsking(
         services.appointmentsService.removeAppointment$(payload).pipe(
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
+            // Whoever has gone on to something else isn't asked why.
+            const isAsked = category === EVENT_CATEGORY.EXTERNAL_BOOKING && currentScreenKey() === screen;
             return [
               ...close(),
               removeAppt(deletedIDs),
               ...refreshOffering(state, category, services),
-              ...(category === EVENT_CATEGORY.EXTERNAL_BOOKING ? [openAppointmentCancelReason()] : []),
+              ...(isAsked ? [openAppointmentCancelReason()] : []),
               refreshCalendar(),
             ];
           }),

@@ -23,8 +23,10 @@ export const SeeAllClassScreen = () => {
   return (
     <View style={[styles.screen, allowTotalRedesign && styles.redesigned]}>
       <Header {...buildHeaderProps({ headerTitle, headerLeft: <BackButton /> })} />
-      {allowTotalRedesign ? <SeeAllByDay /> : <SeeAllDays />}
-      <FullScreenLoader inProgress={isOpening} />
+      <View style={styles.content}>
+        {allowTotalRedesign ? <SeeAllByDay /> : <SeeAllDays />}
+        <FullScreenLoader inProgress={isOpening} />
+      </View>
     </View>
   );
 };
@@ -33,5 +35,6 @@ const { settingsBackgroundReimagine, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: white },
+  content: { flex: 1 },
   redesigned: { backgroundColor: settingsBackgroundReimagine },
 });

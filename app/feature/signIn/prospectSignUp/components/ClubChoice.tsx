@@ -6,6 +6,7 @@ import type { LocationItem } from '@/feature/signIn/prospectSignUp/components/Lo
 import { prospectLocationUtils } from '@/feature/signIn/prospectSignUp/prospectLocationUtils';
 import type { useClubChoice } from '@/feature/signIn/prospectSignUp/useClubChoice';
 import type { StyledButtonProps } from '@/ui/buttons/StyledButton';
+import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { getButtonPrimaryBackgroundColor, getButtonPrimaryBackgroundDisableColor } from '@/ui/navbar/themeColorGetters';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
@@ -71,6 +72,7 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
           textStyle={{ color: theme.buttons.primary.text.color }}
         />
       </View>
+      <FullScreenLoader inProgress={isLoading} />
     </Foot>
   );
 }

@@ -8,7 +8,6 @@ import { LocationItem } from '@/feature/signIn/prospectSignUp/components/Locatio
 import { useClubChoice } from '@/feature/signIn/prospectSignUp/useClubChoice';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
-import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 type Props = { route: { params?: { email?: string } } };
 
@@ -31,7 +30,6 @@ export function FindClub({ route }: Props) {
           />
         }
       />
-      <FullScreenLoader inProgress={choice.isLoading} />
     </View>
   );
 }

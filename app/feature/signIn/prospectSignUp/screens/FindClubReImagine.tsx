@@ -11,7 +11,6 @@ import { LocationItemReImagine } from '@/feature/signIn/prospectSignUp/component
 import { ProspectSearchBar } from '@/feature/signIn/prospectSignUp/components/ProspectSearchBar';
 import { useClubChoice } from '@/feature/signIn/prospectSignUp/useClubChoice';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
-import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 /** Where a guest chooses a club, in the redesigned look. */
 export function FindClubReImagine({ route }: { route: { params?: { email?: string } } }) {
@@ -37,7 +36,6 @@ export function FindClubReImagine({ route }: { route: { params?: { email?: strin
           }
         />
       </View>
-      <FullScreenLoader inProgress={choice.isLoading} />
     </View>
   );
 }

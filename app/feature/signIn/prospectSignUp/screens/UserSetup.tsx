@@ -31,8 +31,8 @@ export function UserSetup({ route }: Props) {
           <Agreements details={details} />
         </ScrollView>
         <UserDetailsSubmit Button={StyledButton} details={details} />
+        <FullScreenLoader inProgress={details.isSubmitting} />
       </KeyboardAvoidingContainer>
-      <FullScreenLoader inProgress={details.isSubmitting} />
     </Foot>
   );
 }

@@ -40,8 +40,8 @@ export function UserSetupReImagine({ route }: Props) {
           <Agreements details={details} />
           <UserDetailsSubmit Button={XolStyledButton} details={details} />
         </ScrollView>
+        <FullScreenLoader inProgress={details.isSubmitting} />
       </Foot>
-      <FullScreenLoader inProgress={details.isSubmitting} />
     </View>
   );
 }

@@ -14,6 +14,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
   const open: string[] = [RouteNames.NewMessageCompose];
   const selectors = {
     currentScreenName: () => open.at(-1),
+    currentScreenKey: () => open.at(-1),
     currentScreenParams: () => undefined,
     getSnapshot: () => ({ routes: open.map((name) => ({ name, key: name })) }),
     isScreenInRoutes: (name: string) => () => open.includes(name),

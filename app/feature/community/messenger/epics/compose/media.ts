@@ -2,8 +2,11 @@ import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { mergeMap } from 'rxjs';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import {
   addFileMessageCompose,
   addMultipleFileMessageCompose,
@@ -59,7 +62,7 @@ const sendFirstEpic =
   (actions, { getState }, { messengerService, NavigationService }) =>
     actions.pipe(
       ofType(sendFirst),
-      mergeMap(({ payload }) => {
+      exhaustRepeats(({ payload }) => {
         const state = getState();
         const clients = getSelectedClients(state);
         if (!clients.length) return [];
@@ -67,10 +70,11 @@ const sendFirstEpic =
         const isWanted = () =>
           getSelectedClients(getState()) === clients &&
           NavigationService.selectors.isScreenInRoutes(RouteNames.CommentFileScreen)();
+        const failed = [composeSending('failed'), showInfo('', strings.messenger.compose.notSent)];
         return messengerService.createThread(getRecipients(state), getCurrentUserId(state)).pipe(
           mergeMap(({ threadsID: threadId }) => {
             if (!isWanted()) return [];
-            if (!threadId) return [composeSending('failed')];
+            if (!threadId) return failed;
             return [
               backTo(RouteNames.CommentFileScreen),
               getThreadById(threadId),
@@ -78,7 +82,7 @@ const sendFirstEpic =
               ...goOnWriting(threadId, getState()),
             ];
           }),
-          answerFailure(() => (isWanted() ? [composeSending('failed')] : [])),
+          answerFailure(() => (isWanted() ? failed : [])),
         );
       }),
     );

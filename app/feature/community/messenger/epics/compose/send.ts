@@ -2,11 +2,14 @@ import { concat, defer, EMPTY, from, ignoreElements, map, mergeMap, type Observa
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { leaveForms$ } from '@/common/navigation/unsaved';
 import { answerFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import {
+  addSelectedClient,
+  changeComposeText,
   clearMessageComposeState,
   composeReached,
   composeSending,
@@ -16,6 +19,7 @@ import {
   postTextMessageCompose,
   sendMassMessage,
   sendMessengerMessage,
+  updateSendType,
 } from '@/feature/community/messenger/actions/compose';
 import {
   postMessengerAppointment,
@@ -28,8 +32,9 @@ import {
   openMessengerThread,
   switchMessengerThread,
 } from '@/feature/community/messenger/actions/threads';
+import { openCompose } from '@/feature/community/messenger/epics/compose/open';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
-import { tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
+import { offerToRetry, tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
 import { FIRST_NAME, withFirstNames } from '@/feature/community/messenger/firstName';
 import {
   getComposeSending,
@@ -41,7 +46,7 @@ import {
 import { getDraft } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { threadKey } from '@/feature/community/messenger/threadKey';
-import { type ComposeRequest, type SelectedClient, ThreadType } from '@/feature/community/messenger/types';
+import { type ComposeRequest, NEW_MESSAGE, type SelectedClient, ThreadType } from '@/feature/community/messenger/types';
 
 /** Ends the composing: the thread takes the place of the screen on which it was done. */
 export const goOnInThread = (threadId: number) => [
@@ -153,13 +158,37 @@ export const whileComposing =
     );
   };
 
-/** Tells whom a message has missed if the screen on which it was written is no longer there to say so. */
-const missedTeller = ({ getState, dispatch }: StoreHandle, { NavigationService }: Services) => {
-  const clients = getSelectedClients(getState());
+/**
+ * Tells whom a message has missed if the screen on which it was written is no longer there to say so. That can be opened
+ * again with the message, under its own key: what has arrived all the same isn't sent twice from there.
+ */
+const missedTeller = (
+  { getState, dispatch }: StoreHandle,
+  { NavigationService: { selectors } }: Services,
+  request: ComposeRequest,
+) => {
+  const state = getState();
+  const clients = getSelectedClients(state);
+  const text = getComposeText(state);
+  const sendType = getSendType(state);
+  const screen = selectors.currentScreenKey();
+  const reopen = (missed: SelectedClient[]) =>
+    leaveForms$(({ entries }) => entries === NEW_MESSAGE).subscribe(() => {
+      for (const action of [
+        clearMessageComposeState(),
+        ...missed.map(addSelectedClient),
+        updateSendType(sendType),
+        changeComposeText(text),
+        composeSending('failed'),
+        openCompose(screen),
+      ])
+        dispatch(action);
+    });
   return (missed = clients) => {
-    const isOpen = NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
+    const isOpen = selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
     if (!missed.length || (isOpen && getSelectedClients(getState()) === clients)) return;
-    dispatch(tellNotSent(missed));
+    // An offer is chosen anew.
+    dispatch(text && !isOffer(request) ? offerToRetry(missed, () => reopen(missed)) : tellNotSent(missed));
   };
 };
 
@@ -198,7 +227,7 @@ const sendMassEpic: Epic = (actions, store, services) =>
       const request$ = requestBody.body.includes(FIRST_NAME)
         ? sendToEach$(services, store, requestBody)
         : services.messengerService.sendMassMessage(requestBody).pipe(map(() => []));
-      const tellMissed = missedTeller(store, services);
+      const tellMissed = missedTeller(store, services, requestBody);
       return request$.pipe(
         tap((missed) => tellMissed(missed)),
         whileComposing(
@@ -233,7 +262,7 @@ const sendEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(sendMessengerMessage),
     mergeMap(({ payload: { requestBody } }) => {
-      const tellMissed = missedTeller(store, services);
+      const tellMissed = missedTeller(store, services, requestBody);
       return services.messengerService.sendMessage(requestBody).pipe(
         tap(() => store.dispatch(fetchThreadList())),
         whileComposing(

@@ -20,6 +20,7 @@ import { NewMessageComposeEmptyScreen } from '@/feature/community/messenger/scre
 import { NewMessageComposeHeader } from '@/feature/community/messenger/screens/compose/NewMessageComposeHeader';
 import { useMaxClientCheck } from '@/feature/community/messenger/screens/compose/useMaxClientCheck';
 import { getComposeSending, getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
+import { NEW_MESSAGE } from '@/feature/community/messenger/types';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
@@ -63,7 +64,7 @@ export const NewMessageCompose = () => {
   const threadId = useAppSelector(getSelectedThreadId);
   const isSending = useAppSelector(getComposeSending) === 'inProgress';
   useMaxClientCheck();
-  useWorkflowRoute('newMessage');
+  useWorkflowRoute(NEW_MESSAGE);
   // Whatever is sent later is not for those who were chosen here.
   useEffect(() => whenClosed(() => void dispatch(clearMessageComposeState())), [dispatch]);
   return (

@@ -7,7 +7,7 @@ import { strings } from '@/core/strings/strings';
 import { getThreadByRecipients, updateSendType } from '@/feature/community/messenger/actions/compose';
 import { HeaderNullable } from '@/feature/community/messenger/components/header/HeaderNullable';
 import { getSelectedClients, getSendType, hasUnsentMessage } from '@/feature/community/messenger/selectors/compose';
-import { MessageSendType } from '@/feature/community/messenger/types';
+import { MessageSendType, NEW_MESSAGE } from '@/feature/community/messenger/types';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
@@ -44,7 +44,7 @@ export const NewMessageComposeHeader = () => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const hasSeveral = useAppSelector((state) => getSelectedClients(state).length > 1);
-  const leaveFor = useUnsaved(() => hasUnsentMessage(getState()));
+  const leaveFor = useUnsaved(() => hasUnsentMessage(getState()), { entries: NEW_MESSAGE });
   const leave = () => leaveFor(() => dispatch(navigateBack()));
   useWayOut(leave, useAppSelector(hasUnsentMessage));
   if (!hasSeveral) return <HeaderNullable leaveFor={leaveFor} />;

@@ -1,13 +1,15 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { TextWithMention } from '@/feature/community/messenger/components/text/TextWithMention';
 import { CommentFileHeader } from '@/feature/community/messenger/screens/preview/CommentFileHeader';
+import { getComposeSending } from '@/feature/community/messenger/selectors/compose';
 import { isGroupAdminByThreadId } from '@/feature/community/messenger/selectors/threads';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
@@ -30,20 +32,23 @@ const MAX_LENGTH = 160;
 
 export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, children }: Props) => {
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const isLeader = useAppSelector((state) => threadId !== undefined && isGroupAdminByThreadId(threadId)(state));
   // Who leads a group writes to all of it, unless they take that out.
   const [start] = useState({ comment: isLeader ? `${atEveryone} ` : '' });
   const [held, hold] = useWorkflow('messageComment', String(threadId), start);
   const { comment } = held;
-  const isSent = useRef(false);
+  const isPressed = useRef(false);
+  /** A first message makes its thread before this screen closes, which can fail. */
+  const isSent = () => isPressed.current && getComposeSending(getState()) !== 'failed';
   const send = () => {
     // The screen is on its way out after the first press.
-    if (isSent.current) return;
-    isSent.current = true;
+    if (isSent()) return;
+    isPressed.current = true;
     onPost(comment);
   };
   // Nobody but the user can give up what was picked or taken.
-  const leaveFor = useUnsaved(() => !isSent.current);
+  const leaveFor = useUnsaved(() => !isSent());
   const close = () => dispatch(navigateBack());
   const leave = () => (held === start ? close() : leaveFor(close));
   useWayOut(leave, held !== start);
