@@ -85,6 +85,8 @@ export const enumerateDaysBetweenDates = (start: DateValue, end: DateValue) => {
   const count = Math.max(0, daysBetween(start, end) + 1);
   return Array.from({ length: count }, (_, i) => first.add(i, 'day').format(APIFormat));
 };
+/** For `sort`: dates or times as texts. `localeCompare` takes the phones' engine twenty times as long. */
+export const compareTimes = (one: string, other: string) => (one < other ? -1 : Number(one > other));
 
 const ago = (count: number, one: string, many: string) => (count === 1 ? `1 ${one} ago` : `${count} ${many} ago`);
 /** When something last happened, the nearer the finer. Older than yesterday it is told in days, or by its date. */

@@ -29,9 +29,10 @@ export const addressOf = (file: string) => {
 };
 
 /** Here the camera, the pickers and the recorder leave what the user took or chose, and iPhones what they were sending. */
-const leftovers = ['Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker', 'uploads'].map(
-  (name) => `${Paths.cache.uri}${name}`,
-);
+const listLeftovers = () =>
+  ['Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker', 'uploads'].map(
+    (name) => `${Paths.cache.uri}${name}`,
+  );
 
 /** The file, in a folder that is there. */
 const placeFor = (path: string) => {
@@ -60,7 +61,7 @@ export const files: Files = {
   },
   clear: async () => {
     cleared.next();
-    for (const path of [cachePath, documentsPath, ...leftovers]) {
+    for (const path of [cachePath, documentsPath, ...listLeftovers()]) {
       const folder = new Directory(addressOf(path));
       if (folder.exists) folder.delete();
     }

@@ -13,7 +13,9 @@ const AWAKE = 3 * 3_600_000;
 export const toNights = <One extends Period>(periods: readonly One[], readFrom = '1970-01-01 00:00:00') => {
   const nights: One[][] = [[]];
   let reached = readFrom;
-  for (const period of [...periods].sort((one, other) => one.startTime.localeCompare(other.startTime))) {
+  const byStart = (one: One, other: One) =>
+    Number(one.startTime > other.startTime) - Number(one.startTime < other.startTime);
+  for (const period of [...periods].sort(byStart)) {
     if (fromUtc(period.startTime).getTime() - fromUtc(reached).getTime() >= AWAKE) nights.push([]);
     const night = nights[nights.length - 1];
     const last = night.at(-1);

@@ -26,6 +26,21 @@ test('a text of any length comes back whole, and leaves nothing behind when it s
   jest.restoreAllMocks();
 });
 
+test('a save reads nothing that is known, and removes the pieces that an earlier run of the app has left', async () => {
+  await AsyncStorage.multiSet([
+    ['thread', '@pieces:2'],
+    ['thread@piece:0', 'earlier '],
+    ['thread@piece:1', 'text'],
+  ]);
+  await storage.set('thread', 'short');
+  expect(await AsyncStorage.getAllKeys()).toEqual(['thread']);
+
+  jest.mocked(AsyncStorage.multiGet).mockClear();
+  await storage.set('thread', 'shorter');
+  expect(AsyncStorage.multiGet).not.toHaveBeenCalled();
+  await storage.remove('thread');
+});
+
 test('where a kill could tear rows that are written together, there is only one', async () => {
   await storage.set('slice', long);
   expect(await AsyncStorage.getAllKeys()).toEqual(['slice']);

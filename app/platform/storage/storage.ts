@@ -25,6 +25,8 @@ const split = (text: string) => {
 
 const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
 const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
+/** Of the texts that were read or written since the start. A save that looked again would read as much as it writes. */
+const knownCounts = new Map<string, number>();
 
 /** An iPhone names an entry that is damaged, and says from then on that there is none. */
 const isDamaged = (key: string) => (error: unknown) => Object(error).key === key;
@@ -61,6 +63,7 @@ export const storage = {
     gate.pass(async () => {
       const text = await read(key);
       const count = countIn(text);
+      knownCounts.set(key, count);
       if (!count) return text;
       const pieces = await AsyncStorage.multiGet(pieceNames(key, count));
       return pieces.map(([, piece]) => piece).join('');
@@ -68,7 +71,7 @@ export const storage = {
 
   set: (key: string, text: string): Promise<void> =>
     gate.pass(async () => {
-      const before = countIn(await read(key));
+      const before = knownCounts.get(key) ?? countIn(await read(key));
       const pieces = system.isAndroid && text.length > PIECE ? split(text) : [];
       const count = pieces.length;
       const names = pieceNames(key, count);
@@ -77,6 +80,7 @@ export const storage = {
         ...pieces.map((piece, index): [string, string] => [names[index], piece]),
         [key, count ? COUNT + count : text],
       ]);
+      knownCounts.set(key, count);
       if (before > count) await AsyncStorage.multiRemove(pieceNames(key, before).slice(count));
     }),
 

@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
-import { createSelector } from 'reselect';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
-import { useAppSelector } from '@/core/store/select';
+import { createDeepEqualSelector, useAppSelector } from '@/core/store/select';
 import { VisibleRole } from '@/feature/home/extensions/types';
 import { MainScreen } from '@/root/main/MainScreen';
 import { getTrainerRoutes } from '@/root/main/tabTables';
@@ -10,7 +9,8 @@ import { trainerTitle } from '@/root/main/titles';
 import { useExtensionTabs } from '@/root/main/useExtensionTabs';
 import type { UnreadCount } from '@/ui/tabs/bar/types';
 
-const getUnreadCounts = createSelector(
+/** Each answer brings them anew, mostly as they were. */
+const getUnreadCounts = createDeepEqualSelector(
   [User.unreadMessages, User.unreadInGroups],
   (messages, groups): UnreadCount[] => [
     { ...messages, name: 'Messenger' },

@@ -1,4 +1,4 @@
-import { createContext, type Dispatch, type ReactNode, type SetStateAction, useContext, useMemo } from 'react';
+import { createContext, type Dispatch, type ReactNode, type SetStateAction, use, useContext, useMemo } from 'react';
 import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useKeyboardDismissal } from '@/ui/screen/keyboardDismissal';
@@ -32,8 +32,9 @@ export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerSty
   // By itself a phone takes the first tap for putting the keyboard away, and a button beside a field needs two.
   const common = { ...dismissal, keyboardShouldPersistTaps };
   const room = useContext(FloatingRoom);
-  const bars = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
-  const covered = inverted ? 0 : Math.min(room, isEmpty ? bars : room);
+  // Android's keyboard changes them for all screens, and a list with rows would be drawn again with each of its rows.
+  const bars = isEmpty ? (use(SafeAreaInsetsContext)?.bottom ?? 0) : room;
+  const covered = inverted ? 0 : Math.min(room, bars);
   const content = useMemo(() => {
     const style = [column, contentContainerStyle];
     const own = roomOf(contentContainerStyle);

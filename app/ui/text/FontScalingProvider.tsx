@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
 
 type FontScaling = { fontScalingEnabled: boolean; maxFontSizeMultiplier?: number };
 
@@ -10,9 +10,14 @@ export const FontScalingProvider = ({
   children,
   fontScalingEnabled = true,
   maxFontSizeMultiplier,
-}: Partial<FontScaling> & { children: ReactNode }) => (
-  <FontScalingContext value={{ fontScalingEnabled, maxFontSizeMultiplier }}>{children}</FontScalingContext>
-);
+}: Partial<FontScaling> & { children: ReactNode }) => {
+  // A new one would have every text in the region drawn again.
+  const scaling = useMemo(
+    () => ({ fontScalingEnabled, maxFontSizeMultiplier }),
+    [fontScalingEnabled, maxFontSizeMultiplier],
+  );
+  return <FontScalingContext value={scaling}>{children}</FontScalingContext>;
+};
 
 /** What a text or a text input has to be given to follow its region, or the caller's own choice over it. */
 export const useAllowFontScale = (allowFontScaling?: boolean) => {

@@ -1,5 +1,6 @@
 import { convertToUtc, type DateValue, getAPIFormattedDate, getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { compareTimes } from '@/common/dates/timeHelpers';
 import { type HealthEntry, SLEEP_TYPE, type SleepPeriod } from '@/feature/progress/healthSync/types';
 
 /** What was recorded on a day in all, with the id of its last record. */
@@ -20,7 +21,7 @@ export const sumDataByDate = (entries: readonly HealthEntry[] = []) =>
 
 /** What was entered by hand has no time, and is its day's last word. */
 const timeOf = ({ date }: { date: string }) => (date.includes(':') ? date : `${date} 24`);
-export const byTime = (one: { date: string }, other: { date: string }) => timeOf(one).localeCompare(timeOf(other));
+export const byTime = (one: { date: string }, other: { date: string }) => compareTimes(timeOf(one), timeOf(other));
 
 /** The last reading of each day, for what doesn't add up. */
 export const takeLastDataByDate = (entries: readonly HealthEntry[] = []) => {

@@ -1,4 +1,5 @@
 import { getDateMoment, MomentFormat } from '@/common/dates/dateHelpers';
+import { compareTimes } from '@/common/dates/timeHelpers';
 import { strings } from '@/core/strings/strings';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
@@ -13,7 +14,7 @@ export type CreditSection = { title: string; data: CreditRow[] };
 
 /** What lasts longest comes first, and of the same day what was bought before what was given. */
 const byExpiry = (one: SessionCredit, other: SessionCredit) =>
-  (other.expires ?? '9').localeCompare(one.expires ?? '9') ||
+  compareTimes(other.expires ?? '9', one.expires ?? '9') ||
   (one.invoiceID ?? Number.MAX_VALUE) - (other.invoiceID ?? Number.MAX_VALUE);
 
 /** `onlyUsable` leaves out what is spent or has expired. */

@@ -8,6 +8,7 @@ import {
   getFormattedDate,
 } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { compareTimes } from '@/common/dates/timeHelpers';
 import { strings } from '@/core/strings/strings';
 import type { ClubClass, DateRange, LocalClass } from '@/feature/schedule/classes/types';
 
@@ -47,7 +48,7 @@ export const buildListData = (classes: LocalClass[], startDate: DateValue, endDa
   if (!classes.length) return [];
   const first = dayjs(startDate).startOf('day');
   const count = dayjs(endDate).startOf('day').diff(first, 'day', true);
-  const inOrder = [...classes].sort((one, other) => one.localStartDate.localeCompare(other.localStartDate));
+  const inOrder = [...classes].sort((one, other) => compareTimes(one.localStartDate, other.localStartDate));
   // A day of the change to summer time is an hour short.
   return Array.from({ length: Math.max(Math.round(count) + 1, 0) }, (_, index) => {
     const day = first.add(index, 'day');

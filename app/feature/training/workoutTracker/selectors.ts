@@ -3,26 +3,15 @@ import type { RootState } from '@/core/store/state';
 
 type Id = number | string;
 
-/** All that is known of a workout. `edit` is there while its results are being written down. */
+/** A workout as its screens show it. `edit` is there while its results are being written down. */
 export const selectWorkout = createSelector(
   [
     ({ workout }: RootState, id: Id) => workout.data.byId[Number(id)],
-    ({ workout }: RootState, id: Id) => workout.pastStats[Number(id)],
     ({ workout }: RootState, id: Id) => workout.error[Number(id)],
     ({ workout }: RootState, id: Id) => (workout.progress[Number(id)] ?? 0) > 0,
     ({ workout }: RootState, id: Id) => workout.edit[Number(id)]?.structural,
-    ({ workout }: RootState, id: Id) => workout.imageStatus[Number(id)],
-    ({ workout }: RootState) => workout.credit,
   ],
-  (data, pastStats, error, progress, edit, imageStatus, credit) => ({
-    data,
-    pastStats,
-    error,
-    progress,
-    edit,
-    imageStatus,
-    credit,
-  }),
+  (data, error, progress, edit) => ({ data, error, progress, edit }),
 );
 
 export const selectEditableState = (id: Id, { workout }: RootState) => workout.edit[Number(id)];

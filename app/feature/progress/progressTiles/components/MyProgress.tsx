@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -31,21 +31,19 @@ const { arrangeTiles, myProgress, noTiles } = strings.clientDashboard;
 /** How much may lie under the tab bar, and under the buttons that float above it. */
 const COVERED = 200;
 
-/** Shows what the button is for, if it is in sight. */
-const useArrangeGuide = (canShowGuide: boolean) => {
-  const button = useRef<View>(null);
+/** Shows what the button is for, if it is in sight. Apart, or Android's keyboard would have all tiles drawn again. */
+const ArrangeGuide = ({ button }: { button: RefObject<View | null> }) => {
   const { height } = useWindowDimensions();
   const end = height - useSafeAreaInsets().bottom - COVERED;
   useEffect(() => {
-    if (!canShowGuide) return;
     measurePlace(button.current, (triggerLayout) => {
       const { width, y, height } = triggerLayout;
       if (width > 0 && y > 0 && y + height < end) {
         showGuide({ name: GUIDE_TIMELINE_ARRANGE_TILES, config: { triggerLayout } });
       }
     });
-  }, [canShowGuide, end]);
-  return button;
+  }, [button, end]);
+  return null;
 };
 
 type Props = {
@@ -62,7 +60,7 @@ export const MyProgress = ({ canShowGuide = false }: Props) => {
   const sections = useAppSelector(tilesConfigurationSectionList);
   const inProgress = useAppSelector(({ clientDashboard }) => clientDashboard.configuration.inProgress);
   const [isArranging, setArranging] = useState(false);
-  const button = useArrangeGuide(canShowGuide);
+  const button = useRef<View>(null);
 
   const size = getTileSize(width);
   const save = (arranged: MenuSection[]) => {
@@ -104,6 +102,7 @@ export const MyProgress = ({ canShowGuide = false }: Props) => {
           <FullScreenLoader inProgress={inProgress} overlayColor="transparent" />
         </View>
       )}
+      {canShowGuide && <ArrangeGuide button={button} />}
       <ConfigurableMenu data={sections} onCancel={() => setArranging(false)} onSave={save} visible={isArranging} />
     </View>
   );

@@ -1,5 +1,6 @@
 import { APITimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { compareTimes } from '@/common/dates/timeHelpers';
 import { calculateFoodsSummaryAndMacroSplit } from '@/common/nutrition/foods';
 import { type DailyNutrition, type LoggedMeal, MealNames } from '@/common/nutrition/types';
 import type { MealSectionData } from '@/feature/nutrition/mealTracker/components/meal/MealSection';
@@ -14,7 +15,7 @@ export const buildMealSections = (meals: readonly LoggedMeal[] = []): MealSectio
   Object.values(MealNames).map((mealName) => {
     const own = meals
       .filter(({ name }) => name === mealName)
-      .sort((one, other) => timeOf(one).localeCompare(timeOf(other)));
+      .sort((one, other) => compareTimes(timeOf(one), timeOf(other)));
     const { caloriesSummary, proteinSummary, carbsSummary, fatSummary } = calculateFoodsSummaryAndMacroSplit(
       foodsOf(own),
     );

@@ -56,7 +56,7 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
               getClassVacancy(attendentsCount, appointmentType.numberOfAttendees ?? 0),
             ]}
             name={appointmentType.name}
-            onPress={() => dispatch(openClassOfferingDetail(appointmentID))}
+            opening={openClassOfferingDetail(appointmentID)}
             picture={getClassOfferingThumbnail(offering)}
             time={getCarouselDateTime(startDate)}
           />

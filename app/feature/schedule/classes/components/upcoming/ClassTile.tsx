@@ -1,11 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import isEqual from 'fast-deep-equal';
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { changeOpacity } from '@/common/theme/colorUtils';
 import { icons } from '@/common/theme/icons';
 import { useTheme } from '@/common/theme/theme';
+import type { Action } from '@/core/store/action';
 import { useTileSize } from '@/feature/schedule/classes/components/upcoming/useTileSize';
 import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
 import { Image } from '@/ui/images/Image';
@@ -31,11 +35,17 @@ type Props = {
   /** The address of a picture. */
   picture?: string;
   button: TileButton;
-  onPress: () => void;
+  /** Opens the class. */
+  opening: Action;
 };
 
-/** A class on a home. All of it can be pressed, but only the button is read out. */
-export const ClassTile = ({ name, level, time, details, picture, button, onPress }: Props) => {
+/**
+ * A class on a home. All of it can be pressed, but only the button is read out. Each minute and each answer bring all
+ * classes anew, mostly as they were.
+ */
+export const ClassTile = memo(({ name, level, time, details, picture, button, opening }: Props) => {
+  const dispatch = useDispatch();
+  const onPress = () => dispatch(opening);
   const { allowTotalRedesign } = useFeatureFlags();
   const size = useTileSize();
   const backgroundColor = changeOpacity(useTheme().accentColor, 0.12);
@@ -90,7 +100,7 @@ export const ClassTile = ({ name, level, time, details, picture, button, onPress
       </Shade>
     </Pressable>
   );
-};
+}, isEqual);
 
 const { gray18, white } = colorTable.colors;
 const shade = [changeOpacity(colors.black, 0.45), changeOpacity(colors.black, 0.85)] as const;

@@ -38,7 +38,7 @@ export const UpcomingClasses = () => {
           details={[getInstructorName(item.instructorName), getClassVacancy(item.clientCount, item.maxClients)]}
           level={item.levelName}
           name={item.className}
-          onPress={() => dispatch(actions.openClassAction(item.externalID, item.externalApplicationID))}
+          opening={actions.openClassAction(item.externalID, item.externalApplicationID)}
           picture={item.ClassTypeImage}
           time={formatClassTime({ date: item.localStartDate, showDay: true })}
         />
