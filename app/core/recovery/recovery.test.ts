@@ -198,7 +198,7 @@ test('no start leads back to a form that can’t be drawn, and at its second fai
   // What was discarded since is no part of what is entered there next.
   app.store.dispatch(workflowClear('pet_7'));
   app.store.dispatch(workflowState('pet_7', entries.state));
-  expect(await failIn('Pet')).toEqual([['pet_7', 'note_7'], []]);
+  expect(await failIn('Pet')).toEqual([['note_7', 'pet_7'], []]);
   expect(await failIn('Pet')).toEqual([['note_7'], []]);
 });
 

@@ -73,7 +73,12 @@ const start = (state: RootState, answers: Answers = {}) => {
     Group,
     InfoBlock: { showCanceledBlock: jest.fn(), showMovedBlock: jest.fn() },
     NavigationService: {
-      selectors: { currentScreenName: () => 'MainTabs', currentScreenParams: () => ({}), getSnapshot: () => undefined },
+      selectors: {
+        currentScreenKey: () => 'MainTabs',
+        currentScreenName: () => 'MainTabs',
+        currentScreenParams: () => ({}),
+        getSnapshot: () => undefined,
+      },
     },
     programService: new ProgramService(service),
     QlUsage,
