@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { holdBarcode } from './barcode';
-import { beyondStandIn, closeBrowser, isAndroid, journey, until } from './journey';
+import { beyondStandIn, closeBrowser, isAndroid, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
 
@@ -161,7 +161,7 @@ test('a barcode is held before the camera', () =>
     await page.getByText('4006381333931').waitFor();
   }));
 
-test('two people are there at once, and hear of each other, also after the connection was lost', () =>
+mainWay('two people are there at once, and hear of each other, also after the connection was lost', () =>
   journey(async ({ sandbox, page, open, join }) => {
     await open('trainer&catalogue=phone');
     const client = await join('fullClient&catalogue=phone');
@@ -177,4 +177,5 @@ test('two people are there at once, and hear of each other, also after the conne
     const { id, firstName } = people.fullClient.profile;
     await mine.sees(new RegExp(`"threadID":5001,"user":{"id":${id},"firstName":"${firstName}"}`));
     assert.equal(await client.getByText(/msg\.typing/).count(), 0);
-  }));
+  }),
+);

@@ -8,6 +8,14 @@ jest.mock('@react-native-community/netinfo', () => {
   return jest.requireActual('@react-native-community/netinfo');
 });
 
+test('a connection that the phone has no name for keeps nobody waiting', async () => {
+  jest.useFakeTimers();
+  const asked = network.fetch();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await asked).toEqual({ type: 'unknown', isConnected: true });
+  jest.useRealTimers();
+});
+
 test('the connection is told once the phone knows it, and nobody outside is asked about it', async () => {
   const request = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
   const tell = jest.fn();

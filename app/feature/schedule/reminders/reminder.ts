@@ -5,9 +5,12 @@ import { kindOf } from '@/feature/schedule/calendar/kinds';
 import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Reminder as Entry, REMINDER_ACTION } from '@/feature/schedule/reminders/types';
 import { notifications } from '@/platform/notifications/notifications';
+import { system } from '@/platform/system/system';
 
 const texts = strings.reminders;
 const MOST = 100;
+/** Of more than 64 in all an iPhone drops those that were set first, such as the alarm at the end of a rest. */
+const MOST_ON_IPHONE = 60;
 
 type Item = Pick<CalendarItem, 'type' | 'status' | 'title'>;
 
@@ -96,8 +99,8 @@ const removeReminder = (appointmentID: number) => notifications.cancel(String(ap
 const initReminder = (days: CalendarDay[], old: Entry[], reminderTime?: number, appointmentReminder?: number) => {
   const reminders = createReminders(days, reminderTime, appointmentReminder);
   removeAllNotifications(old);
-  // The next ones come last: of more than 64 an iPhone keeps those that were set last.
-  inTurn(() => Promise.allSettled(reminders.toReversed().map(schedule)));
+  const kept = system.isIOS ? reminders.slice(0, MOST_ON_IPHONE) : reminders;
+  inTurn(() => Promise.allSettled(kept.map(schedule)));
   return reminders;
 };
 

@@ -11,6 +11,7 @@ import { reminderEpics } from '@/feature/schedule/reminders/epics';
 import { reminderReducer } from '@/feature/schedule/reminders/reducer';
 import { Reminder } from '@/feature/schedule/reminders/reminder';
 import { notifications } from '@/platform/notifications/notifications';
+import { system } from '@/platform/system/system';
 
 jest.mock('@/platform/notifications/notifications', () =>
   jest.requireActual('@/platform/notifications/notifications.web'),
@@ -86,9 +87,15 @@ test('no more than the first hundred are set', async () => {
     { date: TODAY, items: [legDay] },
     { date: TOMORROW, items: busy },
   ];
+  jest.replaceProperty(system, 'isIOS', false);
   const reminders = Reminder.initReminder(days, [], 10 * 60, 30);
   expect([reminders.length, reminders[0].action, reminders[99].eventID]).toEqual([100, 'calendar.open', 98]);
   expect(await scheduled()).toHaveLength(100);
+
+  // An iPhone would drop the alarm at the end of a rest for them.
+  jest.replaceProperty(system, 'isIOS', true);
+  Reminder.initReminder(days, reminders, 10 * 60, 30);
+  expect((await scheduled()).length).toBeLessThan(64);
 });
 
 describe('on the phone', () => {
@@ -127,11 +134,11 @@ describe('on the phone', () => {
     const app = start({ appointmentReminder: 30 });
     app.load([seven, eight]);
     app.load([eight, nine]);
-    expect(await scheduled()).toEqual(['rest', '9', '8']);
+    expect(await scheduled()).toEqual(['rest', '8', '9']);
 
     app.load([legDay, seven], true);
     expect(app.saved()).toEqual([]);
-    expect(await scheduled()).toEqual(['rest', '9', '8']);
+    expect(await scheduled()).toEqual(['rest', '8', '9']);
 
     app.load([nine]);
     expect(await scheduled()).toEqual(['rest', '9']);

@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { Dimensions, Keyboard, StyleSheet, View } from 'react-native';
 import { measurePlace } from '@/platform/measuring/measurePlace';
 import { system } from '@/platform/system/system';
+import { heightInSight } from '@/ui/inputs/keyboard/heightInSight';
 
 type Props = { children?: ReactNode };
 
@@ -23,8 +24,7 @@ const IOSContainer = ({ children }: Props) => {
   useEffect(() => {
     const listeners = [
       Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => {
-        // An iPad with keys of its own shows a low bar, and may tell of a whole keyboard, most of it below the screen.
-        setKeyboard(Math.min(endCoordinates.height, Dimensions.get('screen').height - endCoordinates.screenY));
+        setKeyboard(heightInSight(endCoordinates));
         measure();
       }),
       Keyboard.addListener('keyboardWillHide', () => setKeyboard(0)),

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { system } from '@/platform/system/system';
+import { heightInSight } from '@/ui/inputs/keyboard/heightInSight';
 import { animate as animateValue } from '@/ui/kit/motion/animate';
 
 type Props = {
@@ -23,7 +24,7 @@ export const KeyboardPadding = ({ children, onChangeHeight, animate }: Props) =>
       onChangeHeight?.(toValue);
     };
     const listeners = [
-      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => change(endCoordinates.height)),
+      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => change(heightInSight(endCoordinates))),
       Keyboard.addListener('keyboardWillHide', () => change(0)),
     ];
     return () => {

@@ -101,7 +101,7 @@ it.each([
   const onChangeHeight = jest.fn();
   const { rerender } = render(<KeyboardPadding onChangeHeight={onChangeHeight} />);
   rerender(<KeyboardPadding animate onChangeHeight={onChangeHeight} />);
-  send('keyboardWillShow', 300);
+  send('keyboardWillShow', 350, 300);
   send('keyboardWillHide');
   expect(onChangeHeight.mock.calls.flat()).toEqual(expected);
 });

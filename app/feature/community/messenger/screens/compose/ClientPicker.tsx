@@ -41,7 +41,9 @@ export const ClientPicker = ({ children }: { children: ReactNode }) => {
         </View>
         {isListShown && <ClientsList onClickOutside={() => chips.current?.close()} onPressRow={pick} />}
       </View>
-      <View style={isListShown ? styles.covered : styles.fill}>{children}</View>
+      <View collapsable={false} style={isListShown ? styles.covered : styles.fill}>
+        {children}
+      </View>
     </>
   );
 };
