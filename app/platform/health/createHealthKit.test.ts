@@ -25,7 +25,7 @@ const makeStore = () => {
       change = onChange;
     },
   };
-  return { store, stored, steps, watched: () => watched, change: () => change?.('step') };
+  return { store, stored, steps, watched: () => watched, change: (kind: HealthKitKind = 'step') => change?.(kind) };
 };
 
 test('what the server has is delivered again only when it changes, and observing outlives a restart', async () => {
@@ -61,6 +61,22 @@ test('what the server has is delivered again only when it changes, and observing
   await next.clearHealthKitConnection();
   expect(restarted.watched()).toEqual([]);
   expect(JSON.parse((await storage.get('@healthKit')) ?? '')).toEqual({ hasWorkouts: true });
+});
+
+test('a day’s weigh-ins are told together, also when the server has one of them', async () => {
+  const phone = makeStore();
+  const weighed = ['07:00:00', '20:00:00'].map((time, index) => ({ date: `${today} ${time}`, quantity: 71 + index }));
+  phone.store.read = async () => weighed as any;
+  const kit = createHealthKit(phone.store);
+  const heard: HealthKitDelivery[] = [];
+  kit.listen((delivery) => heard.push(delivery));
+  await kit.setUpBackgroundQueries();
+  for (const _ of weighed) {
+    phone.change('bodyWeight');
+    await settle();
+    await kit.markSavedDataAsSent('bodyWeight', [weighed[1].date]);
+  }
+  expect(heard.map(({ items }) => items)).toEqual([weighed, weighed]);
 });
 
 test('days are whole and without fractions, whatever the store adds of the day before', async () => {

@@ -87,10 +87,16 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
       return { successful: true, data: await readStore(kind, fromUtc(start), fromUtc(end)) };
     };
 
-  /** Totals change all day, and a watch may tell of the evening only in the morning. */
+  /**
+   * Totals change all day, and a watch may tell of the evening only in the morning. Of readings a day's are told together,
+   * since the last one holds.
+   */
   const deliver = async (kind: HealthKitKind) => {
     const items = await readStore(kind, startOfDay(1), startOfDay(-1));
-    const fresh = items.filter((one) => !('date' in one) || sent.get(`${kind} ${one.date}`) !== JSON.stringify(one));
+    const isTotal = kind === 'step' || kind === 'calorieOut';
+    const isSent = (one: (typeof items)[number]) =>
+      'date' in one && sent.get(`${kind} ${one.date}`) === JSON.stringify(one);
+    const fresh = items.filter((one) => !(isTotal && isSent(one)));
     if (isWatched && fresh.length) listener?.({ kind, items: fresh } as HealthKitDelivery);
   };
   const watch = async () => {

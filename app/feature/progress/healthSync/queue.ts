@@ -1,4 +1,6 @@
 import isEqual from 'fast-deep-equal';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import type { HealthQueueData, HealthQueueItem, NewHealthItem, SleepPeriod } from '@/feature/progress/healthSync/types';
 import { randomUUID } from '@/platform/files/names';
 import { toNights } from '@/platform/health/nights';
@@ -28,14 +30,30 @@ export const nameOf = ({ type, params }: HealthQueueData) => {
   return JSON.stringify([type, userID, kind, date, externalID]);
 };
 
+type Reading = [text: string, time: string];
+
 /**
  * What an item tells that people can correct or delete on the server: each reading as a text, the same in every time
  * zone, with its time. Of sleep a reading is a night.
  */
-export const readingsOf = ({ measuredAt, data: { type, params } }: NewHealthItem): [text: string, time: string][] => {
-  if (type !== 'SLEEP') return measuredAt ? [[JSON.stringify({ ...params, date: measuredAt }), measuredAt]] : [];
+export const readingsOf = ({ measuredAt, data: { type, params } }: NewHealthItem): Reading[] => {
+  if (type !== 'SLEEP') {
+    // A workout's distance is told in the user's unit, which may be another one the next time.
+    const told = { ...params, date: measuredAt, distance: undefined, unitDistance: undefined };
+    return measuredAt ? [[JSON.stringify(told), measuredAt]] : [];
+  }
   return toNights(params.data).map((data) => [JSON.stringify({ ...params, data }), data[0].startTime]);
 };
+
+/** Of weights, body fat and resting pulses the last one of each day, by its kind and day. Of all else each reading counts. */
+const lastOfDays = (readings: readonly Reading[]) =>
+  new Map(
+    readings.flatMap(([text, time]) => {
+      const { type } = JSON.parse(text);
+      const holdsAlone = ['bodyWeight', 'bodyFat', 'restingHeartRate'].includes(type);
+      return holdsAlone ? [[`${type} ${getAPIFormattedDate(dayjs.utc(time).local())}`, text] as const] : [];
+    }),
+  );
 
 /**
  * Leaves out what the server has or is about to get: somebody may have corrected it there. A night goes whole, since a
@@ -46,7 +64,13 @@ export const withoutDelivered = (
   queue: readonly HealthQueueItem[],
   newItems: readonly NewHealthItem[],
 ) => {
-  const known = new Set([...Object.keys(delivered), ...queue.flatMap(readingsOf).map(([text]) => text)]);
+  const told = [...Object.entries(delivered), ...queue.flatMap(readingsOf)];
+  const known = new Set(told.map(([text]) => text));
+  // What has come after it may be gone from the store: somebody else stood on the scales, or a pulse was reckoned anew.
+  const lastTold = lastOfDays(told);
+  for (const [day, text] of lastOfDays(newItems.flatMap(readingsOf))) {
+    if (lastTold.get(day) !== text) known.delete(text);
+  }
   const isKnown = (item: NewHealthItem) => readingsOf(item).some(([text]) => known.has(text));
   return newItems.flatMap((item): NewHealthItem[] => {
     if (item.data.type !== 'SLEEP') return isKnown(item) ? [] : [item];

@@ -4,10 +4,11 @@ import {
   restoreHealthData,
   setSyncedRecords,
 } from '@/feature/progress/healthSync/actions';
+import { composeWorkoutQueueItem } from '@/feature/progress/healthSync/epics/healthKit/items';
 import { toGraphEntries, toSleepBar } from '@/feature/progress/healthSync/graphEntries';
 import { getNextStartEndDate, getPastStartEndDate, getStartEndTitle } from '@/feature/progress/healthSync/graphWindows';
 import { getLocalHealthKitPermission } from '@/feature/progress/healthSync/localPermissions';
-import { cleanupDuplicates } from '@/feature/progress/healthSync/queue';
+import { cleanupDuplicates, withoutDelivered } from '@/feature/progress/healthSync/queue';
 import { healthConnectReducer } from '@/feature/progress/healthSync/reducer/healthConnect';
 import { healthDataReducer } from '@/feature/progress/healthSync/reducer/healthData';
 import { takeLastDataByDate } from '@/feature/progress/healthSync/sums';
@@ -46,6 +47,23 @@ test('what the server has is remembered for a month of readings', () => {
   const readings = ['2026-04-19', '2026-04-22', '2026-05-20', '2026-05-10'].map((day) => `${day} 07:00:00`);
   const state = readings.map(weighed).reduce(healthDataReducer, undefined);
   expect(Object.values(state?.delivered ?? {})).toEqual(readings.slice(1));
+});
+
+test('a workout that the server has isn’t news in another unit, but with what was measured since', () => {
+  const workout = {
+    uuid: 'run',
+    activityType: 37,
+    startDate: '2026-05-20T10:00:00Z',
+    endDate: '2026-05-20T10:30:00Z',
+    duration: 1800,
+    distance: 5000,
+    sourceIdentifier: 'com.example.watch',
+  };
+  const sent = healthDataItemAdded({ id: '1', ...composeWorkoutQueueItem(workout, 7, 'km') });
+  const { delivered } = healthDataReducer(undefined, sent);
+  const readAgain = (averageHeartRate?: number) =>
+    withoutDelivered(delivered, [], [composeWorkoutQueueItem({ ...workout, averageHeartRate }, 7, 'miles')]);
+  expect([readAgain(), readAgain(140)]).toMatchObject([[], [{ data: { params: { unitDistance: 'miles' } } }]]);
 });
 
 test('windows are whole local days, at most 14 back', () => {

@@ -98,8 +98,8 @@ export type HealthDataState = {
   /** Items whose request is under way. */
   processingIDs: string[];
   /**
-   * What the server has got, by the text that `readingsOf` makes of it, with its time. It isn't sent again, since people
-   * may have corrected or deleted it there. Forgotten after a month.
+   * What the server has got, the latest last, by the text that `readingsOf` makes of it, with its time. It isn't sent again,
+   * since people may have corrected or deleted it there. Forgotten after a month.
    */
   delivered: Record<string, string>;
   /** This user has connected the iPhone's health store. */

@@ -15,6 +15,7 @@ import {
   resetHealthDataQueue,
   setSyncedRecords,
 } from '@/feature/progress/healthSync/actions';
+import { toItems } from '@/feature/progress/healthSync/epics/healthKit/items';
 import { healthQueueEpics } from '@/feature/progress/healthSync/epics/queue';
 import { healthConnectReducer } from '@/feature/progress/healthSync/reducer/healthConnect';
 import { healthDataReducer } from '@/feature/progress/healthSync/reducer/healthData';
@@ -55,7 +56,7 @@ type Answer = { status?: number; data?: unknown };
 
 /** What is told of a day, or since when somebody slept. */
 const toldIn = ({ data }: { data: any }) =>
-  data.steps ?? data.bodyWeight ?? data.map(({ startTime }: any) => startTime);
+  data.steps ?? data.bodyWeight ?? data.restingHeartRate ?? data.map(({ startTime }: any) => startTime);
 
 /** The app of a client, after a restart when something waits already. */
 const start = (answer: (count: number) => Answer | Promise<Answer> = () => ({}), waiting: NewHealthItem[] = []) => {
@@ -169,6 +170,23 @@ test('what the server has isn’t sent again over a correction, and what has cha
   // Whoever has the phone next tells it of themselves.
   app.dispatch(batchAddItemsQueue([weighed(71.4, undefined, 12)]));
   expect(app.queue()).toHaveLength(1);
+});
+
+test('what a day ends with follows the store, also back to what it was before', async () => {
+  const app = start();
+  const read = async (kind: 'bodyWeight' | 'restingHeartRate', readings: Record<string, number>) => {
+    const samples = Object.entries(readings).map(([time, quantity]) => ({ date: `2026-05-20 ${time}:00`, quantity }));
+    app.dispatch(batchAddItemsQueue(toItems[kind](samples, CLARA)));
+    return app.sent();
+  };
+  // Somebody else has stood on the scales.
+  expect(await read('bodyWeight', { '07:00': 71.4, '20:00': 95 })).toEqual([71.4, 95]);
+  expect(await read('bodyWeight', { '07:00': 71.4 })).toEqual([71.4]);
+  expect(await read('bodyWeight', { '07:00': 71.4 })).toEqual([]);
+  // A resting pulse is reckoned anew all day.
+  const pulses: number[] = [];
+  for (const pulse of [62, 61, 61, 62, 62]) pulses.push(...(await read('restingHeartRate', { '00:04': pulse })));
+  expect(pulses).toEqual([62, 61, 62]);
 });
 
 test('of sleep those nights are sent in which something is new, and they go whole', async () => {
