@@ -39,7 +39,11 @@ test('calories that nobody has measured are none, although the store reckons wit
     dataOrigins: writers[recordType] ?? [],
   })) as any);
   const readTotal = () =>
-    healthConnect.sum('TotalCaloriesBurned', { startDate: '2026-05-20T00:00:00Z', endDate: '2026-05-20T20:00:00Z' });
+    healthConnect.sum(
+      'TotalCaloriesBurned',
+      { startDate: '2026-05-20T00:00:00Z', endDate: '2026-05-20T20:00:00Z' },
+      true,
+    );
   expect(await readTotal()).toBeUndefined();
   for (const type of ['ActiveCaloriesBurned', 'TotalCaloriesBurned']) {
     writers = { [type]: ['com.example.watch'] };

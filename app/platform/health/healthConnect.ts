@@ -66,23 +66,24 @@ const timesOf = (record: object) => {
   return { startTime, endTime };
 };
 
-const sums: Record<HealthConnectSum, (window: HealthWindow) => Promise<number | undefined>> = {
+type Sum = (window: HealthWindow, onlyMeasured?: boolean) => Promise<number | undefined>;
+const sums: Record<HealthConnectSum, Sum> = {
   Steps: async (window) => (await aggregateRecord({ recordType: 'Steps', ...within(window) })).COUNT_TOTAL,
-  ActiveCaloriesBurned: async (window) => {
+  ActiveCaloriesBurned: async (window, onlyMeasured) => {
     const { ACTIVE_CALORIES_TOTAL: total, dataOrigins } = await aggregateRecord({
       recordType: 'ActiveCaloriesBurned',
       ...within(window),
     });
-    return dataOrigins.length ? total.inKilocalories : undefined;
+    return onlyMeasured && !dataOrigins.length ? undefined : total?.inKilocalories;
   },
-  TotalCaloriesBurned: async (window) => {
+  TotalCaloriesBurned: async (window, onlyMeasured) => {
     const { ENERGY_TOTAL: total, dataOrigins } = await aggregateRecord({
       recordType: 'TotalCaloriesBurned',
       ...within(window),
     });
     // The store always has a total: it adds what a body burns at rest, also where nobody has measured anything.
-    const isMeasured = dataOrigins.length > 0 || (await sums.ActiveCaloriesBurned(window)) !== undefined;
-    return isMeasured ? total.inKilocalories : undefined;
+    const isTold = !onlyMeasured || dataOrigins.length || (await sums.ActiveCaloriesBurned(window, true)) !== undefined;
+    return isTold ? total?.inKilocalories : undefined;
   },
   Distance: async (window) => {
     const { DISTANCE: total } = await aggregateRecord({ recordType: 'Distance', ...within(window) });
@@ -139,7 +140,7 @@ const bridge: HealthConnectBridge = {
       return { id: metadata?.id, dataOrigin: metadata?.dataOrigin, ...timesOf(record), ...shapes[type](record) };
     });
   },
-  sum: (type, window) => sums[type](window),
+  sum: (type, ...asked) => sums[type](...asked),
   async readChanges(types, token) {
     let changesToken = token || undefined;
     let hasChanged = false;

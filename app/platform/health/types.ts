@@ -164,8 +164,8 @@ export type HealthConnectBridge = {
     type: Type,
     window: HealthWindow,
   ) => Promise<HealthConnectRecord<Type>[]>;
-  /** Of calories nothing where no app has written any. What two apps have both counted counts once. */
-  sum: (type: HealthConnectSum, window: HealthWindow) => Promise<number | undefined>;
+  /** What two apps have both counted counts once. `onlyMeasured` leaves out calories where no app has written any. */
+  sum: (type: HealthConnectSum, window: HealthWindow, onlyMeasured?: boolean) => Promise<number | undefined>;
   /** What has changed since the token was given. Without a token it begins. */
   readChanges: (types: readonly HealthConnectType[], token?: string) => Promise<HealthConnectChanges>;
   openSettings: () => void;

@@ -134,7 +134,7 @@ export const readCaloriesBurned = async (window: SyncWindow, userID: number): Pr
   const days = await Promise.all(
     daysOf(window).map(async (day) => {
       const [total, active = 0] = await Promise.all([
-        healthConnect.sum('TotalCaloriesBurned', day.window),
+        healthConnect.sum('TotalCaloriesBurned', day.window, true),
         healthConnect.sum('ActiveCaloriesBurned', day.window),
       ]);
       // A new phone knows nothing of the days before it.
