@@ -82,7 +82,7 @@ const failWhatIsSent = ({ messages }: Sending) => ({
 
 /** The same for a first message, which has no thread to stand in yet: it stays where it was written. */
 const failFirst = (composed: MessengerState['newMessageCompose']) => ({
-  ...(composed.sending ? newMessageComposeReducer(composed, composeSending('failed')) : composed),
+  ...(composed.sending === 'inProgress' ? newMessageComposeReducer(composed, composeSending('failed')) : composed),
   findThreadProgress: false,
 });
 

@@ -359,6 +359,8 @@ export type MessengerState = {
     findThreadProgress: boolean;
     /** Of the message: nothing as long as it is being written. */
     sending?: 'inProgress' | 'failed';
+    /** That was about an offer or a file, and the text beside it is still being written. */
+    isTextUnsent?: boolean;
     /** Who has it already while it is on its way to others. Should it fail, it is no longer for them. */
     reached?: number[];
   };

@@ -39,11 +39,12 @@ export const findThreadByRecipientsProgress = createAction(
 );
 /**
  * The message itself is on its way, or the server has refused it. `clearMessageComposeState` says that it has arrived.
- * After an offer nothing is on its way any more, and writing goes on.
+ * After an offer that went out beside it nothing is on its way any more, and writing goes on.
  */
-export const composeSending = createAction('COMPOSE_SENDING', (sending?: 'inProgress' | 'failed') => ({
-  payload: { sending },
-}));
+export const composeSending = createAction(
+  'COMPOSE_SENDING',
+  (sending?: 'inProgress' | 'failed', isTextUnsent = false) => ({ payload: { sending, isTextUnsent } }),
+);
 /** It goes to each client alone, and this one has it. */
 export const composeReached = createAction('COMPOSE_REACHED', (clientId: number) => ({ payload: { clientId } }));
 

@@ -46,9 +46,10 @@ export const newMessageComposeReducer = createReducer(initialState, (on) => {
     .addCase(clearSelectedThreadId, (state) => {
       delete state.selectedThreadId;
     })
-    .addCase(composeSending, (state, { payload: { sending } }) => {
+    .addCase(composeSending, (state, { payload: { sending, isTextUnsent } }) => {
       const { reached } = state;
       state.sending = sending;
+      state.isTextUnsent = isTextUnsent;
       delete state.reached;
       // The others stay chosen, so that another attempt reaches nobody twice.
       if (sending === 'failed' && reached) {

@@ -12,8 +12,10 @@ export const getSendType = (state: RootState) => compose(state).sendType;
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;
 export const getComposeSending = (state: RootState) => compose(state).sending;
+/** Is it the text that may not have arrived? */
+export const isTextFailed = (state: RootState) => getComposeSending(state) === 'failed' && !compose(state).isTextUnsent;
 export const isWriting = (state: RootState) => getComposeText(state).trim() !== '';
 /** Would it be missed? One client is chosen again at once. */
 export const hasUnsentMessage = (state: RootState) =>
-  getComposeSending(state) !== 'inProgress' &&
+  (getComposeSending(state) !== 'inProgress' || compose(state).isTextUnsent === true) &&
   (isWriting(state) || getComposeVoice(state) !== undefined || getSelectedClients(state).length > 1);

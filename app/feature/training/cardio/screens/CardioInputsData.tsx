@@ -62,7 +62,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
 
   const measured = { activeCalories, avgHeartRate, maxHeartRate: shown.maxHeartRate };
   const isScheduled = entry?.status === workoutStatus.scheduled;
-  const canSkip = isScheduled && !inProgress;
+  const canSkip = isScheduled && !isSaving;
   const leaveForm = useUnsaved(() => form.isDirty, { entries, onLeave: AppleWatchModule.clearStats });
   const cancel = () =>
     leaveForm(() => {
@@ -127,7 +127,14 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
             // Not seen, but the name by which whoever has left the form is told of it.
             headerTitle: entry?.name,
             hideCenter: true,
-            headerLeft: <NavbarText onPress={canSkip ? skip : cancel} text={canSkip ? navbar.skip : navbar.cancel} />,
+            headerLeft: (
+              <NavbarText
+                // It saves the activity as done, so it doesn't take the place of another button under the finger.
+                disableInteraction={canSkip && isLoading}
+                onPress={canSkip ? skip : cancel}
+                text={canSkip ? navbar.skip : navbar.cancel}
+              />
+            ),
             headerRight: drawActions(),
           })}
         />

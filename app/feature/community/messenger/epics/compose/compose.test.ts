@@ -6,6 +6,7 @@ import { combineEpics } from '@/core/store/epics';
 import * as compose from '@/feature/community/messenger/actions/compose';
 import { composeEpics } from '@/feature/community/messenger/epics/compose/compose';
 import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
+import { hasUnsentMessage } from '@/feature/community/messenger/selectors/compose';
 import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
 import { MessageSendType, type ProductInfo } from '@/feature/community/messenger/types';
 
@@ -34,6 +35,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
       ),
     state: () => state().messengerV4.newMessageCompose,
     drafts: () => state().messengerV4.drafts,
+    hasUnsent: () => hasUnsentMessage(state()),
     told: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
     moves: () =>
       seen.splice(0).flatMap(({ type, payload }) => {
@@ -122,6 +124,22 @@ test('what was being written outlasts an offer: as its thread’s draft, or with
   await offerTo([1, 2]);
   expect(app.state()).toMatchObject({ text: 'See you, [First name]', selectedClients: [{ id: 1 }, { id: 2 }] });
   expect(app.state().sending).toBeUndefined();
+});
+
+test('an offer that fails, or is still on its way, says nothing of the text beside it', async () => {
+  const answer = later<Answer>();
+  const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));
+  await app.choose(1, 2);
+  const offer = compose.postProductMessageCompose(undefined, 'For you', { planID: 5 } as ProductInfo);
+  await app.send(compose.changeComposeText('See you'), offer);
+  // Whoever closes the screen now would lose it.
+  expect(app.hasUnsent()).toBe(true);
+  answer.give({ status: 500 });
+  await app.send();
+  expect(app.told()).toEqual(['There is no confirmation that your message to Ann Lee and 1 more was sent.']);
+  expect(app.state().sending).toBeUndefined();
+  await app.send(text);
+  expect(app.state().sending).toBe('failed');
 });
 
 test('a photo whose preview was left is not sent', async () => {

@@ -23,6 +23,7 @@ import {
   getSelectedClients,
   getSelectedThreadId,
   getSendType,
+  isTextFailed,
   isWriting,
 } from '@/feature/community/messenger/selectors/compose';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
@@ -70,7 +71,8 @@ const sendFirstEpic =
         const isWanted = () =>
           getSelectedClients(getState()) === clients &&
           NavigationService.selectors.isScreenInRoutes(RouteNames.CommentFileScreen)();
-        const failed = [composeSending('failed'), showInfo('', strings.messenger.compose.notSent)];
+        const isTextUnsent = isWriting(state) && !isTextFailed(state);
+        const failed = [composeSending('failed', isTextUnsent), showInfo('', strings.messenger.compose.notSent)];
         return messengerService.createThread(getRecipients(state), getCurrentUserId(state)).pipe(
           mergeMap(({ threadsID: threadId }) => {
             if (!isWanted()) return [];

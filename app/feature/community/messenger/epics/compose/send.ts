@@ -37,10 +37,10 @@ import { getRecipients, isMassMessage } from '@/feature/community/messenger/epic
 import { offerToRetry, tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
 import { FIRST_NAME, withFirstNames } from '@/feature/community/messenger/firstName';
 import {
-  getComposeSending,
   getComposeText,
   getSelectedClients,
   getSendType,
+  isTextFailed,
   isWriting,
 } from '@/feature/community/messenger/selectors/compose';
 import { getDraft } from '@/feature/community/messenger/selectors/messages';
@@ -56,6 +56,8 @@ export const goOnInThread = (threadId: number) => [
 
 const isOffer = ({ productInfo, appointmentInfo, externalAppointmentInfo }: ComposeRequest) =>
   Boolean(productInfo || appointmentInfo || externalAppointmentInfo);
+/** An offer goes out while something else is being written, which is neither sent nor failed with it. */
+const isBesideText = (request: ComposeRequest, state: RootState) => isOffer(request) && isWriting(state);
 
 /** A file or an offer was sent. What was being written beside it goes on as the thread's draft. */
 const keepText = (threadId: number, state: RootState) => {
@@ -96,7 +98,7 @@ const postTextEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { threadId, text } }) => {
       const state = getState();
       // What may have arrived is looked for, also in a thread that was found since.
-      if (!threadId || getComposeSending(state) === 'failed') return [send(state, text)];
+      if (!threadId || isTextFailed(state)) return [send(state, text)];
       return [postTextMessage(threadId, withFirstNames(text, getSelectedClients(state))), ...goOnInThread(threadId)];
     }),
   );
@@ -140,17 +142,18 @@ export const whileComposing =
     { persistor }: Services,
     finish: (answer: Answer) => Action[],
     tellFailure?: () => void,
+    isTextUnsent = false,
   ) =>
   (request: Observable<Answer>) => {
     const clients = getSelectedClients(getState());
     const ifSame = (actions: () => Action[]) => (getSelectedClients(getState()) === clients ? actions() : []);
     return concat<Action[]>(
-      of(composeSending('inProgress')),
+      of(composeSending('inProgress', isTextUnsent)),
       request.pipe(
         mergeMap((answer) => ifSame(() => finish(answer))),
         answerFailure(() => {
           tellFailure?.();
-          return ifSame(() => [composeSending('failed')]);
+          return ifSame(() => [composeSending(isTextUnsent ? undefined : 'failed')]);
         }),
       ),
       // Should the app end now, nobody is to send once more what has arrived.
@@ -159,8 +162,9 @@ export const whileComposing =
   };
 
 /**
- * Tells whom a message has missed if the screen on which it was written is no longer there to say so. That can be opened
- * again with the message, under its own key: what has arrived all the same isn't sent twice from there.
+ * Tells whom a message has missed if the screen on which it was written is no longer there to say so, or would say it of
+ * another text. That screen can be opened again with the message, under its own key: what has arrived all the same isn't sent
+ * twice from there.
  */
 const missedTeller = (
   { getState, dispatch }: StoreHandle,
@@ -181,12 +185,14 @@ const missedTeller = (
         changeComposeText(text),
         composeSending('failed'),
         openCompose(screen),
+        getThreadByRecipients(),
       ])
         dispatch(action);
     });
   return (missed = clients) => {
     const isOpen = selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
-    if (!missed.length || (isOpen && getSelectedClients(getState()) === clients)) return;
+    const isSaidThere = isOpen && getSelectedClients(getState()) === clients && !isBesideText(request, state);
+    if (!missed.length || isSaidThere) return;
     // An offer is chosen anew.
     dispatch(text && !isOffer(request) ? offerToRetry(missed, () => reopen(missed)) : tellNotSent(missed));
   };
@@ -228,17 +234,19 @@ const sendMassEpic: Epic = (actions, store, services) =>
         ? sendToEach$(services, store, requestBody)
         : services.messengerService.sendMassMessage(requestBody).pipe(map(() => []));
       const tellMissed = missedTeller(store, services, requestBody);
+      const isTextUnsent = isBesideText(requestBody, store.getState());
       return request$.pipe(
         tap((missed) => tellMissed(missed)),
         whileComposing(
           store,
           services,
           (missed) => {
+            if (isTextUnsent) return [composeSending()];
             if (missed.length) return [composeSending('failed'), getThreadByRecipients()];
-            if (isOffer(requestBody) && isWriting(store.getState())) return [composeSending()];
             return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
           },
           tellMissed,
+          isTextUnsent,
         ),
       );
     }),
@@ -274,6 +282,7 @@ const sendEpic: Epic = (actions, store, services) =>
             clearMessageComposeState(),
           ],
           tellMissed,
+          isBesideText(requestBody, store.getState()),
         ),
       );
     }),

@@ -21,6 +21,7 @@ import {
   getSelectedClients,
   getSelectedThreadId,
   getSendType,
+  isTextFailed,
 } from '@/feature/community/messenger/selectors/compose';
 import { MessageSendType } from '@/feature/community/messenger/types';
 import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
@@ -43,6 +44,7 @@ export const NewMessageComposeComposer = () => {
   const clients = useAppSelector(getSelectedClients);
   const isSeparate = useAppSelector(getSendType) === MessageSendType.Single;
   const sending = useAppSelector(getComposeSending);
+  const isFailed = useAppSelector(isTextFailed);
   const input = useRef<ComposerInputHandle>(null);
   const isEmpty = useAppSelector((state) => isEmptyString(getComposeText(state)));
   useEffect(() => input.current?.setInputValue(getComposeText(getState())), [getState]);
@@ -76,7 +78,7 @@ export const NewMessageComposeComposer = () => {
       threadId={threadId}
       voice={{ kept: getComposeVoice(getState()), onKeep: (voice) => dispatch(changeComposeVoice(voice)) }}
     >
-      {sending === 'failed' && <AlertLabel style={styles.failure}>{notSent}</AlertLabel>}
+      {isFailed && <AlertLabel style={styles.failure}>{notSent}</AlertLabel>}
     </ComposerLayout>
   );
 };

@@ -2,6 +2,8 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
+import { selectors } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
@@ -29,6 +31,7 @@ type Props = {
 
 const { atEveryone, cmntDialogPlaceholder1, cmntDialogPlaceholder2 } = strings.messenger;
 const MAX_LENGTH = 160;
+const isThere = selectors.isScreenInRoutes(RouteNames.CommentFileScreen);
 
 export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, children }: Props) => {
   const dispatch = useDispatch();
@@ -39,8 +42,8 @@ export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, ch
   const [held, hold] = useWorkflow('messageComment', String(threadId), start);
   const { comment } = held;
   const isPressed = useRef(false);
-  /** A first message makes its thread before this screen closes, which can fail. */
-  const isSent = () => isPressed.current && getComposeSending(getState()) !== 'failed';
+  /** A first message makes its thread before this screen closes. If that has failed, the screen is still there. */
+  const isSent = () => isPressed.current && !(isThere() && getComposeSending(getState()) === 'failed');
   const send = () => {
     // The screen is on its way out after the first press.
     if (isSent()) return;

@@ -3,6 +3,7 @@ import Animated, { FadeInRight } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import * as User from '@/common/user/selectors';
+import { isBeingSaved } from '@/common/workflow/saving';
 import { getWorkoutTitle } from '@/common/workouts/dailyWorkouts';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
@@ -80,7 +81,7 @@ export const TrackerHeader = (props: Props) => {
       />
     );
   }
-  const isSkippable = workout?.type === WorkoutType.WorkoutInterval && isPlanned && !isLoading;
+  const isSkippable = workout?.type === WorkoutType.WorkoutInterval && isPlanned && !isBeingSaved(`rpe_${workout.id}`);
   return (
     <Header
       {...buildHeaderProps({
@@ -88,6 +89,8 @@ export const TrackerHeader = (props: Props) => {
         hideCenter: true,
         headerLeft: (
           <NavbarText
+            // It saves the workout as done, so it doesn't take the place of another button under the finger.
+            disableInteraction={isSkippable && isLoading}
             onPress={isSkippable ? props.onSkip : props.onClose}
             testID={NAV_BAR.CANCEL}
             text={isSkippable ? skip : cancel}
