@@ -189,9 +189,15 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
     };
     const submit = page.getByRole('button', { name: 'Submit' });
     // Whoever has left before the answer may be writing to somebody by then.
-    sandbox.faults.delay = { [appointmentPaths.remove]: 1500 };
+    let answer = () => {};
+    sandbox.faults.hold = {
+      [appointmentPaths.remove]: new Promise<void>((resolve) => {
+        answer = resolve;
+      }),
+    };
     const isFirstGone = await cancelNext();
     await press('Close');
+    answer();
     await until(isFirstGone);
     await untilQuiet(opened);
     assert.equal(await submit.count(), 0);

@@ -116,27 +116,30 @@ const tellToken = (token: string) => {
   sessionStorage.setItem(TOKEN, token);
   emitter.emit('onDevicePushToken', { devicePushToken: token });
 };
+const hearPushes = async (token: string) => {
+  if (line) return;
+  const opened = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/_pushes?token=${token}`);
+  opened.onmessage = ({ data }) => {
+    const told: Push | { token: string } = JSON.parse(data);
+    if ('token' in told) tellToken(told.token);
+    else receive(told);
+  };
+  line = opened;
+  // What is sent as soon as the server knows the token arrives, too.
+  await new Promise((resolve) => {
+    opened.onopen = opened.onerror = resolve;
+  });
+};
 export const pushTokens = {
   addListener,
   getDevicePushTokenAsync: async () => {
     const token = sessionStorage.getItem(TOKEN) ?? crypto.randomUUID();
-    if (!line) {
-      const opened = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/_pushes?token=${token}`);
-      opened.onmessage = ({ data }) => {
-        const told: Push | { token: string } = JSON.parse(data);
-        if ('token' in told) tellToken(told.token);
-        else receive(told);
-      };
-      line = opened;
-      // What is sent as soon as the server knows the token arrives, too.
-      await new Promise((resolve) => {
-        opened.onopen = opened.onerror = resolve;
-      });
-    }
+    await hearPushes(token);
     tellToken(token);
     return token;
   },
   unregisterForNotificationsAsync: async () => {
+    sessionStorage.removeItem(TOKEN);
     line?.close();
     line = undefined;
   },
@@ -157,6 +160,9 @@ export const iosScheduler = {
 
 /** From now on the app hears what is pressed. */
 export const startNotifications = () => {
+  // They come to the phone, whether the app has asked for them again or not.
+  const token = sessionStorage.getItem(TOKEN);
+  if (token) hearPushes(token);
   // Nobody was there to be asked about what is late.
   if (isIOS) watchSchedule((notification, isLate) => (isLate ? show : present)(notification));
   else watchSchedule(display);

@@ -18,7 +18,7 @@ const give = (element: HTMLElement, before: Record<string, any>, now: Record<str
 const cover = (view: View) => {
   const { element, words } = view;
   const isCovered = words.inert !== undefined;
-  if (isCovered && element.querySelector(':focus'))
+  if (isCovered && element.querySelector(':is(input, textarea):focus'))
     element.addEventListener('focusout', () => cover(view), { once: true });
   else element.toggleAttribute('inert', isCovered);
 };
