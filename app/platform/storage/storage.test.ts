@@ -41,6 +41,13 @@ test('a save reads nothing that is known, and removes the pieces that an earlier
   await storage.remove('thread');
 });
 
+test('what is written right after a removal stays', async () => {
+  await storage.set('alarm', 'first');
+  await Promise.all([storage.remove('alarm'), storage.set('alarm', 'second')]);
+  expect(await storage.get('alarm')).toBe('second');
+  await storage.remove('alarm');
+});
+
 test('where a kill could tear rows that are written together, there is only one', async () => {
   await storage.set('slice', long);
   expect(await AsyncStorage.getAllKeys()).toEqual(['slice']);

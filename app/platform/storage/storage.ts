@@ -86,6 +86,8 @@ export const storage = {
 
   remove: (...keys: string[]): Promise<void> =>
     gate.pass(async () => {
+      // So what is written right after this also reads first, and isn't removed with the rest.
+      for (const key of keys) knownCounts.delete(key);
       const counts = await AsyncStorage.multiGet(keys);
       await AsyncStorage.multiRemove(counts.flatMap(([key, text]) => [key, ...pieceNames(key, countIn(text))]));
     }),
