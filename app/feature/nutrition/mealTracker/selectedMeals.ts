@@ -46,6 +46,9 @@ export const selections: Partial<Record<RecipeOrigin, Selection>> = {
   },
 };
 
+/** The picks of a tab as the form that they are. Nobody waits with one client's until the last one's are logged. */
+export const formOf = (origin: RecipeOrigin, userID: number) => `${origin}_${userID}`;
+
 type Ids = readonly (SelectedMeal['id'] | undefined)[];
 
 /** Puts back what has been logged, so that nobody logs it again with the next meals. */

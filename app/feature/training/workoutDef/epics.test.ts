@@ -28,6 +28,7 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
   const pathOf = (url: string) => url.split('/').slice(-2).join('/');
   const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
   const server = new RequestService('https://api.test');
+  let openings = 1;
   const services = servicesWith({
     calendarService: new CalendarService(server),
     dailyWorkoutService: new DailyWorkoutService(server),
@@ -35,7 +36,7 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
     NavigationService: {
       selectors: {
         currentScreenName: () => front,
-        currentScreenKey: () => front,
+        currentScreenKey: () => `${front} ${openings}`,
         currentScreenParams: () => ({ workoutId: 7 }),
         getSnapshot: () => undefined,
         mainTabsFocusedName: () => 'Plan',
@@ -64,6 +65,9 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
   return {
     sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
     state: () => store.getState() as unknown as RootState,
+    openAnew: () => {
+      openings += 1;
+    },
     send: async (...all: Action[]) => {
       seen.length = 0;
       for (const action of all) store.dispatch(action);
@@ -153,6 +157,22 @@ test('what comes late doesn’t close the screen that the user has gone to', asy
   const leavesOf = (types: string[]) => types.filter((type) => /BACK|REPLACE_DAILY/.test(type)).length;
   expect(leavesOf(await start(answers).send(copy, begin))).toBe(2);
   expect(leavesOf(await start(answers, 'Messenger').send(copy, begin))).toBe(0);
+});
+
+test('whoever has left a start and opened its workout again doesn’t lose it', async () => {
+  const answer = later<Answer>();
+  const app = start({
+    'calendar/getList': () => ({ data: { calendar: [] } }),
+    'dailyWorkout/set': () => answer.promise,
+  });
+  const begin = actions.addDailyWorkout(7, '2024-03-05', true, true);
+  await app.send(begin);
+  app.openAnew();
+  await app.send(begin);
+  answer.give({ data: { dailyWorkoutIDs: [9] } });
+  const seen = await app.send();
+  expect(seen).toContain(actions.replaceDailyWorkout({ id: 9 }).type);
+  expect(seen.join()).not.toContain('DELETE');
 });
 
 test('a refusal that comes as a code is told, and nobody leaves as if the copy were there', async () => {

@@ -67,6 +67,8 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
   const hasLeft = () => findMealTabs(services) !== tabs;
   /** A single recipe isn't picked. By then it can be, in tabs that were opened anew. */
   const isPicked = getPressedForm() !== undefined;
+  /** A trainer may have picked the same for the next client since. */
+  const isInView = () => services.User.id(getState()) === day.userID;
   return forkJoin(requests.map((request) => toResult(send$(request), request))).pipe(
     endForm(
       services,
@@ -74,7 +76,7 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
         getMealsToTrackActions(results, {
           next: (logged) => [
             ...(day.date ? [fetchNutrition(day)] : []),
-            ...(isPicked || !hasLeft() ? leaveRest(batch, logged, getState(), hasLeft()) : []),
+            ...(isInView() && (isPicked || !hasLeft()) ? leaveRest(batch, logged, getState(), hasLeft()) : []),
           ],
           whenAllLogged: (logged) => {
             services.InfoBlock.showLoggedMeal();

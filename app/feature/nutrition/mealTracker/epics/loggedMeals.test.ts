@@ -49,7 +49,7 @@ const upload = (id: number, mealGuid: string) => ({
 });
 
 /** A day with a lunch is loaded, and photos of two meals are on their way. */
-const start = (dailyNutritionService: object) => {
+const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
   const seen: Action[] = [];
   const uploader = { queue: [upload(1, 'lunch'), upload(2, 'dinner')] };
   const state = { ...stateOf('fullClient'), uploader };
@@ -62,7 +62,7 @@ const start = (dailyNutritionService: object) => {
   };
   const NavigationService = { selectors };
   const services = servicesWith({
-    ...{ dailyNutritionService, NavigationService, User },
+    ...{ dailyNutritionService, NavigationService, User: { ...User, id: () => inView.id } },
     ...{ InfoBlock: { showLoggedMeal: () => undefined }, PerformanceMetrics: {}, userService: {} },
   } as any);
   const middleware = createEpicMiddleware(services);
@@ -246,6 +246,19 @@ test('ways to add a meal that were opened anew are left as they are by an earlie
     expect(mealFoodTracking.dates).toEqual([other]);
     expect(seen.some(({ type }) => type === backTo('Main').type)).toBe(false);
   }
+});
+
+test('what a trainer has picked for the next client stays picked when the last one’s meals are logged', () => {
+  const answer = new Subject<object>();
+  const inView = { id: DAY.userID };
+  const { send, read } = start({ trackMeal$: () => answer }, inView);
+  const mealsToTrack = [getMealToTrackObject(5, 1, 'lunch')];
+  saveOn('picks', () => send(trackMeals({ mealsToTrack, dates: [DAY.date], origin: 'tabDiscover' })));
+  inView.id = 12;
+  send(setDiscoverSelectedMeals(5));
+  answer.next({});
+  answer.complete();
+  expect(read().mealTracker.discoverMeals.selectedMeals).toHaveLength(1);
 });
 
 test.each([

@@ -64,6 +64,9 @@ const rememberView = (getState: () => RootState, { User }: Pick<Services, 'User'
 
 /** The definition's screen gives way to the workout, unless it was left while the server was at work. */
 const rememberDef = (services: Services) => rememberScreen(services, RouteNames.WorkoutDef);
+/** The same, where whoever has opened the definition anew waits for that workout once more. */
+const isDefInFront = ({ NavigationService: { selectors } }: Services, workoutID: number) =>
+  selectors.currentScreenName() === RouteNames.WorkoutDef && selectors.currentScreenParams()?.workoutId === workoutID;
 
 /** A day gets the same workout only once as long as it isn't done. */
 const lookOnDay = ({ calendarService }: Services, workoutID: number, date: string, userID: number): Look<number> => ({
@@ -78,7 +81,7 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
       ({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
         const { calendarService, dailyWorkoutService } = services;
         const { userID, isInView } = rememberView(getState, services);
-        const isInFront = rememberDef(services);
+        const isInFront = () => isInView() && isDefInFront(services, workoutID);
         const look = lookOnDay(services, workoutID, date, userID);
         const show = (id: number, isDiscarded: boolean): Action[] => {
           if (!closeForm) return [open(id)];

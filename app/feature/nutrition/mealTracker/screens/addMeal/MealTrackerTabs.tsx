@@ -4,7 +4,9 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
+import type { RecipeOrigin } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
+import * as User from '@/common/user/selectors';
 import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { isBeingSaved } from '@/common/workflow/saving';
 import { whenClosed } from '@/common/workflow/whenClosed';
@@ -21,7 +23,7 @@ import type { MealTabProps } from '@/feature/nutrition/mealTracker/screens/addMe
 import { PastMealsTab } from '@/feature/nutrition/mealTracker/screens/addMeal/PastMealsTab';
 import { DiscoverTab } from '@/feature/nutrition/mealTracker/screens/discover/components/DiscoverTab';
 import { RecipesTab } from '@/feature/nutrition/mealTracker/screens/discover/components/RecipesTab';
-import { selections } from '@/feature/nutrition/mealTracker/selectedMeals';
+import { formOf, selections } from '@/feature/nutrition/mealTracker/selectedMeals';
 import {
   getMealTrackingDates,
   getMealTrackingShowCalendar,
@@ -88,6 +90,7 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
   const navigation = useContext(NavigationContext);
   const [shown, setShown] = useState<MealTabsType>(MealTabsType.camera);
   const dates = useAppSelector(getMealTrackingDates);
+  const userID = useAppSelector(User.id);
   const { Content } = tabs[shown];
 
   useEffect(
@@ -96,12 +99,13 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
         dispatch(setShowCalendar(false));
         for (const [origin, { clear }] of Object.entries(selections)) {
           // What is being logged is still picked the next time, should it be refused.
-          if (isBeingSaved(origin)) continue;
+          const form = formOf(origin as RecipeOrigin, userID);
+          if (isBeingSaved(form)) continue;
           dispatch(clear());
-          dispatch(finishSpecificWorkflow(origin));
+          dispatch(finishSpecificWorkflow(form));
         }
       }, navigation),
-    [dispatch, navigation],
+    [dispatch, navigation, userID],
   );
   return (
     <View style={styles.screen}>

@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import { getMealsToCopy } from '@/common/nutrition/mealRequests';
+import * as User from '@/common/user/selectors';
 import { useSaving } from '@/common/workflow/saving';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
@@ -19,6 +20,7 @@ import { MealTabsHeader } from '@/feature/nutrition/mealTracker/screens/addMeal/
 import { hasTooManyCalories } from '@/feature/nutrition/mealTracker/screens/addMeal/components/mealTile';
 import { listPastMeals } from '@/feature/nutrition/mealTracker/screens/addMeal/components/pastMeals';
 import type { MealTabProps } from '@/feature/nutrition/mealTracker/screens/addMeal/mealTabProps';
+import { formOf } from '@/feature/nutrition/mealTracker/selectedMeals';
 import { getMealTrackingMealType } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { getPastMealsFetchStatus, getPastMealsNutrition } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { useSelectedMeals } from '@/feature/nutrition/mealTracker/useSelectedMeals';
@@ -35,7 +37,7 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
   const mealType = useAppSelector(getMealTrackingMealType);
   const { getSelectedMeals } = useSelectedMeals();
   const selected = getSelectedMeals(origin);
-  const [isSaving, press] = useSaving(origin);
+  const [isSaving, press] = useSaving(formOf(origin, useAppSelector(User.id)));
   const meals = useMemo(() => listPastMeals(days), [days]);
   const isLoading = fetchStatus === Status.Loading || isLogging;
 

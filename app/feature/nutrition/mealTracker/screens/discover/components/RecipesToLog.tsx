@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useDispatch } from 'react-redux';
 import { getMealsToTrack } from '@/common/nutrition/mealRequests';
 import type { SavedMealListItem } from '@/common/nutrition/types';
+import * as User from '@/common/user/selectors';
 import { useSaving } from '@/common/workflow/saving';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_DESTINATIONS, type PerformanceMetricSource } from '@/core/performanceMetrics/types';
@@ -15,6 +16,7 @@ import { MealTabPhotoItem } from '@/feature/nutrition/mealTracker/screens/addMea
 import { MealTabsHeader } from '@/feature/nutrition/mealTracker/screens/addMeal/components/MealTabsHeader';
 import { hasTooManyCalories } from '@/feature/nutrition/mealTracker/screens/addMeal/components/mealTile';
 import type { MealTabProps } from '@/feature/nutrition/mealTracker/screens/addMeal/mealTabProps';
+import { formOf } from '@/feature/nutrition/mealTracker/selectedMeals';
 import { getMealTrackingMealType } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { TabOrigin } from '@/feature/nutrition/mealTracker/types';
 import { useSelectedMeals } from '@/feature/nutrition/mealTracker/useSelectedMeals';
@@ -58,7 +60,7 @@ export const RecipesToLog = ({
   const mealType = useAppSelector(getMealTrackingMealType);
   const { getSelectedMeals } = useSelectedMeals();
   const selected = getSelectedMeals(origin);
-  const [, press] = useSaving(origin);
+  const [, press] = useSaving(formOf(origin, useAppSelector(User.id)));
   const isLoading = status === Status.Loading || isLogging;
 
   const log = () => {
