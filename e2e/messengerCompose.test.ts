@@ -286,6 +286,8 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await choose(page, 'Clara Hill', 'Adam Kowalski');
     await field(page).fill('We open earlier');
     await attach('New opening hours', picture, picture);
+    // Nothing else tells whoever goes on writing to them.
+    await see(page, 'Sent');
     await see(page, 'Clara Hill & 1 more...');
     await sendButton(page).click();
     await isClosed(page);

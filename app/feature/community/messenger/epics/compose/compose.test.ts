@@ -20,13 +20,15 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
     getSnapshot: () => ({ routes: open.map((name) => ({ name, key: name })) }),
     isScreenInRoutes: (name: string) => () => open.includes(name),
   };
+  const showSentBlock = jest.fn();
   const { seen, send, state } = startMessenger({
     epic: combineEpics(composeEpics, openThreadEpics),
     answer,
-    services: { NavigationService: { selectors: selectors as any } },
+    services: { InfoBlock: { showSentBlock } as any, NavigationService: { selectors: selectors as any } },
   });
   return {
     open,
+    showSentBlock,
     send,
     choose: (...ids: number[]) =>
       send(
@@ -121,7 +123,10 @@ test('what was being written outlasts an offer: as its thread’s draft, or with
   await offerTo([1]);
   await offerTo([1], 22);
   expect(app.drafts()).toEqual({ 31: { text: 'See you, Ann' }, 22: { text: 'See you, Ann' } });
+  expect(app.showSentBlock).not.toHaveBeenCalled();
   await offerTo([1, 2]);
+  // The screen looks as before, and nothing else would say so.
+  expect(app.showSentBlock).toHaveBeenCalledTimes(1);
   expect(app.state()).toMatchObject({ text: 'See you, [First name]', selectedClients: [{ id: 1 }, { id: 2 }] });
   expect(app.state().sending).toBeUndefined();
 });

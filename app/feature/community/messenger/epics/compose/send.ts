@@ -241,7 +241,10 @@ const sendMassEpic: Epic = (actions, store, services) =>
           store,
           services,
           (missed) => {
-            if (isTextUnsent) return [composeSending()];
+            if (isTextUnsent) {
+              if (!missed.length) services.InfoBlock.showSentBlock();
+              return [composeSending()];
+            }
             if (missed.length) return [composeSending('failed'), getThreadByRecipients()];
             return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
           },

@@ -8,6 +8,7 @@ import { nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { untilCancelled } from '@/core/uploads/untilCancelled';
+import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import {
   uploadMassFile,
   uploadMassVideo,
@@ -23,7 +24,8 @@ import { deleteMessage, updateAttachmentId, updateMessageId } from '@/feature/co
 import { getFilesAttachments } from '@/feature/community/messenger/actions/sidePanel';
 import { setLastMessageId } from '@/feature/community/messenger/actions/threadStore';
 import { getThreadMessages } from '@/feature/community/messenger/actions/threads';
-import { infoOf, type MessengerFileInfo } from '@/feature/community/messenger/epics/media/types';
+import { isInFront } from '@/feature/community/messenger/epics/compose/send';
+import { infoOf, MESSENGER_UPLOAD, type MessengerFileInfo } from '@/feature/community/messenger/epics/media/types';
 import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { MessageSendType, type MessengerMessage } from '@/feature/community/messenger/types';
@@ -87,7 +89,7 @@ const chooseEpic: Epic = (actions, { getState }, services) =>
     mergeMap(({ payload: { file } }): Observable<Action> => {
       if (file.failed === undefined) return of(choose(file));
       return findStored$(file, getState, services).pipe(
-        mergeMap((stored) => (stored ? finish(file, stored) : [choose(file)])),
+        mergeMap((stored) => (stored ? finish(file, stored, getState(), services) : [choose(file)])),
         catchFailure(uploadFailed({ id: file.id })),
         untilCancelled(actions, file),
       );
@@ -132,9 +134,14 @@ const upload$ = (
     );
 
 /** The thread's message becomes the one that the server has made of the file. */
-const finish = (file: UploadQueueItem, { id, messageID }: Stored) => {
+const finish = (file: UploadQueueItem, { id, messageID }: Stored, state: RootState, services: Services) => {
   const { threadId, localMessageId, type } = infoOf(file);
-  if (threadId == null) return [nextFile({ id: file.id })];
+  if (threadId == null) {
+    // No thread shows it. Whoever is still writing to the same clients would send it once more.
+    const isLast = getItemsByType(state.uploader, MESSENGER_UPLOAD).length === 1;
+    if (isLast && isInFront(services)) services.InfoBlock.showSentBlock();
+    return [nextFile({ id: file.id })];
+  }
   // Which one it is can't be told, so the thread's own copy makes way for it.
   if (!id || !messageID) return [deleteMessage(localMessageId), getThreadMessages(threadId), nextFile({ id: file.id })];
   return [
@@ -155,7 +162,8 @@ const attachmentEpic: Epic = (actions, { getState }, services) =>
       const { attachTo, kind } = targetOf(file, getState());
       const description = { attachTo, attachType: `${kind}Attachment`, uri, filename, fileType, metaData };
       const find$ = () => findStored$(file, getState, services);
-      return upload$(actions, services.fileService, file, description, (stored) => finish(file, stored), find$);
+      const onStored = (stored: Stored) => finish(file, stored, getState(), services);
+      return upload$(actions, services.fileService, file, description, onStored, find$);
     }),
   );
 
@@ -192,7 +200,8 @@ const thumbnailEpic: Epic = (actions, { getState }, services) =>
         metaData,
       };
       const find$ = () => findStored$(file, getState, services);
-      return upload$(actions, services.fileService, file, description, (stored) => finish(file, stored), find$);
+      const onStored = (stored: Stored) => finish(file, stored, getState(), services);
+      return upload$(actions, services.fileService, file, description, onStored, find$);
     }),
   );
 
