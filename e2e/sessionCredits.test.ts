@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { openProfile } from '@/feature/people/profile/actions';
@@ -11,7 +12,18 @@ import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/
 import { openSendOffer } from '@/feature/purchases/storeProducts/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { addCredit } from '../sandbox/seed/sessionCredits';
-import { closeBrowser, journey, kill, mainWay, send, skipHints, until, untilHome, untilStored } from './journey';
+import {
+  closeBrowser,
+  journey,
+  kill,
+  mainWay,
+  onPhone,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilStored,
+} from './journey';
 import { takeTime } from './pointers';
 
 after(closeBrowser);
@@ -225,6 +237,20 @@ test('who makes room for a client who first needs credits gets their own back, a
       [],
     );
   }));
+
+onPhone('whoever gives credits to others chooses them without a keyboard in the way', () =>
+  journey(async ({ page, open }) => {
+    await open('trainer');
+    await untilHome(page);
+    await skipHints(page, people.trainer.profile.id);
+    await send(page, navigateTo('GiftSessionCredits', { sendOffer: { from: 'calendar' } }));
+    await page.getByLabel('Number of session credits').fill('2');
+    await handsOf(page).press('Change');
+    await page.getByPlaceholder('Search for a client to add').waitFor();
+    const keyboard = page.locator('phone-keyboard');
+    await until(async () => (await keyboard.evaluate(({ clientHeight }) => clientHeight)) === 0);
+  }),
+);
 
 mainWay('a client ends a product that goes on, and declines one that is yet to begin', () =>
   journey(async ({ page, open, sandbox }) => {

@@ -206,6 +206,22 @@ test('on iPhones a window opens once the one below has moved in, and again if it
   closeWindows();
 });
 
+test('on iPhones a window that was closed while it still moved in, and is wanted again at once, opens after all', () => {
+  jest.useFakeTimers();
+  passAs('ios');
+  const draw = (isOpen: boolean) => <DialogWindow animationType="fade" visible={isOpen} />;
+  const isOpen = () => screen.UNSAFE_getByType(PlatformModal).props.visible;
+  render(draw(true));
+  for (const isWanted of [false, true]) screen.rerender(draw(isWanted));
+  // The phone tells of the first opening, and has refused the second.
+  showWindows();
+  act(() => jest.advanceTimersByTime(2050));
+  expect(isOpen()).toBe(false);
+  act(() => jest.advanceTimersByTime(100));
+  expect(isOpen()).toBe(true);
+  closeWindows();
+});
+
 test('on iPhones what was closed while its window still waited leaves no empty one over the app', () => {
   jest.useFakeTimers();
   passAs('ios');

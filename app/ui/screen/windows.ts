@@ -62,7 +62,7 @@ const watchWindows = (watch: () => void) => {
  */
 export const useWindow = (isWanted: boolean, animation: ModalProps['animationType'] = 'none') => {
   const parent = useContext(ModalContext);
-  const [window] = useState(() => ({ hasShown: false }));
+  const [window] = useState(() => ({ hasShown: false, goneAt: 0 }));
   const [wasStanding, setStanding] = useState(false);
   const isHeld = useSyncExternalStore(watchWindows, () => {
     if (isWanted === wasStanding) return false;
@@ -74,9 +74,11 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
   if (isStanding !== wasStanding) setStanding(isStanding);
   const leave = useEffectEvent((isRefused: boolean) => {
     const forget = () => setWindows(windows.filter((one) => one !== window));
+    const time = isRefused || animation === 'none' ? GONE.still : GONE.moving;
+    window.goneAt = Date.now() + time;
     // What was closed before it could be seen is in nobody's way.
     if (!window.hasShown && !isRefused) return forget();
-    setTimeout(forget, isRefused || animation === 'none' ? GONE.still : GONE.moving);
+    setTimeout(forget, time);
   });
   useLayoutEffect(() => {
     if (!isStanding || !system.isIOS) return;
@@ -93,6 +95,8 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
     };
   }, [isStanding, window]);
   const onShow = () => {
+    // Told late of an opening that was taken back while it still moved in. The next one was refused then.
+    if (animation !== 'none' && Date.now() < window.goneAt) return;
     window.hasShown = true;
     setWindows([...windows]);
   };

@@ -23,6 +23,7 @@ import { useClients } from '@/feature/schedule/appointments/components/attendees
 import { appointmentBadgeImages } from '@/feature/schedule/appointments/images';
 import { getUserFullName, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
 import { alert } from '@/platform/alert/alert';
+import { Hideable } from '@/platform/hideable/Hideable';
 import { Card } from '@/ui/form/Card';
 import { EditRow } from '@/ui/form/EditRow';
 import { useEditor } from '@/ui/form/useEditor';
@@ -201,27 +202,29 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
 
   return (
     <View style={styles.screen}>
-      <HideTalkingHead />
-      <Header
-        {...buildHeaderProps({
-          headerLeft: <BackButton onPress={leave} />,
-          headerRight: <PrimaryText disabled={isSaving} onPress={save} text={texts.save} />,
-          headerTitle: texts.title,
-        })}
-      />
-      <Card>
-        <KeyboardAvoidingContainer>
-          {known.error && !types.length ? (
-            <NoContent
-              onRetry={() => dispatch(getAppointmentTypeList(0, undefined, { ignoreDeleted: true }))}
-              status={known.isLoadingAppointmentType ? Status.Loading : Status.Error}
-            />
-          ) : (
-            drawForm()
-          )}
-        </KeyboardAvoidingContainer>
-        <FullScreenLoader inProgress={isSaving || (known.isLoadingAppointmentType && !types.length)} />
-      </Card>
+      <Hideable isHidden={isPicking} style={styles.screen}>
+        <HideTalkingHead />
+        <Header
+          {...buildHeaderProps({
+            headerLeft: <BackButton onPress={leave} />,
+            headerRight: <PrimaryText disabled={isSaving} onPress={save} text={texts.save} />,
+            headerTitle: texts.title,
+          })}
+        />
+        <Card>
+          <KeyboardAvoidingContainer>
+            {known.error && !types.length ? (
+              <NoContent
+                onRetry={() => dispatch(getAppointmentTypeList(0, undefined, { ignoreDeleted: true }))}
+                status={known.isLoadingAppointmentType ? Status.Loading : Status.Error}
+              />
+            ) : (
+              drawForm()
+            )}
+          </KeyboardAvoidingContainer>
+          <FullScreenLoader inProgress={isSaving || (known.isLoadingAppointmentType && !types.length)} />
+        </Card>
+      </Hideable>
       {isPicking && (
         <ClientPicker
           clients={values.userIDs.map((userID) => ({ userID }))}
