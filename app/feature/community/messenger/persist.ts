@@ -82,7 +82,9 @@ const failWhatIsSent = ({ messages }: Sending) => ({
 
 /** The same for a first message, which has no thread to stand in yet: it stays where it was written. */
 const failFirst = (composed: MessengerState['newMessageCompose']) => ({
-  ...(composed.sending === 'inProgress' ? newMessageComposeReducer(composed, composeSending('failed')) : composed),
+  ...(composed.sending && composed.sending !== 'failed'
+    ? newMessageComposeReducer(composed, composeSending('failed'))
+    : composed),
   findThreadProgress: false,
 });
 

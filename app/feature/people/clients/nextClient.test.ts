@@ -81,6 +81,7 @@ const start = () => {
         currentScreenName: () => 'WorkoutDef',
         getSnapshot: () => undefined,
         currentScreenKey: () => 'WorkoutDef',
+        currentScreenParams: () => ({ workoutId: 7 }),
         isScreenInRoutes: () => () => false,
         mainTabsFocusedName: () => undefined,
       },
