@@ -11,6 +11,7 @@ import {
   journey,
   mainWay,
   pressSignOut,
+  until,
   untilStored,
 } from './journey';
 import { chooseRow, turnWheel } from './pointers';
@@ -103,8 +104,9 @@ mainWay('a client sets a picture, turns e-mails off and comes home', () =>
       // The link lies where the tabs will be, and the second tap isn't meant for them.
       const skip = await page.getByText('Skip', { exact: true }).boundingBox();
       assert.ok(skip);
-      const ground = await brightnessAt(one, skip.x + skip.width / 2, skip.y + 4);
-      assert.ok(ground < 128, `White letters stand on a ground of ${ground}`);
+      // The screen fades in.
+      const isDark = async () => (await brightnessAt(one, skip.x + skip.width / 2, skip.y + 4)) < 128;
+      await until(isDark, 'white letters stand on a dark ground');
       for (const wait of [200, 0]) {
         await page.mouse.click(skip.x + skip.width / 2, skip.y + skip.height / 2);
         await page.waitForTimeout(wait);
