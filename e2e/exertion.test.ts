@@ -77,7 +77,6 @@ test('what was entered about a workout outlasts a lost connection and the end of
     await press(page, 'OK');
     assert.equal(saves(travel).length, 0);
     await text(page, 'REALLY HARD').waitFor();
-    await page.waitForTimeout(3000);
     await text(page, 'Done').dblclick();
     await until(() => saves(travel).length);
     await text(page, 'How hard was your workout?').waitFor({ state: 'detached' });

@@ -151,6 +151,8 @@ test('a video plays on the whole screen and is saved on the device, unless that 
     const save = async () => {
       await button(page, 'Video').click({ delay: 1200 });
       await press(page, 'Save video');
+      // What lies behind a menu can be pressed to close it, too.
+      await gone(page, 'Save video');
     };
     sandbox.faults.delay = { [GET_FILE]: 60_000 };
     await save();

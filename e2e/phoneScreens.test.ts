@@ -73,7 +73,14 @@ const dispatch = (page: Page, ...actions: Action[]) =>
       while ((underWay || performance.now() - drawn < 50) && performance.now() < end);
     }
     observer.disconnect();
-    for (const dialog of document.querySelectorAll('dialog')) dialog.remove();
+    for (; document.querySelector('dialog'); await new Promise((resolve) => setTimeout(resolve, 50))) {
+      for (const dialog of document.querySelectorAll('dialog')) {
+        const refuse = [...dialog.querySelectorAll('button')].find(({ textContent }) => textContent === 'Don’t allow');
+        // Until it is answered, the app is in the background, and keeps its own alerts for later.
+        if (refuse) refuse.click();
+        else dialog.remove();
+      }
+    }
   }, actions);
 
 const isReadable = () => inFront('.text, [aria-label], [placeholder]').length > 0;

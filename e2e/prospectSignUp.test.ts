@@ -77,10 +77,12 @@ mainWay('a guest who follows the guest link picks a club nearby, fills in the fo
 );
 
 test('a guest who keeps the position private gets the same clubs, without distances', () =>
-  journey(async ({ page, open }) => {
+  journey(async (it) => {
+    const { page, open } = it;
     await open();
     // Somebody has just signed out on this phone.
     await send(page, logoutUser());
+    await untilQuiet(it);
     await page.getByText('GUEST SIGN UP').click();
     await page.getByText('Already have an account?').waitFor();
     await page.getByLabel('Email', { exact: true }).last().fill('iris.vale@mail.example.com');
@@ -101,7 +103,9 @@ test('a guest who keeps the position private gets the same clubs, without distan
 
 for (const featurePreset of [FeaturePresets.XolComplete, FeaturePresets.XolConnect]) {
   test(`a guest can leave a server that takes its time, and finds what was refused again (${featurePreset})`, () =>
-    journey(async ({ page, open, sandbox: { business, faults } }) => {
+    journey(async (it) => {
+      const { page, open, sandbox } = it;
+      const { business, faults } = sandbox;
       Object.assign(business.groups[business.guestSignUp.groupID].addons ?? {}, { featurePreset });
       const goOn = () => page.getByText('CONTINUE').last().click();
       const goBack = () => page.getByRole('button', { name: 'Back', exact: true }).last().click();
@@ -114,6 +118,7 @@ for (const featurePreset of [FeaturePresets.XolComplete, FeaturePresets.XolConne
       };
       await open();
       await send(page, logoutUser());
+      await untilQuiet(it);
       await page.getByText('GUEST SIGN UP').click();
       const email = page.getByLabel('Email', { exact: true }).last();
       await email.fill('iris.vale@mail.example.com');

@@ -301,7 +301,8 @@ const measureCalendar = () =>
 /** A thread of 5,000 messages, all of them loaded, is read upwards. */
 const measureThread = () =>
   journey(
-    async ({ page, open, sandbox }) => {
+    async (it) => {
+      const { page, sandbox } = it;
       const [id, thread] = [...sandbox.business.threads].find(([, { messages }]) => messages.length > 20) ?? [];
       if (id === undefined || !thread) throw new Error('Nobody has written');
       const { messages, members } = thread;
@@ -312,10 +313,8 @@ const measureThread = () =>
         body: index === 4999 ? 'The newest' : messages[index % 20].body,
         reactions: [],
       }));
-      await open('trainer');
-      await page.getByRole('tab').first().waitFor();
+      await enter(it, 'trainer', 'classic');
       const dispatch = (action: Action) => page.evaluate((sent) => globalThis.quillmoorStore.dispatch(sent), action);
-      await dispatch(guideUpdate(people.trainer.profile.id, guides.GUIDE_THREAD_SWITCH));
       const begun = await page.evaluate(() => performance.now());
       await dispatch(openMessengerThread(id));
       console.log(`A thread of 5,000 messages is open after ${ms((await timeOf(page, 'The newest')) - begun)}`);
@@ -334,23 +333,19 @@ const measureThread = () =>
 const measureBuilder = () =>
   journey(
     async (it) => {
-      const { page, open, sandbox } = it;
-      await open('trainer');
-      await page.getByRole('tab').first().waitFor();
+      const { page, sandbox } = it;
+      await enter(it, 'trainer', 'classic');
       const exercises = [...sandbox.business.exercises.values()]
         .slice(0, 60)
         .map((def) => ({ def: { ...def, sets: 3 } }));
       const editState = { name: 'Long', type: 'workoutRegular' as const, exercises };
       const begun = await page.evaluate(
-        (actions) => {
+        (action) => {
           const now = performance.now();
-          for (const action of actions) globalThis.quillmoorStore.dispatch(action);
+          globalThis.quillmoorStore.dispatch(action);
           return now;
         },
-        [
-          guideUpdate(people.trainer.profile.id, guides.GUIDE_WORKOUT_BUILDER),
-          editWorkout({ workoutId: 1, mode: 'saveDailyWorkout', editState }),
-        ],
+        editWorkout({ workoutId: 1, mode: 'saveDailyWorkout', editState }),
       );
       const [first, second] = exercises.map(({ def }) => def.name);
       console.log(`A workout of 60 exercises is open after ${ms((await timeOf(page, second)) - begun)}`);

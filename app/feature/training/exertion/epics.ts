@@ -1,8 +1,9 @@
-import { map, mergeMap, throttleTime } from 'rxjs';
+import { map, merge, mergeMap, throttle, timer } from 'rxjs';
 import { navigateBack, navigateTo, replaceTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { WorkoutType } from '@/common/workouts/types';
+import { showInfo } from '@/core/requests/actions';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { rpeCancel, rpeDone, rpeIsSaved, rpeOpen, saveRpe } from '@/feature/training/exertion/actions';
 
@@ -25,7 +26,8 @@ const rpeOpenEpic: Epic = (actions) =>
 const rpeDoneEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(rpeDone),
-    throttleTime(TAPS),
+    // Whoever has read that the save failed means the next tap.
+    throttle(() => merge(timer(TAPS), actions.pipe(ofType(showInfo)))),
     mergeMap(({ payload }) => {
       const { attachTo, value, comment } = payload;
       const last = getState().rpe[attachTo];

@@ -1,4 +1,9 @@
-import { forceRpe, saveRpe } from '@/feature/training/exertion/actions';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
+import { ActionStream } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { forceRpe, rpeDone, rpeIsSaved, saveRpe } from '@/feature/training/exertion/actions';
+import { rpeEpics } from '@/feature/training/exertion/epics';
 import { rpeReducer } from '@/feature/training/exertion/reducer';
 import { getRPELevel, RPE } from '@/feature/training/exertion/rpe';
 import { updateWorkout } from '@/feature/training/workoutTracker/actions';
@@ -19,4 +24,19 @@ test('a rating goes along to the id that the save gives its workout', () => {
 
 test('ratings beyond the scale are called after its ends', () => {
   expect([0, 7, 11].map(getRPELevel)).toEqual(['effortless', 'hard', 'beyond hard']);
+});
+
+test('a second tap on "Done" saves nothing, but whoever has read that the save failed can try again at once', () => {
+  jest.useFakeTimers();
+  const actions = new ActionStream();
+  const seen: Action[] = [];
+  rpeEpics(actions, { getState: () => ({ rpe: {} }) } as any, servicesWith()).subscribe((action) => seen.push(action));
+  const countSaves = () => seen.filter(rpeIsSaved.match).length;
+  const done = rpeDone({ attachTo: 5, value: 7, comment: '', data: {} as any });
+  actions.next(done);
+  actions.next(done);
+  expect(countSaves()).toBe(1);
+  actions.next(showInfo('Error'));
+  actions.next(done);
+  expect(countSaves()).toBe(2);
 });
