@@ -197,7 +197,7 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
     };
     const isFirstGone = await cancelNext();
     // The menu closes by a press beside it, as long as it moves out.
-    await until(async () => (await page.getByRole('button', { name: 'Close' }).count()) === 1);
+    await page.getByText('Cancel booking').waitFor({ state: 'detached' });
     await press('Close');
     await page.getByText('Booking', { exact: true }).waitFor({ state: 'hidden' });
     answer();
