@@ -131,7 +131,7 @@ test('a held button records and letting go sends; a tap, a short touch and a sli
       .waitFor();
   }));
 
-onPhone('the keyboard stays while a voice message is spoken, and the composer under the finger with it', () =>
+onPhone('the keyboard stays while a button is held to record, and the composer under the finger with it', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -147,7 +147,11 @@ onPhone('the keyboard stays while a voice message is spoken, and the composer un
     await until(() => isMicrophoneOn(page));
     await rest(page, 1000);
     assert.deepEqual(await restingMiddleOf(recordButton(page)), at);
+    await glide(it, finger, at, { x: at.x, y: at.y - 130 });
+    const keyboard = page.locator('phone-keyboard');
+    await until(async () => (await keyboard.evaluate(({ clientHeight }) => clientHeight)) === 0, 'nobody needs it now');
     await finger.up();
+    await page.getByText('Recording', { exact: true }).waitFor();
   }),
 );
 

@@ -6,9 +6,16 @@ export const stoppedRecord = (name: string): TimerRecord => ({ state: TimerState
 
 const { PAUSED, RUNNING, STOPPED } = TimerState;
 
-/** Where a running timer stands now. */
-const measure = ({ endTime = 0, startTime = 0, type }: TimerRecord) =>
-  type === TimerType.COUNTDOWN ? Math.max(endTime - Date.now(), 0) : Math.max(Date.now() - startTime, 0);
+/** Where a running timer stands now. A clock that was put back takes its start or end along. */
+const measure = (record: TimerRecord): TimerRecord => {
+  const now = Date.now();
+  if (record.type === TimerType.COUNTDOWN) {
+    const endTime = Math.min(record.endTime ?? now, now + record.elapsedTime);
+    return { ...record, endTime, elapsedTime: Math.max(endTime - now, 0) };
+  }
+  const startTime = Math.min(record.startTime ?? now, now - record.elapsedTime);
+  return { ...record, startTime, elapsedTime: now - startTime };
+};
 
 /** A stopwatch or a countdown that goes on from the record that it is given. */
 export class Timer {
@@ -20,7 +27,7 @@ export class Timer {
   constructor(record: TimerRecord) {
     this.record = record;
     if (record.state !== RUNNING) return;
-    this.record = { ...record, elapsedTime: measure(record) };
+    this.record = measure(record);
     this.runLoop();
   }
 
@@ -77,7 +84,7 @@ export class Timer {
 
   private runLoop() {
     this.ticks = setInterval(() => {
-      this.state = { ...this.record, elapsedTime: measure(this.record) };
+      this.state = measure(this.record);
       if (this.record.type === TimerType.COUNTDOWN && this.record.elapsedTime === 0) this.stop();
     }, TICK);
   }

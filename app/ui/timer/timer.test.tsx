@@ -68,6 +68,28 @@ test('the time that the app was closed counts', async () => {
   expectShown('paused 720');
 });
 
+test.each([
+  ['stopwatch', () => timer.startTimer(), [21, 26]],
+  ['countdown', () => timer.startCountdown(60), [39, 34]],
+])(
+  'a %s goes on where it stood when the clock is put back, also while the app is closed',
+  async (_kind, start, shown) => {
+    const putBack = () => jest.setSystemTime(Date.now() - 3_600_000);
+    const kill = await open();
+    await call(start);
+    await pass(20);
+    putBack();
+    await pass(2);
+    expectShown(`running ${shown[0]}`);
+    await pass(4);
+    kill();
+    putBack();
+    await open();
+    await pass(1);
+    expectShown(`running ${shown[1]}`);
+  },
+);
+
 test('a countdown that has ended meanwhile stops, and is kept as stopped', async () => {
   const kill = await open();
   await call(() => timer.startCountdown(30));

@@ -14,7 +14,7 @@ export const removeFromQueue = createAction<Named>('REMOVE_FROM_QUEUE');
 export const removeProgressFile = createAction('REMOVE_PROGRESS_FILE');
 /** Tells whoever wants to know that the item has arrived. */
 export const uploaded = createAction<Named>('FILE_UPLOADED');
-export const setUploadFailed = createAction<Named>('SET_UPLOAD_FAILED');
+export const setUploadFailed = createAction<Named & { isRefused?: boolean }>('SET_UPLOAD_FAILED');
 export const retryUpload = createAction<Named>('UPLOAD_RETRY');
 export const setUploadFailedAll = createAction('SET_UPLOAD_FAILED_ALL');
 export const setUploadDone = createAction('SET_UPLOAD_DONE');

@@ -6,7 +6,8 @@ import type { UploadRequest } from '@/core/uploads/types';
 export const addFile = createAction<UploadRequest>('ADD_FILE');
 /** The item has arrived. It is named, so that a late or second report can't end another item's upload. */
 export const nextFile = createAction<{ id: number }>('NEXT_FILE');
-export const uploadFailed = createAction<{ id: number }>('UPLOAD_FAILED');
+/** `isRefused`: the server has answered, so it isn't for want of a connection. */
+export const uploadFailed = createAction<{ id: number; isRefused?: boolean }>('UPLOAD_FAILED');
 export const uploadFailedAll = createAction('UPLOAD_FAILED_ALL');
 export const openUploader = createAction('OPEN_UPLOADER');
 

@@ -117,12 +117,13 @@ test('after a restart nothing is being sent: what was on its way has failed, and
 });
 
 test.each([
-  [undefined, undefined, [1, 2]],
-  ['inProgress', 'failed', [2]],
-])('a first message is there after a restart, and goes to nobody twice: %s', async (before, after, recipients) => {
+  ['it was being written', {}, undefined, [1, 2]],
+  ['it was on its way', { sending: 'inProgress' }, 'failed', [2]],
+  ['an offer beside it was', { sending: 'inProgress', isTextUnsent: true }, undefined, [1, 2]],
+])('a first message is there after a restart, and goes to all once: %s', async (_case, before, after, recipients) => {
   const toClients = (ids: number[]) => ids.map((id) => ({ id }));
   const written = { text: 'Hello', selectedClients: toClients([1, 2]), findThreadProgress: true, reached: [1] };
-  const restarted = await afterRestart(persist, { newMessageCompose: { ...written, sending: before } });
+  const restarted = await afterRestart(persist, { newMessageCompose: { ...written, ...before } });
   const { newMessageCompose }: any = restarted;
   expect(newMessageCompose).toMatchObject({ text: 'Hello', selectedClients: toClients(recipients) });
   expect([newMessageCompose.sending, newMessageCompose.findThreadProgress]).toEqual([after, false]);

@@ -80,10 +80,13 @@ const failWhatIsSent = ({ messages }: Sending) => ({
   messages: mapEntries(messages, ({ sending, ...state }) => (sending ? { ...state, sendFailed: true } : state)),
 });
 
-/** The same for a first message, which has no thread to stand in yet: it stays where it was written. */
+/**
+ * The same for a first message, which has no thread to stand in yet: it stays where it was written. Whom an offer beside it has
+ * reached is still to read the message.
+ */
 const failFirst = (composed: MessengerState['newMessageCompose']) => ({
-  ...(composed.sending && composed.sending !== 'failed'
-    ? newMessageComposeReducer(composed, composeSending('failed'))
+  ...(composed.sending === 'inProgress'
+    ? newMessageComposeReducer(composed, composeSending(composed.isTextUnsent ? undefined : 'failed'))
     : composed),
   findThreadProgress: false,
 });

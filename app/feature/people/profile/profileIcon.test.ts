@@ -52,18 +52,19 @@ test('a new profile picture waits its turn, is sent for its user, and brings the
 
 test('one that failed is tried again or given up, as the user says', async () => {
   const { send, waiting } = start();
-  const askAfter = async (action: Action) => {
-    uploadFile$.mockReturnValueOnce(throwError(() => 500));
-    const question = (await send(action)).find(waitForRehydrate.match);
+  const askAfter = async (failure: unknown, reason: string) => {
+    uploadFile$.mockReturnValueOnce(throwError(() => failure));
+    const question = (await send(picture)).find(waitForRehydrate.match);
+    expect(question?.action.payload.message).toContain(reason);
     return question?.action.payload.buttons;
   };
-  const [, retry] = await askAfter(picture);
+  const [, retry] = await askAfter(new Error('The line is lost'), 'check your internet connection');
   uploadFile$.mockReturnValueOnce(of({ id: 90 }));
   retry.onPress();
   await settle();
   expect(waiting()).toBe(0);
 
-  const [cancel] = await askAfter(picture);
+  const [cancel] = await askAfter(500, 'went wrong on our end');
   expect(waiting()).toBe(1);
   cancel.onPress();
   expect(waiting()).toBe(0);

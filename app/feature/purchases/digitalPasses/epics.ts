@@ -1,4 +1,4 @@
-import { defer, exhaustMap, mergeMap, throwError } from 'rxjs';
+import { defer, exhaustMap, filter, mergeMap, throwError } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -22,15 +22,21 @@ const openDigitalPassesEpic: Epic = (actions) =>
     ]),
   );
 
-/** One at a time: the phone shows one pass, and a second tap must not bring the next over it. */
-const digitalPassWalletEpic: Epic = (actions, _store, { userService }) =>
+/**
+ * One at a time: the phone shows one pass, and a second tap must not bring the next over it. Nor does it open over another
+ * screen or tab, to which its user has gone on.
+ */
+const digitalPassWalletEpic: Epic = (actions, _store, { NavigationService, userService }) =>
   actions.pipe(
     ofType(digitalPassWallet),
-    exhaustMap(() =>
-      defer(wallet.canAddPasses).pipe(
+    exhaustMap(() => {
+      const { placeInFront } = NavigationService.selectors;
+      const place = placeInFront();
+      return defer(wallet.canAddPasses).pipe(
         mergeMap((isPossible) =>
           isPossible ? userService.getDigitalPass$() : throwError(() => new Error('The phone takes no passes')),
         ),
+        filter(() => placeInFront() === place),
         mergeMap(({ data }) => wallet.addPass(data)),
         mergeMap((outcome): Action[] => {
           if (outcome === 'there') return [showInfo(strings.digitalPasses.alreadyAdded)];
@@ -45,8 +51,8 @@ const digitalPassWalletEpic: Epic = (actions, _store, { userService }) =>
           return [];
         }),
         startWithEndWith(setDigitalPassLoading(true), setDigitalPassLoading(false)),
-      ),
-    ),
+      );
+    }),
   );
 
 export const digitalPassEpics = combineEpics(openDigitalPassesEpic, digitalPassWalletEpic);

@@ -12,19 +12,21 @@ import type { RootState } from '@/core/store/state';
 export const useTimer = (id: number | string) => {
   const { dispatch, getState } = useStore<RootState>();
   const key = `timer_${id}`;
-  const [elapsedTime, setElapsedTime] = useState(() => {
-    const saved = workflowStateSelectors.state(getState(), key);
-    return saved ? Date.now() - saved.startTime : 0;
-  });
+  const getStart = (): number | undefined => workflowStateSelectors.state(getState(), key)?.startTime;
+  const [elapsedTime, setElapsedTime] = useState(() => Math.max(Date.now() - (getStart() ?? Date.now()), 0));
 
-  const start = useEffectEvent(() => {
-    const { startTime } = workflowStateSelectors.state(getState(), key) ?? { startTime: Date.now() };
-    dispatch(updateWorkflowState({ startTime }, key));
-    return setInterval(() => setElapsedTime(Date.now() - startTime), 1000);
+  const tick = useEffectEvent(() => {
+    const now = Date.now();
+    const known = getStart();
+    // A clock that was put back takes the start along.
+    const startTime = Math.min(known ?? now, now - elapsedTime);
+    if (startTime !== known) dispatch(updateWorkflowState({ startTime }, key));
+    setElapsedTime(now - startTime);
   });
   const forget = useEffectEvent(() => dispatch(finishSpecificWorkflow(key)));
   useEffect(() => {
-    const interval = start();
+    tick();
+    const interval = setInterval(() => tick(), 1000);
     const end = whenClosed(() => void forget());
     return () => {
       clearInterval(interval);

@@ -1,4 +1,4 @@
-import { catchError, from, map, mergeMap } from 'rxjs';
+import { catchError, map, mergeMap } from 'rxjs';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { cancelUpload, retryUpload, waitForRehydrate } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
@@ -40,7 +40,9 @@ const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User,
             return userService.getProfile$(file.userid).pipe(
               mergeMap(({ data: { usrProfile } }) => {
                 const now = usrProfile?.[0]?.profileIconUrl;
-                return now && now !== before ? finish() : [uploadFailed({ id: file.id })];
+                // What the server has answered is a bare status.
+                const isRefused = typeof failure === 'number';
+                return now && now !== before ? finish() : [uploadFailed({ id: file.id, isRefused })];
               }),
             );
           }),
@@ -56,15 +58,17 @@ const offerRetryEpic: Epic = (actions, { getState, dispatch }) =>
     ofType(setUploadFailed, setUploadFailedAll),
     mergeMap(({ payload }) => {
       const pictures = getItemsByType(getState().uploader, PROFILE_ICON);
-      return from(pictures.filter(({ id }) => !payload || payload.id === id));
+      const failed = pictures.filter(({ id }) => !payload || payload.id === id);
+      return failed.map(({ id }) => ({ id, isRefused: payload?.isRefused }));
     }),
-    map(({ id }) => {
+    map(({ id, isRefused }) => {
       const { errorUpload, errorMessage, retry } = strings.upload;
       const buttons = [
         { text: strings.dialogs.cancel, style: 'cancel' as const, onPress: () => dispatch(cancelUpload({ id })) },
         { text: retry, onPress: () => dispatch(retryUpload({ id })) },
       ];
-      return waitForRehydrate(showPromt(errorUpload, errorMessage, buttons));
+      const message = isRefused ? strings.dialogs.errorTryAgain : errorMessage;
+      return waitForRehydrate(showPromt(errorUpload, message, buttons));
     }),
   );
 

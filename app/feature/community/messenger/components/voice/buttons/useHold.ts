@@ -1,5 +1,5 @@
 import { useContext, useEffect, useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent } from 'react-native';
+import { Animated, type GestureResponderEvent, Keyboard } from 'react-native';
 import { longPressFeedback } from '@/common/feedback/haptic';
 import { devicePermissions } from '@/core/permissions/devicePermissions';
 import { useVoiceMessageCotroller } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
@@ -22,7 +22,11 @@ export const useHold = (send: (made: Recording) => void) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const lock = () => setValue((latest) => ({ ...latest, isLocked: latest.state === STATE_FLAG.RECORDING }));
+  const lock = () => {
+    setValue((latest) => ({ ...latest, isLocked: latest.state === STATE_FLAG.RECORDING }));
+    // It was kept for the composer to stay under the finger, which isn't needed any more.
+    Keyboard.dismiss();
+  };
   const begin = () =>
     devicePermissions.request(MICROPHONE, () => {
       // The phone's question has taken the finger away.
