@@ -48,6 +48,28 @@ test('what is written right after a removal stays', async () => {
   await storage.remove('alarm');
 });
 
+test.each<[string, () => Promise<unknown>, () => Promise<unknown>]>([
+  ['a first write', () => storage.get('rest'), () => storage.set('rest', 'first')],
+  ['a removal', () => storage.set('rest', 'first'), () => storage.remove('rest')],
+])('%s that is still under way doesn’t take the place of what is written after it', async (_, before, slow) => {
+  // A phone does one thing after the other, and each takes a while.
+  let last: Promise<unknown> = Promise.resolve();
+  for (const name of ['multiGet', 'multiSet', 'multiRemove'] as const) {
+    const call = jest.mocked<any>(AsyncStorage[name]).getMockImplementation();
+    jest.spyOn(AsyncStorage, name).mockImplementation((...values: unknown[]) => {
+      last = last.then(() => new Promise((resolve) => setTimeout(resolve, 5))).then(() => call(...values));
+      return last as Promise<any>;
+    });
+  }
+  const first = before();
+  const second = slow();
+  await first;
+  await Promise.all([second, storage.set('rest', 'last')]);
+  expect(await storage.get('rest')).toBe('last');
+  await storage.remove('rest');
+  jest.restoreAllMocks();
+});
+
 test('where a kill could tear rows that are written together, there is only one', async () => {
   await storage.set('slice', long);
   expect(await AsyncStorage.getAllKeys()).toEqual(['slice']);

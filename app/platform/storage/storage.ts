@@ -25,8 +25,16 @@ const split = (text: string) => {
 
 const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
 const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
-/** Of the texts that were read or written since the start. A save that looked again would read as much as it writes. */
-const knownCounts = new Map<string, number>();
+/**
+ * What the last call for a text has found or left there, once it has ended. A save that looked again would read as much as it
+ * writes. While that call is under way, the next save does read, which keeps it from overtaking.
+ */
+const lastCalls = new Map<string, { count?: number }>();
+const begin = (...keys: string[]) => {
+  const call: { count?: number } = {};
+  for (const key of keys) lastCalls.set(key, call);
+  return call;
+};
 
 /** An iPhone names an entry that is damaged, and says from then on that there is none. */
 const isDamaged = (key: string) => (error: unknown) => Object(error).key === key;
@@ -61,9 +69,10 @@ const read = (key: string) =>
 export const storage = {
   get: (key: string): Promise<string | null> =>
     gate.pass(async () => {
+      const call = begin(key);
       const text = await read(key);
       const count = countIn(text);
-      knownCounts.set(key, count);
+      call.count = count;
       if (!count) return text;
       const pieces = await AsyncStorage.multiGet(pieceNames(key, count));
       return pieces.map(([, piece]) => piece).join('');
@@ -71,7 +80,9 @@ export const storage = {
 
   set: (key: string, text: string): Promise<void> =>
     gate.pass(async () => {
-      const before = knownCounts.get(key) ?? countIn(await read(key));
+      const known = lastCalls.get(key)?.count;
+      const call = begin(key);
+      const before = known ?? countIn(await read(key));
       const pieces = system.isAndroid && text.length > PIECE ? split(text) : [];
       const count = pieces.length;
       const names = pieceNames(key, count);
@@ -80,14 +91,13 @@ export const storage = {
         ...pieces.map((piece, index): [string, string] => [names[index], piece]),
         [key, count ? COUNT + count : text],
       ]);
-      knownCounts.set(key, count);
+      call.count = count;
       if (before > count) await AsyncStorage.multiRemove(pieceNames(key, before).slice(count));
     }),
 
   remove: (...keys: string[]): Promise<void> =>
     gate.pass(async () => {
-      // So what is written right after this also reads first, and isn't removed with the rest.
-      for (const key of keys) knownCounts.delete(key);
+      begin(...keys);
       const counts = await AsyncStorage.multiGet(keys);
       await AsyncStorage.multiRemove(counts.flatMap(([key, text]) => [key, ...pieceNames(key, countIn(text))]));
     }),

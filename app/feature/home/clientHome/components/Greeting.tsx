@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { dayjs } from '@/common/dates/dayjs';
 import { useTheme } from '@/common/theme/theme';
+import { useClock } from '@/common/today/useClock';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -18,6 +19,8 @@ export const Greeting = () => {
   const theme = useTheme();
   const color = getAppBarTitleColor(theme);
   const name = useAppSelector((state) => User.firstName(User.profile(state)));
+  // A home stays open for days.
+  useClock(60_000);
   return (
     <View style={[styles.band, { backgroundColor: getAppBarColor(theme) }]}>
       <P style={{ color }}>{greet(dayjs().hour())}</P>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDateTime } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
+import { useClock } from '@/common/today/useClock';
 import { ThreadAvatars } from '@/feature/community/messenger/components/avatars/ThreadAvatars';
 import { TextWithMention } from '@/feature/community/messenger/components/text/TextWithMention';
 import { endsAfterWord } from '@/feature/community/messenger/components/threadList/endOfLine';
@@ -11,11 +12,15 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 /** In UTC. */
-const LastSentTime = ({ date }: { date?: string }) => (
-  <AnimatedLabel numberOfLines={1} style={styles.time}>
-    {formatDateTime(date, true, false, 'D MMM YYYY')}
-  </AnimatedLabel>
-);
+const LastSentTime = ({ date }: { date?: string }) => {
+  // A list stays open for days, and a row in which nobody writes isn't drawn again.
+  useClock(60_000);
+  return (
+    <AnimatedLabel numberOfLines={1} style={styles.time}>
+      {formatDateTime(date, true, false, 'D MMM YYYY')}
+    </AnimatedLabel>
+  );
+};
 
 const Excerpt = ({ threadID, excerpt = '' }: StoredThread) => (
   <TextWithMention
