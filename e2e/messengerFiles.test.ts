@@ -165,6 +165,7 @@ test('a video plays on the whole screen and is saved on the device, unless that 
     const [file] = await Promise.all([page.waitForEvent('download'), save()]);
     assert.equal(file.suggestedFilename(), 'Jumping jacks.mp4');
     await until(async () => !(await button(page, 'Close').count()), 'it is over');
+    await button(page, 'Back').click();
     assert.deepEqual(errors, []);
   }));
 

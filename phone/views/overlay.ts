@@ -28,14 +28,18 @@ const open = (view: View) => {
     moves(propsOf(view)),
   );
 };
-const close = (view: View) =>
-  setTimeout(
-    () => {
-      for (const [below, one] of over) if (one === view) over.delete(below);
-      tellLater(view, 'topDismiss');
-    },
-    moves(propsOf(view)),
-  );
+const close = (view: View) => {
+  const time = moves(propsOf(view));
+  // An iPhone doesn't close what still moves in, and nothing can be pressed below it any more.
+  if (time && stillMoving.has(view)) {
+    const left = document.body.appendChild(document.createElement('div'));
+    left.style.cssText = 'position: fixed; inset: 0';
+  }
+  setTimeout(() => {
+    for (const [below, one] of over) if (one === view) over.delete(below);
+    tellLater(view, 'topDismiss');
+  }, time);
+};
 
 /** A window over the app's own. */
 export const overlay: Kind = {

@@ -206,19 +206,16 @@ test('on iPhones a window opens once the one below has moved in, and again if it
   closeWindows();
 });
 
-test('on iPhones a window that was closed while it still moved in, and is wanted again at once, opens after all', () => {
+test('on iPhones a window that isn’t wanted any more while it still moves in closes once it has', () => {
   jest.useFakeTimers();
   passAs('ios');
   const draw = (isOpen: boolean) => <DialogWindow animationType="fade" visible={isOpen} />;
   const isOpen = () => screen.UNSAFE_getByType(PlatformModal).props.visible;
   render(draw(true));
-  for (const isWanted of [false, true]) screen.rerender(draw(isWanted));
-  // The phone tells of the first opening, and has refused the second.
-  showWindows();
-  act(() => jest.advanceTimersByTime(2050));
-  expect(isOpen()).toBe(false);
-  act(() => jest.advanceTimersByTime(100));
+  screen.rerender(draw(false));
   expect(isOpen()).toBe(true);
+  showWindows();
+  expect(isOpen()).toBe(false);
   closeWindows();
 });
 

@@ -58,16 +58,18 @@ const watchWindows = (watch: () => void) => {
 /**
  * Whether a window is to be there. An iPhone refuses one that doesn't open from the window in front, or while that one is still
  * moving in, and never says so: it waits until it can open, and asks once more if it was refused. Told to close one with another on
- * top, an iPhone closes that other one, and leaves the first empty over the app: so those on top go first.
+ * top, an iPhone closes that other one, and leaves the first empty over the app: so those on top go first. One that still moves in
+ * would stay for good: it closes once it has.
  */
 export const useWindow = (isWanted: boolean, animation: ModalProps['animationType'] = 'none') => {
   const parent = useContext(ModalContext);
-  const [window] = useState(() => ({ hasShown: false, goneAt: 0 }));
+  const [window] = useState(() => ({ hasShown: false }));
   const [wasStanding, setStanding] = useState(false);
   const isHeld = useSyncExternalStore(watchWindows, () => {
     if (isWanted === wasStanding) return false;
     const front = windows.at(-1);
-    if (!isWanted) return windows.includes(window) && front !== window;
+    const isMovingIn = animation !== 'none' && !window.hasShown;
+    if (!isWanted) return windows.includes(window) && (front !== window || isMovingIn);
     return !!front && !(front === parent && front.hasShown);
   });
   const isStanding = isHeld ? wasStanding : isWanted;
@@ -75,7 +77,6 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
   const leave = useEffectEvent((isRefused: boolean) => {
     const forget = () => setWindows(windows.filter((one) => one !== window));
     const time = isRefused || animation === 'none' ? GONE.still : GONE.moving;
-    window.goneAt = Date.now() + time;
     // What was closed before it could be seen is in nobody's way.
     if (!window.hasShown && !isRefused) return forget();
     setTimeout(forget, time);
@@ -95,8 +96,6 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
     };
   }, [isStanding, window]);
   const onShow = () => {
-    // Told late of an opening that was taken back while it still moved in. The next one was refused then.
-    if (animation !== 'none' && Date.now() < window.goneAt) return;
     window.hasShown = true;
     setWindows([...windows]);
   };

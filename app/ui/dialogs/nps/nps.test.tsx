@@ -4,11 +4,14 @@ import { legacy_createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { npsRating } from '@/core/sessionCount/actions';
 import { showNPS } from '@/core/sessionCount/npsEmitter';
+import { system } from '@/platform/system/system';
 import { NPS } from '@/ui/dialogs/nps/NPS';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 test('the card takes one score, and goes when it is sent or nobody wants to answer', () => {
+  // An iPhone's window takes its time to move in and out.
+  jest.replaceProperty(system, 'isIOS', false);
   const store = legacy_createStore(() => stateOf('fullClient'));
   const dispatch = jest.spyOn(store, 'dispatch');
   render(<NPS />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });

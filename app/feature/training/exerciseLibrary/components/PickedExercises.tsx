@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import type { Exercise } from '@/common/workouts/types';
@@ -13,16 +13,18 @@ type Props = { exercises: readonly Exercise[]; onRemove: (id: number) => void };
 export const PickedExercises = ({ exercises, onRemove }: Props) => {
   const row = useRef<ScrollView>(null);
   const count = useRef(exercises.length);
-  useEffect(() => {
+  /** Only once the new one has its place: Android scrolls before it draws. */
+  const showLast = () => {
     if (exercises.length > count.current) row.current?.scrollToEnd();
     count.current = exercises.length;
-  }, [exercises.length]);
+  };
   if (!exercises.length) return null;
   return (
     <ScrollView
       accessibilityLabel={strings.manageExercise.library.picked}
       contentContainerStyle={styles.chips}
       horizontal
+      onContentSizeChange={showLast}
       ref={row}
       showsHorizontalScrollIndicator={false}
       style={styles.row}

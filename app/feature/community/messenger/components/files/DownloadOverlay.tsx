@@ -68,7 +68,8 @@ export const DownloadOverlay = ({ attachmentId }: { attachmentId: AttachmentId }
       ],
       cancelable: false,
     });
-  return <OverlayWithProgress download={download} onClose={askToAbort} />;
+  // A short video is there before a window has moved in, and an iPhone doesn't close it until then.
+  return <OverlayWithProgress animationType="none" download={download} onClose={askToAbort} />;
 };
 
 const { white } = colorTable.colors;
