@@ -85,7 +85,7 @@ const failWhatIsSent = ({ messages }: Sending) => ({
  * reached is still to read the message.
  */
 const failFirst = (composed: MessengerState['newMessageCompose']) => ({
-  ...(composed.sending === 'inProgress'
+  ...(composed.sending && composed.sending !== 'failed'
     ? newMessageComposeReducer(composed, composeSending(composed.isTextUnsent ? undefined : 'failed'))
     : composed),
   findThreadProgress: false,
