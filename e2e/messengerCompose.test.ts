@@ -181,9 +181,6 @@ test('a message that was left before its answer was lost comes back to be sent a
       await sendButton(page).click();
       await page.getByRole('button', { name: 'Close', exact: true }).click();
       await isClosed(page);
-      // The next one is begun meanwhile.
-      await page.getByLabel('New message').click();
-      await recipients(page).waitFor();
       // Nor can the app look whether it has arrived.
       Object.assign(faults, { lose: { [path]: 1 }, refuse: { [paths.getThread]: { status: 503 } } });
       answer();

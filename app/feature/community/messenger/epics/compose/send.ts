@@ -1,5 +1,5 @@
 import { concat, defer, EMPTY, from, ignoreElements, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
-import { closeScreen, navigateBack, replaceTo } from '@/common/navigation/actions';
+import { navigateBack, replaceTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveForms$ } from '@/common/navigation/unsaved';
@@ -178,11 +178,7 @@ const missedTeller = (
   const screen = selectors.currentScreenKey();
   const reopen = (missed: SelectedClient[]) =>
     leaveForms$(({ entries }) => entries === NEW_MESSAGE).subscribe(() => {
-      const { routes = [] } = selectors.getSnapshot() ?? {};
-      // Back from the conversation would lead to them.
-      const others = routes.filter(({ name, key }) => name === RouteNames.NewMessageCompose && key !== screen);
       for (const action of [
-        ...others.map(({ key }) => closeScreen(key)),
         clearMessageComposeState(),
         ...missed.map(addSelectedClient),
         updateSendType(sendType),

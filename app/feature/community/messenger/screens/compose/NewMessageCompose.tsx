@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { selectors } from '@/common/navigation/navigationService';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { whenClosed } from '@/common/workflow/whenClosed';
@@ -27,8 +25,6 @@ import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
-
-const isThere = selectors.isScreenInRoutes(RouteNames.NewMessageCompose);
 
 /** Hears of the touches that nothing else has taken, and takes none itself. */
 const putKeyboardAway = () => {
@@ -69,14 +65,8 @@ export const NewMessageCompose = () => {
   const isSending = useAppSelector(getComposeSending) === 'inProgress';
   useMaxClientCheck();
   useWorkflowRoute(NEW_MESSAGE);
-  // Whatever is sent later is not for those who were chosen here. The next new message may be open by now.
-  useEffect(
-    () =>
-      whenClosed(() => {
-        if (!isThere()) dispatch(clearMessageComposeState());
-      }),
-    [dispatch],
-  );
+  // Whatever is sent later is not for those who were chosen here.
+  useEffect(() => whenClosed(() => void dispatch(clearMessageComposeState())), [dispatch]);
   return (
     <ThreadContexts>
       <View style={styles.screen}>
