@@ -8,7 +8,7 @@ import { userPaths } from '@/common/user/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
 import { programsOf } from '../sandbox/seed/programs';
-import { closeBrowser, type Journey, journey, kill, mainWay, until, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, kill, mainWay, onPhone, rest, until, untilStored } from './journey';
 
 after(closeBrowser);
 
@@ -48,6 +48,28 @@ mainWay('a trainer adds a client by hand: neither a kill nor a refusal costs wha
     await page.getByText('Ilse Maren', { exact: true }).waitFor();
     assert.equal(added(it, 'Ilse').length, 1);
     assert.equal(sandbox.requests.filter(({ path }) => path === userPaths.add).length, 2);
+  }),
+);
+
+onPhone('whoever taps "Back" again because a cheap phone is slow comes back to the form, and no further', () =>
+  journey(async (it) => {
+    const { context, page } = it;
+    await context.addInitScript(() => {
+      globalThis.scriptsLate = 200;
+    });
+    await openMenu(it, 'trainer', 'ADD NEW CLIENT');
+    await enter(page, { 'First name': 'Ilse' });
+    await press(page, 'Type');
+    const back = page.getByRole('button', { name: 'Back', exact: true }).last();
+    await back.click({ trial: true });
+    const place = await back.boundingBox();
+    assert.ok(place);
+    const tap = () => page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
+    await tap();
+    await rest(page, 100);
+    await tap();
+    await rest(page, 1500);
+    assert.equal(await page.getByLabel('First name').inputValue({ timeout: 5000 }), 'Ilse');
   }),
 );
 

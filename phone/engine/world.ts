@@ -57,5 +57,7 @@ declare global {
     /** The native modules that this system lacks. */
     absent: string[];
   };
+  /** By how many milliseconds the app's scripts hear of things late. */
+  var scriptsLate: number | undefined;
 }
 export const isIOS = OS === 'ios';

@@ -19,31 +19,29 @@ export const setDriver = (driver: Drive) => {
   drive = driver;
 };
 
-/** What an event brings about is told after it, as it is from another thread. */
+/**
+ * The app's scripts run on a thread of their own. They hear of what happens some milliseconds later, of all that happened by
+ * then at once, and draw after that. So what a finger meets is what still stood on the screen. A journey can have them later.
+ */
+const { scriptsLate = 4 } = window;
 const told: (() => void)[] = [];
-let isTelling = false;
-const tellAll = safely(() => {
-  isTelling = true;
-  try {
-    for (let next = told.shift(); next; next = told.shift()) next();
-  } finally {
-    isTelling = false;
-  }
-});
+const tellAll = () => {
+  for (const tell of told.splice(0)) safely(tell)();
+};
 export const happen = (
   { instance, tag }: Family,
   event: string,
   value: object = {},
   how: keyof typeof priority = 'DISCRETE',
 ) => {
-  told.push(() => {
+  drive(tag, event, value);
+  const waiting = told.push(() => {
     current = priority[how];
     try {
-      drive(tag, event, value);
       report(instance, event, { target: tag, ...value });
     } finally {
       current = priority.DEFAULT;
     }
   });
-  if (!isTelling) tellAll();
+  if (waiting === 1) setTimeout(tellAll, scriptsLate);
 };
