@@ -39,10 +39,21 @@ export const overlookHidden = (page: Page) => {
   page.getByText = (...args) => getByText.apply(page, args).and(reachable);
 };
 
+/** Milliseconds. A phone's scripts hear of a key or a press a little later, and nobody is so quick with the next one. */
+const MOMENT = 20;
+
 let hasFingers = false;
 const actAsFingersDo = (page: Page) => {
   if (hasFingers) return;
   hasFingers = true;
+  const keyboards: Page['keyboard'] = Object.getPrototypeOf(page.keyboard);
+  const { press } = keyboards;
+  if (isPhone)
+    keyboards.press = function (this: typeof keyboards, key, options) {
+      return press.call(this, key, { delay: MOMENT, ...options });
+    };
+  // The page may be another one by then.
+  const untilHeard = async (after: Page) => isPhone && rest(after, MOMENT).catch(() => undefined);
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
   const { fill, click } = locators;
   /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
@@ -57,6 +68,7 @@ const actAsFingersDo = (page: Page) => {
       );
     await until(isReady, `one can write in the field after a tap, ${this}`, 5000);
     await fill.call(this, text, options);
+    await untilHeard(this.page());
   };
   /** What was found a moment before a menu opened over it stays covered. Looked for again, it is what the menu holds. */
   locators.click = async function (this: Locator, options) {
@@ -70,6 +82,7 @@ const actAsFingersDo = (page: Page) => {
       const isPressed = /performing click action(?!.*retrying)/s.test(message);
       if (!isPressed) await click.call(this, options);
     }
+    await untilHeard(this.page());
   };
 };
 

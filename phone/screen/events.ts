@@ -24,10 +24,13 @@ export const setDriver = (driver: Drive) => {
  * then at once, and draw after that. So what a finger meets is what still stood on the screen. A journey can have them later.
  */
 const { scriptsLate = 4 } = window;
-const told: (() => void)[] = [];
+type News = { tag: number; event: string; tell: () => void };
+const waiting: News[] = [];
 const tellAll = () => {
-  for (const tell of told.splice(0)) safely(tell)();
+  for (const { tell } of waiting.splice(0)) safely(tell)();
 };
+/** Of a movement that goes on only the last place is told. */
+const GOING_ON = ['topScroll', 'topTouchMove'];
 export const happen = (
   { instance, tag }: Family,
   event: string,
@@ -35,13 +38,15 @@ export const happen = (
   how: keyof typeof priority = 'DISCRETE',
 ) => {
   drive(tag, event, value);
-  const waiting = told.push(() => {
+  const tell = () => {
     current = priority[how];
     try {
       report(instance, event, { target: tag, ...value });
     } finally {
       current = priority.DEFAULT;
     }
-  });
-  if (waiting === 1) setTimeout(tellAll, scriptsLate);
+  };
+  const last = waiting.findLast((news) => news.tag === tag);
+  if (last?.event === event && GOING_ON.includes(event)) last.tell = tell;
+  else if (waiting.push({ tag, event, tell }) === 1) setTimeout(tellAll, scriptsLate);
 };

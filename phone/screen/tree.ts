@@ -120,15 +120,11 @@ const lay = (view: View) => {
   view.box.setHeight(screen.height);
   layOut(view.box, screen);
   place(view, moved);
+  for (const { view: one, frame } of moved)
+    if (one.node.props.onLayout) happen(one.family, 'topLayout', { layout: frame }, 'DEFAULT');
   settle();
   // Some views leave room that hangs on where others have come to lie.
   if (view.box.isDirty()) layLater();
-  if (moved.length)
-    queueMicrotask(() => {
-      for (const { view: one, frame } of moved)
-        if (one.node.props.onLayout && one.frame === frame && one.family.view === one)
-          happen(one.family, 'topLayout', { layout: frame }, 'DEFAULT');
-    });
 };
 /** After the window has got another size, or an animation has moved something. */
 export const layAll = () => {

@@ -146,7 +146,7 @@ const field = (isTall: boolean): Kind<State> => ({
     const size = { width: element.clientWidth, height: element.scrollHeight };
     if (!onContentSizeChange || state.height === size.height) return;
     state.height = size.height;
-    queueMicrotask(() => happen(view.family, 'topContentSizeChange', { contentSize: size }, 'DEFAULT'));
+    happen(view.family, 'topContentSizeChange', { contentSize: size }, 'DEFAULT');
   },
   commands: {
     focus: (view) => focus(fieldOf(view)),

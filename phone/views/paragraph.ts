@@ -116,6 +116,6 @@ export const paragraph: Kind<State> = {
       y += height;
       return { ...line, ...heights, x: 0, y: y - height };
     });
-    queueMicrotask(() => happen(view.family, 'topTextLayout', { lines: all }, 'DEFAULT'));
+    happen(view.family, 'topTextLayout', { lines: all }, 'DEFAULT');
   },
 };

@@ -95,7 +95,7 @@ export const webPage: Kind<State> = {
     else if (source?.uri) frame.src = addressOf(source.uri);
     const start = { url: view.state.address, loading: true, canGoBack: false, canGoForward: false, title: '' };
     // Before a quick page has come.
-    queueMicrotask(() => happen(view.family, 'topLoadingStart', start, 'DEFAULT'));
+    happen(view.family, 'topLoadingStart', start, 'DEFAULT');
   },
   remove: ({ state }) => removeEventListener('message', state.listen),
   commands: {

@@ -41,9 +41,9 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
   const anchor = useRef<{ cell: Element; place: number }>(undefined);
   const isDragging = !!drag;
 
-  const finger = useSharedValue<number | null>(null);
-  /** Where the finger came down, until it moves on. */
+  /** Where the finger came down: it has moved on by the time that its touch is heard of. */
   const start = useSharedValue<number | null>(null);
+  const isStill = useSharedValue(true);
   const isOnHandle = useSharedValue(false);
   /** How far below the row's top the finger holds it; nothing while no row is held. */
   const grip = useSharedValue<number | null>(null);
@@ -54,7 +54,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
   const pickUp = useCallback(
     (index: number) => {
       const cell = cells.get(keyExtractor(data[index], index));
-      const touched = finger.get();
+      const touched = start.get();
       // The finger may be gone again by the time that its touch is heard of.
       if (isDragging || index < fixedRows || !cell || touched === null) return;
       const place = cell.offsetTop - offset.current;
@@ -64,7 +64,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
       const { offsetHeight: height, offsetLeft: left, offsetWidth: width } = cell;
       setDrag({ rows: data, from: index, to: index, height, left, width, isDropped: false });
     },
-    [cells, data, finger, fixedRows, grip, isDragging, keyExtractor, top],
+    [cells, data, fixedRows, grip, isDragging, keyExtractor, start, top],
   );
 
   const gesture = useMemo(() => {
@@ -75,16 +75,15 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
     return Gesture.Pan()
       .manualActivation(true)
       .onTouchesDown(({ allTouches }) => {
-        finger.set(allTouches[0].y);
         start.set(allTouches[0].y);
+        isStill.set(true);
       })
       .onTouchesMove(({ allTouches }, manager) => {
         const { y } = allTouches[0];
         const hold = grip.get();
         const from = start.get();
-        finger.set(y);
-        if (from !== null && Math.abs(y - from) < TAP) return;
-        start.set(null);
+        if (isStill.get() && from !== null && Math.abs(y - from) < TAP) return;
+        isStill.set(false);
         // A quick finger has moved on before its touch is heard of, and the list would scroll with it.
         if (hold !== null || isOnHandle.get()) manager.activate();
         if (hold === null) return;
@@ -92,12 +91,12 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
         scheduleOnRN(follow, y, y - hold);
       })
       .onFinalize(() => {
-        finger.set(null);
+        start.set(null);
         grip.set(null);
         isOnHandle.set(false);
         scheduleOnRN(drop);
       });
-  }, [finger, grip, isOnHandle, start, top]);
+  }, [grip, isOnHandle, isStill, start, top]);
 
   const cellAt = ({ rows }: Drag<Row>, index: number) =>
     index >= fixedRows && index < rows.length ? cells.get(keyExtractor(rows[index], index)) : undefined;
