@@ -76,6 +76,15 @@ const withOwnNotificationsOnly = (config: ExpoConfig) =>
     return manifest;
   });
 
+/** Android says of no other app whether it is there. These are opened where they are, and else their page in the store. */
+const withPartnerApps = (config: ExpoConfig) =>
+  withAndroidManifest(config, (manifest) => {
+    manifest.modResults.manifest.queries.push({
+      package: ['com.fitbit.FitbitMobile', 'com.myfitnesspal.android'].map((name) => ({ $: { 'android:name': name } })),
+    });
+    return manifest;
+  });
+
 const config: ExpoConfig = {
   name,
   slug: 'quillmoor',
@@ -249,6 +258,7 @@ const config: ExpoConfig = {
 const changes: ((config: ExpoConfig) => ExpoConfig)[] = [
   withRoom,
   withOwnNotificationsOnly,
+  withPartnerApps,
   withLastingActivity,
   withChosenPhotos,
   withNewIntents,

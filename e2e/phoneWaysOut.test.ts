@@ -1,4 +1,4 @@
-// About: customForm, attachments, support, exerciseLibrary
+// About: customForm, attachments, support, exerciseLibrary, exertion
 
 import assert from 'node:assert/strict';
 import { after } from 'node:test';
@@ -9,6 +9,7 @@ import { people } from '@/common/testing/people';
 import { emailAppSupport } from '@/feature/home/support/actions';
 import { openDailyCustomForm } from '@/feature/people/customForm/actions';
 import { openEditTags } from '@/feature/training/exerciseLibrary/edit/actions';
+import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { planOf } from '../sandbox/seed/calendar';
 import {
   closeBrowser,
@@ -78,6 +79,25 @@ const forms: Record<string, Form> = {
       const retake = shown(page, 'Retake');
       await retake.waitFor();
       return retake;
+    },
+  },
+  'a video workout that waits for its rating': {
+    account: 'fullClient',
+    way: 'right',
+    enter: async ({ page, sandbox: { business } }) => {
+      const workout = planOf(business, CLARA).find(
+        ({ type, status, date }) => type === 'workoutVideo' && status === 'scheduled' && date > getAPIFormattedDate(),
+      );
+      assert.ok(workout);
+      await send(page, openDailyWorkout({ id: workout.id }));
+      await shown(page, 'START NOW').click();
+      await page.locator('video').evaluate(async (video: HTMLVideoElement) => {
+        while (!video.currentTime) await new Promise((resolve) => setTimeout(resolve, 100));
+        video.currentTime = 1198;
+      });
+      const question = shown(page, 'How hard was your workout?');
+      await question.waitFor();
+      return question;
     },
   },
   'the report of a fault': {

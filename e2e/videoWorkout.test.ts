@@ -102,6 +102,10 @@ mainWay('a video workout is paid for by the minute, followed by the watch, rated
 
       await jumpTo(page, 1198);
       await text(page, 'How hard was your workout?').waitFor();
+      // Whoever doesn't want to rate it isn't to lose it.
+      await label(page, 'Back').click();
+      await text(page, 'Discard this workout?').waitFor();
+      await press(page, 'Cancel');
       await label(page, 'Rating').focus();
       for (let rating = 1; rating < 7; rating++) await page.keyboard.press('ArrowRight');
       await press(page, 'Done');

@@ -1,4 +1,5 @@
 import { emit } from '../engine/engine';
+import { isIOS } from '../engine/world';
 import { resolving } from './anything';
 import { comeBack } from './appState';
 
@@ -7,7 +8,10 @@ import { comeBack } from './appState';
 export const links = {
   getInitialURL: resolving(new URLSearchParams(location.search).get('link')),
   openURL: async (address: string) => {
-    if (!/^(https?|mailto|tel|telprompt|sms):/i.test(address)) throw new Error(`Could not open URL '${address}'`);
+    // On iOS 16 one with a space in it is taken for the name of a file, unless it holds "://".
+    const isFile = isIOS && /\s/.test(address) && !address.includes('://');
+    if (isFile || !/^(https?|mailto|tel|telprompt|sms):/i.test(address))
+      throw new Error(`Could not open URL '${address}'`);
     open(address, '_blank', 'noopener');
   },
   canOpenURL: resolving(true),

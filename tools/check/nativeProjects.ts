@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { appConstants } from '@/core/server/constants';
 import { sentOnce } from '@/platform/http/sentOnce.android';
 import { runIn } from '../runIn';
 
@@ -26,6 +27,7 @@ const expected: Record<string, Expected> = {
       permission('USE_EXACT_ALARM'),
       permission('health.READ_HEALTH_DATA_IN_BACKGROUND'),
       'default_notification_icon',
+      ...Object.values(appConstants.androidCustomURI).map((name) => `<package android:name="${name}"/>`),
       permission('FOREGROUND_SERVICE'),
       permission('FOREGROUND_SERVICE_DATA_SYNC'),
       permission('FOREGROUND_SERVICE_MICROPHONE'),

@@ -42,8 +42,8 @@ test('a typed link may lack its scheme, and fails in silence', async () => {
 });
 
 test.each([
-  [true, ['fitbit://', 'telprompt:(555)123-4567', 'http://maps.apple.com/?ll=1.5,2&q=Gym%20%26%20Spa']],
-  [false, ['com.fitbit.FitbitMobile', 'tel:(555)123-4567', 'geo:0,0?q=1.5,2(Gym%20%26%20Spa)']],
+  [true, ['fitbit://', 'telprompt:(555) 123-4567', 'http://maps.apple.com/?ll=1.5,2&q=Gym%20%26%20Spa']],
+  [false, ['com.fitbit.FitbitMobile', 'tel:(555) 123-4567', 'geo:0,0?q=1.5,2(Gym%20%26%20Spa)']],
 ])('partners’ apps, calls and maps, on an iPhone: %s', async (isIOS, expected) => {
   jest.replaceProperty(system, 'isIOS', isIOS);
   await externalLinks.openPartnerApp('fitbit');

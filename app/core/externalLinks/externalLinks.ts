@@ -36,8 +36,7 @@ export const externalLinks = {
     links.openPage(reach(/^http/i.test(typed) ? typed : `https://${typed}`)).catch(() => undefined),
   /** Resolves with the app's link that led back, if that is told nowhere else. */
   signIn: (link: string) => links.openSignIn(reach(link)),
-  /** iOS 16 opens no address with a space in it. */
-  makePhoneCall: (phone: string) => openApp(`${system.isIOS ? 'telprompt' : 'tel'}:${phone.replace(/\s/g, '')}`),
+  makePhoneCall: (phone: string) => openApp(`${system.isIOS ? 'telprompt' : 'tel'}:${phone}`),
   openMap: (latitude: number, longitude: number, label: string) => {
     const place = `${latitude},${longitude}`;
     const name = encodeURIComponent(label);

@@ -1,4 +1,4 @@
-import { Observable, of } from 'rxjs';
+import { NEVER, Observable, of } from 'rxjs';
 import { mediaFileCache } from '@/core/files/mediaFileCache';
 import { files } from '@/platform/files/files';
 
@@ -42,6 +42,19 @@ test('a file is fetched once, however many ask for it, and again after it was fo
   jest.spyOn(files, 'modified').mockResolvedValueOnce(Date.now() - 31 * DAY);
   await mediaFileCache.get({ uri });
   expect(download$).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['fails', new Observable<never>((subscriber) => subscriber.error(new Error('offline')))],
+  ['brings nothing', NEVER],
+])('where the connection %s, an old file is shown and stays', async (what, answer$) => {
+  const source = { uri, key: `${what}.mp4` };
+  const kept = await mediaFileCache.get(source);
+  jest.spyOn(files, 'modified').mockResolvedValueOnce(Date.now() - 31 * DAY);
+  download$.mockReturnValue(answer$);
+  expect(await mediaFileCache.get(source)).toBe(kept);
+  expect(download$).toHaveBeenCalledTimes(2);
+  expect(await mediaFileCache.exists(kept)).toBe(true);
 });
 
 test('what is known by a key is found and invalidated by it', async () => {

@@ -54,7 +54,8 @@ const running = new Map<string, Promise<string>>();
 export const mediaFileCache = {
   /**
    * The address to show or play: that of the kept copy, fetched first when there is none, or the source's own when it is
-   * none that is kept. Rejects with {`error`, `source`}.
+   * none that is kept. An old copy is shown all the same, and renewed for the next time: there may be no connection, or one
+   * that brings nothing. Rejects with {`error`, `source`}, and only when there is no copy.
    */
   async get(source: MediaSource, days = 30): Promise<string> {
     const path = await pathFor(source);
@@ -63,7 +64,9 @@ export const mediaFileCache = {
     if (written !== null && written + days * DAY > Date.now()) return files.uri(path);
     const result = running.get(path) ?? download(source, path).finally(() => running.delete(path));
     running.set(path, result);
-    return result;
+    if (written === null) return result;
+    result.catch(ignore);
+    return files.uri(path);
   },
 
   /** Has the next `get` fetch the file again, for one that can't be shown. */

@@ -7,4 +7,5 @@ export const exertion = {
   addComment: 'Add a comment',
   editComment: 'Edit comment',
   done: 'Done',
+  discardWorkout: 'Discard this workout?',
 };

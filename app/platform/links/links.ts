@@ -14,6 +14,9 @@ import { toOwnLink } from './ownLink';
 /** Android finds no app for "HTTPS:". */
 const withPlainScheme = (link: string) => link.replace(/^[a-z][\w+.-]*:/i, (scheme) => scheme.toLowerCase());
 
+/** People write phone numbers with spaces, and iOS 16 opens no address that holds one. */
+const withPlainNumber = (link: string) => (/^tel(prompt)?:/i.test(link) ? link.replace(/\s/g, '') : link);
+
 const hasBrowserInApp = async () =>
   system.isIOS || (await getCustomTabsSupportingBrowsersAsync()).servicePackages.length > 0;
 
@@ -24,7 +27,7 @@ const hasBrowserInApp = async () =>
 
 /** Opens a link in the app that it belongs to. */
 export const open = async (link: string): Promise<void> => {
-  await Linking.openURL(withPlainScheme(link));
+  await Linking.openURL(withPlainNumber(withPlainScheme(link)));
 };
 
 /** Opens another app by the name of its package, as Android does. */

@@ -6,14 +6,17 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const { APPOINTMENT_CANCELED, APPOINTMENT_CANCELED_BY_CLIENT } = PUSH_ACTIONS;
 
-/** The appointment that a push says is off. A group's isn't because one of its clients stays away. */
+/**
+ * The appointment that a push says is off. A group's isn't because one of its clients stays away. Of one that isn't in the
+ * calendar, such as the trainer's own while they are in a client's account, nobody knows whether it is a group's.
+ */
 export const findCanceled = (data: Record<string, unknown>, state: RootState) => {
   try {
     const { type, appointmentID = 0 } = readRecord(data);
     if (type === APPOINTMENT_CANCELED) return appointmentID;
     const row = findRow(state, { id: appointmentID, type: CalendarItemType.Appointment });
-    const isGroup = row?.type === CalendarItemType.Appointment && row.detail.isGroupAppointment;
-    return type === APPOINTMENT_CANCELED_BY_CLIENT && !isGroup ? appointmentID : undefined;
+    const isAlone = row?.type === CalendarItemType.Appointment && !row.detail.isGroupAppointment;
+    return type === APPOINTMENT_CANCELED_BY_CLIENT && isAlone ? appointmentID : undefined;
   } catch {
     return undefined;
   }

@@ -45,8 +45,9 @@ test('in the background, too, the phone forgets to remind of an appointment that
   const tell = (type: string, appointmentID: number) =>
     onPush({ data: { action: JSON.stringify({ action: 'trainerUpdate.calendar', type, appointmentID }) } }, false);
   await tell('appointmentCanceledByClient', 1);
-  // The others come all the same.
+  // The others come all the same. In a client's account the trainer's own calendar isn't there to tell.
   await tell('appointmentCanceledByClient', 2);
+  await tell('appointmentCanceledByClient', 3);
   await tell('appointmentRescheduled', 1);
   expect(removeReminder.mock.calls).toEqual([[1]]);
   await tell('appointmentCanceled', 2);

@@ -10,6 +10,7 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import { devicePing, registerPush, requestPushToken, testPush } from '@/feature/notifications/pushes/actions';
 import { getDeviceInfoForPush } from '@/feature/notifications/pushes/deviceInfo';
 import { deviceEpics } from '@/feature/notifications/pushes/epics/device';
+import { logoutUser } from '@/feature/signIn/login/actions';
 
 const follow = (person: RootState, token = '', appState = 'active') => {
   const state: RootState = { ...person, device: { token } };
@@ -107,4 +108,14 @@ test('a phone that can’t be asked for its token is asked again the next time, 
   await new Promise(setImmediate);
   expect(sent).toEqual([['register', 'asked']]);
   expect(seen.filter((type) => type === registerPush.type)).toHaveLength(1);
+});
+
+test('whoever signs in next is registered, also where the phone never answered for the one before', async () => {
+  const { dispatch, sent, requestToken } = follow(stateOf('trainer'));
+  requestToken.mockReturnValueOnce(new Promise(() => {}));
+  dispatch(requestPushToken());
+  dispatch(logoutUser());
+  dispatch(requestPushToken());
+  await new Promise(setImmediate);
+  expect(sent).toEqual([['register', 'asked']]);
 });

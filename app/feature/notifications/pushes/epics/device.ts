@@ -1,4 +1,4 @@
-import { catchError, concatMap, defer, EMPTY, exhaustMap, filter, ignoreElements, mergeMap } from 'rxjs';
+import { catchError, concatMap, defer, EMPTY, exhaustMap, filter, ignoreElements, mergeMap, takeUntil } from 'rxjs';
 import { appLoggedIn } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { catchFailure } from '@/core/requests/helpers';
@@ -14,6 +14,7 @@ import {
 import { getDeviceInfoForPush } from '@/feature/notifications/pushes/deviceInfo';
 import { checkDevicesConnectivity } from '@/feature/progress/healthSync/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { logoutUser } from '@/feature/signIn/login/actions';
 import { system } from '@/platform/system/system';
 
 const signedInEpic: Epic = (actions) =>
@@ -34,6 +35,8 @@ const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
       }).pipe(
         mergeMap((register) => register),
         catchFailure(),
+        // What an iPhone hasn't answered by then it never will, and the next user's token would wait for it.
+        takeUntil(actions.pipe(ofType(logoutUser))),
       ),
     ),
   );

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
+import { WorkoutType } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { rpeCancel, rpeDone } from '@/feature/training/exertion/actions';
@@ -12,6 +13,7 @@ import { getRPELevel, HIGHEST_RATING } from '@/feature/training/exertion/rpe';
 import type { Exertion } from '@/feature/training/exertion/types';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { StyledButton } from '@/ui/buttons/StyledButton';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
@@ -28,7 +30,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { NumericLabel } from '@/ui/text/NumericLabel';
 
-const { done, outOf, rating: ratingLabel, title } = strings.exertion;
+const { discardWorkout, done, outOf, rating: ratingLabel, title } = strings.exertion;
 const unrated: Exertion = { value: 1, comment: '' };
 
 /** Asks a client how hard a workout felt, before it is saved. What is entered outlasts the end of the app. */
@@ -39,9 +41,13 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const [{ value, comment }, hold, entries] = useWorkflow('rpe', String(attachTo), unrated);
   const [isSaving, press] = useSaving(entries);
   const isRated = value !== unrated.value || comment !== '';
-  const leave = useUnsaved(() => isRated, { entries });
+  // A video's player has given way to this screen, and what was worked is kept nowhere else.
+  const isOnlyHere = data.workoutType === WorkoutType.WorkoutVideo && Boolean(data.duration);
+  const isUnsaved = isRated || isOnlyHere;
+  const ask = (goOn: () => void) => showDiscardAlert(goOn, isOnlyHere ? discardWorkout : undefined);
+  const leave = useUnsaved(() => isUnsaved, { ask, entries });
   const cancel = () => leave(() => dispatch(rpeCancel()));
-  useWayOut(cancel, isRated && !isSaving);
+  useWayOut(cancel, isUnsaved && !isSaving);
   useAnnouncement(`${value} ${outOf(HIGHEST_RATING)}, ${getRPELevel(value)}`);
   return (
     <FeatureFlagAccessibility>
