@@ -52,7 +52,7 @@ mainWay("a client's profile opens with their own totals, badges and tags, and ta
     sandbox.faults.refuse[userPaths.getClientSummary] = { status: 500 };
     await openClient(page, LUCIA, 'Lucia Romero');
     await text(page, 'Badges could not be loaded').waitFor();
-    await text(page, 'Not yet').waitFor();
+    await text(page, 'Not loaded').waitFor();
     assert.equal(await total.locator('visible=true').count(), 0);
 
     await text(page, 'TAGS').locator('xpath=../../../..').getByText('Edit').click();

@@ -25,7 +25,7 @@ export const deleteClientFromClientsList = createAction('DELETE_CLIENT_FROM_CLIE
 }));
 export const storeClientSummary = createAction(
   'STORE_CLIENT_SUMMARY',
-  (clientID: number, clientSummary: ClientSummary) => ({ payload: { clientID, clientSummary } }),
+  (clientID: number, clientSummary: ClientSummary | null) => ({ payload: { clientID, clientSummary } }),
 );
 export const saveUserLocations = createAction('SAVE_USER_LOCATIONS', (locations: BusinessLocation[]) => ({
   payload: locations,

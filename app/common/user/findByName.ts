@@ -1,3 +1,4 @@
+import { toSearchable } from '@/common/search/plainSigns';
 import * as User from '@/common/user/selectors';
 import type { UserProfile } from '@/common/user/types';
 
@@ -6,9 +7,9 @@ export const findByName = <Found extends Pick<UserProfile, 'firstName' | 'lastNa
   people: readonly Found[],
   search: string,
 ) => {
-  const words = search.trim().toLowerCase().split(/\s+/);
+  const words = toSearchable(search).trim().split(/\s+/);
   return people.filter((person) => {
-    const name = ` ${User.userName(person)}`.toLowerCase();
+    const name = toSearchable(` ${User.userName(person)}`);
     return words.every((word) => name.includes(` ${word}`));
   });
 };

@@ -1,4 +1,5 @@
 import { catchError, firstValueFrom, map, of, throwError } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import type { UnitsRecord } from '@/common/units/types';
 import { userPaths } from '@/common/user/paths';
 import type {
@@ -115,7 +116,11 @@ export class UserService {
     return this.users$(userPaths.getClientList, { userID, locationID, view, filter, sort, start, count });
   }
   find$({ searchTerm = '', sort = UserSearchSort.name, start = 0, count = 30, ...rest }: FindRequest) {
-    return this.users$(userPaths.find, { searchTerm, sort, start, count, ...rest });
+    return searchEither$(
+      searchTerm,
+      (term) => this.users$(userPaths.find, { searchTerm: term, sort, start, count, ...rest }),
+      ({ total }) => total,
+    );
   }
   getLocations$(userID: number) {
     return this.data$<{ locations: BusinessLocation[] }>(userPaths.getLocations, { userID }).pipe(
@@ -193,7 +198,10 @@ export class UserService {
       .pipe(map(({ sent }): Consultation => sent.consultation));
   }
   getClientSummary$(userID: number, unitWeight: UnitsRecord['unitWeight']) {
-    return this.post$<ClientSummary>(userPaths.getClientSummary, { userID, unitWeight });
+    return this.post$<ClientSummary | undefined>(userPaths.getClientSummary, { userID, unitWeight }).pipe(
+      // Whoever has done nothing yet may have no totals at all.
+      map(({ data }): { data: ClientSummary } => ({ data: data || {} })),
+    );
   }
   getDashConfiguration$(userID: number) {
     return this.post$<{ tiles?: DashTile[] }>(userPaths.getDashConfiguration, { userID });

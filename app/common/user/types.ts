@@ -247,7 +247,8 @@ export type UserState = Partial<SignIn> & {
   userLocations: BusinessLocation[];
   /** What the signed-in user may do with others, as far as it was asked. */
   userPermissions: Record<number, UserPermission>;
-  clientSummary: Record<number, ClientSummary>;
+  /** `null` for whom they couldn't be loaded. */
+  clientSummary: Record<number, ClientSummary | null>;
   /** Does the own profile follow the device's time zone? */
   deviceTimezone: boolean;
   localPreference: LocalPreference;

@@ -59,6 +59,7 @@ export const profile = {
   assignedTo: 'ASSIGNED TO',
   permissions: 'CLIENT PERMISSIONS',
   notYet: 'Not yet',
+  notLoaded: 'Not loaded',
   connectedApps: {
     title: 'CONNECTED APPS',
     connected: 'Connected',

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { isFoundIn } from '@/common/search/plainSigns';
 
 /** The records in whose text the search is found, whatever its case. Blanks alone leave out records without a text. */
 export const searchData = <Item extends object>(
@@ -7,10 +8,10 @@ export const searchData = <Item extends object>(
   search: string,
 ) => {
   if (!search) return list;
-  const wanted = search.trim().toLowerCase();
+  const wanted = search.trim();
   return list.filter((item) => {
     const text: unknown = typeof field === 'function' ? field(item) : item[field];
-    return typeof text === 'string' && text.toLowerCase().includes(wanted);
+    return typeof text === 'string' && isFoundIn(text, wanted);
   });
 };
 

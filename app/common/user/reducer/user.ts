@@ -50,7 +50,8 @@ export const userReducer = createReducer(initialState, (on) => {
       state.clients = state.clients.filter(({ id }) => id !== payload.id);
     })
     .addCase(storeClientSummary, (state, { payload }) => {
-      state.clientSummary[payload.clientID] = payload.clientSummary;
+      // What is known stays when it can't be loaded anew.
+      state.clientSummary[payload.clientID] = payload.clientSummary ?? state.clientSummary[payload.clientID] ?? null;
     })
     .addCase(saveUserLocations, (state, { payload }) => {
       state.userLocations = payload;

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { isFoundIn } from '@/common/search/plainSigns';
 import { noPages } from '@/core/requests/pages';
 import type { RootState } from '@/core/store/state';
 import {
@@ -16,13 +17,11 @@ export const getChallengeListItem = (challengeID: number) => (state: RootState) 
 export const getChallengeListStatus = ({ groupChallenges }: RootState) => groupChallenges.challengeList.status;
 
 /** The challenges of the view whose names contain the term. */
-export const getChallengeListIDsBySearchTerm = (searchTerm: string, view: ChallengeListView) => {
-  const term = searchTerm.toLowerCase();
-  return createSelector([listData], ({ mineIds, allIds, challenges }) => {
+export const getChallengeListIDsBySearchTerm = (searchTerm: string, view: ChallengeListView) =>
+  createSelector([listData], ({ mineIds, allIds, challenges }) => {
     const ids = view === 'all' ? allIds : mineIds;
-    return term ? ids.filter((id) => challenges[id]?.challengeName.toLowerCase().includes(term)) : ids;
+    return searchTerm ? ids.filter((id) => challenges[id] && isFoundIn(challenges[id].challengeName, searchTerm)) : ids;
   });
-};
 
 /** What is known of an opened challenge. */
 export const getChallengeDetails = (challengeID: number) => (state: RootState) =>

@@ -61,6 +61,13 @@ export const trainerCancelAppointmentSilent = createAction('SILENT_CANCELED_APPO
 export const trainerUpdateCalendarSilent = createAction('SILENT_CALENDAR');
 export const sessionCreditGiftedSilent = createAction('SILENT_SESSION_CREDIT');
 export const refreshCalSilent = createAction('SILENT_REFRESH_CALENDAR');
+/** Others have changed what is on the calendar. */
+export const calendarSilents = [
+  trainerUpdateAppointmentSilent,
+  trainerCancelAppointmentSilent,
+  trainerUpdateCalendarSilent,
+  refreshCalSilent,
+];
 export const refreshWelcomeVideoSilent = createAction('SILENT_WELCOME_VIDEO');
 export const refreshProfileVideoSilent = createAction('SILENT_PROFILE_VIDEO');
 export const refreshExerciseVideoSilent = opened('SILENT_EXERCISE_VIDEO');

@@ -1,10 +1,22 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { applyMiddleware, createStore } from 'redux';
 import type { GroupSettings } from '@/common/group/types';
 import { people, stateOf } from '@/common/testing/people';
+import * as Units from '@/common/units/units';
+import { userReducer } from '@/common/user/reducer/user';
+import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
 import { ClientRole, type UserProfile } from '@/common/user/types';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { getClientSummary } from '@/feature/people/profile/actions';
 import { AccessStatus } from '@/feature/people/profile/components/summary/AccessStatus';
 import { ReferralDetails } from '@/feature/people/profile/components/summary/ReferralDetails';
 import { UserAccountType } from '@/feature/people/profile/components/summary/UserAccountType';
+import { profileEpics } from '@/feature/people/profile/epics/profile';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 import { ActionSheetContext } from '@/ui/sheets/action/ActionSheetProvider';
 
@@ -13,13 +25,39 @@ const { FullAccess, Offline, Basic } = ClientRole;
 const { id: trainerId } = people.trainer.profile;
 
 test('what was never counted shows nothing, and a count of none is none', async () => {
-  await renderIn(<AccessStatus cardioTotal="0" workoutsTotal={0} />);
+  await renderIn(<AccessStatus totals={{ cardioTotal: '0', workoutsTotal: 0 }} />);
   expect(screen.getAllByText('Not yet')).toHaveLength(4);
   screen.getByText('0');
   await screen.rerender(<ReferralDetails referredClients={0} />);
   screen.getByText('0');
   await screen.rerender(<ReferralDetails referredBy="" />);
   expect(screen.queryByText(/^Referred/)).toBeNull();
+});
+
+const totals = { workoutsTotal: 100, cardioTotal: 7 };
+const pending = new Promise<never>(() => undefined);
+
+test.each([
+  ['are still to come', [pending], 'Total cardio activities'],
+  ['can’t be loaded', [{ status: 500 }], 'Not loaded'],
+  ['are none, of which the server says nothing', [{ data: '' }], 'Not yet'],
+  ['are there, but can’t be loaded anew', [{ data: totals }, { status: 500 }], '100'],
+])('beside "Total workouts" stands what is known of a client’s totals that %s', async (_, answers, expected) => {
+  fakeServer(() => answers.shift() ?? pending);
+  const userService = new UserService(new RequestService('https://api.test'));
+  const middleware = createEpicMiddleware(servicesWith({ NavigationService: {}, Units, User, userService }));
+  const store = createStore(
+    (state: RootState = stateOf('trainer'), action: any) => ({ ...state, user: userReducer(state.user, action) }),
+    applyMiddleware(middleware),
+  );
+  middleware.run(profileEpics);
+  for (const _answer of [...answers]) {
+    store.dispatch(getClientSummary(CLIENT));
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+  await renderIn(<AccessStatus totals={store.getState().user.clientSummary[CLIENT]} />);
+  const texts = screen.getAllByText(/./).map(({ props }) => props.children);
+  expect(texts[texts.indexOf('Total workouts') + 1]).toBe(expected);
 });
 
 const manage = { permission: { allowManageClient: true } };

@@ -1,4 +1,5 @@
 import { firstValueFrom, map, type Observable } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import type { UnitsRecord } from '@/common/units/types';
 import { readExercise } from '@/common/workouts/readExercises';
 import type { Exercise, ExerciseBestStats, Filter, PastStatsDay } from '@/common/workouts/types';
@@ -55,12 +56,15 @@ export class ExerciseService {
   }
 
   search$({ phrase = '', filters = {}, sortBy = '', start = 1, count = 50 }: ExerciseSearch = {}) {
-    const body = { phrase, filters, sortBy, start, count };
-    return this.send$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
-      map(({ data }) => ({
-        data: { ...data, exercises: readList(data.exercises, readExercise, 'id', 'name') },
-      })),
-    );
+    const ask$ = (text: string) => {
+      const body = { phrase: text, filters, sortBy, start, count };
+      return this.send$<{ exercises: Exercise[]; total: number }>({ url: `/${paths.search}`, body }).pipe(
+        map(({ data }) => ({
+          data: { ...data, exercises: readList(data.exercises, readExercise, 'id', 'name') },
+        })),
+      );
+    };
+    return searchEither$(phrase, ask$, ({ data }) => data.total || data.exercises.length);
   }
 
   /** Gives the new exercise's id. */

@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { createSelector, weakMapMemoize } from 'reselect';
+import { isFoundIn } from '@/common/search/plainSigns';
 import type { RootState } from '@/core/store/state';
 import { EVERYONE, getMentionUserName } from '@/feature/community/messenger/messengerHelpers';
 import { getCcUsersList, isMentionAvailable } from '@/feature/community/messenger/selectors/threads';
@@ -27,7 +28,7 @@ export const filterMentions = weakMapMemoize((threadId: number, searchValue: str
   createSelector([getCcUsersList(threadId), threadUsers], (ids, users) =>
     ids.filter((id) => {
       const name = users[id] && getMentionUserName(users[id]);
-      return name?.toLowerCase().includes(searchValue.toLowerCase());
+      return name && isFoundIn(name, searchValue);
     }),
   ),
 );

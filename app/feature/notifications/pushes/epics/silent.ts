@@ -41,15 +41,7 @@ export const silentEpics = combineEpics(
   onPush([silent.updateTrainingPlanSilent], () => [refreshProgramAndPhasesAndWorkouts()]),
   onPush([silent.trainerUpdateMealPlanSilent], () => [refreshMealPlan()]),
   onPush([silent.openMealPlannerSilent], () => [fetchMealPlan()]),
-  onPush(
-    [
-      silent.trainerUpdateAppointmentSilent,
-      silent.trainerCancelAppointmentSilent,
-      silent.trainerUpdateCalendarSilent,
-      silent.refreshCalSilent,
-    ],
-    () => [refreshCalendar(), refreshOpenAppointments()],
-  ),
+  onPush(silent.calendarSilents, () => [refreshCalendar(), refreshOpenAppointments()]),
   onPush([silent.refreshWelcomeVideoSilent], () => [toggleWelcomeVideoProcessing(false), updateWelcomeVideo()]),
   onPush([silent.refreshProfileVideoSilent], () => [toggleProfileVideoProcessing(false), updateProfileVideo()]),
   exerciseVideoEpic,

@@ -1,6 +1,7 @@
 import { concat, EMPTY, map, of, switchMap, timer } from 'rxjs';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import { MealFoodType } from '@/common/nutrition/types';
+import { searchEither$ } from '@/common/search/plainSigns';
 import { Status } from '@/core/requests/fetchStatus';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -24,11 +25,11 @@ const nothing: FoodPage = { foods: [], total: 0, isLast: true };
 const ask$ = (type: MealFoodType, start: number, state: RootState, { dailyNutritionService, User }: Services) => {
   const { count, search } = state.mealTracker.mealFood;
   const request = { userID: User.id(state), type, start, count };
-  if (type !== MealFoodType.Search) return dailyNutritionService.getFoodList$(request).pipe(map(({ data }) => data));
-  const searchTerm = formatMealSearchTerm(search);
-  return searchTerm
-    ? dailyNutritionService.getFoodList$({ ...request, searchTerm }).pipe(map(({ data }) => data))
-    : of(nothing);
+  const load$ = (searchTerm?: string) =>
+    dailyNutritionService.getFoodList$({ ...request, searchTerm }).pipe(map(({ data }) => data));
+  if (type !== MealFoodType.Search) return load$();
+  const term = formatMealSearchTerm(search);
+  return term ? searchEither$(term, load$, ({ total }) => total) : of(nothing);
 };
 
 const searchEpic: Epic = (actions) =>

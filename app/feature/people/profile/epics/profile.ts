@@ -48,7 +48,7 @@ const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService 
     mergeMap(({ payload: { clientID } }) =>
       userService.getClientSummary$(clientID, Units.units(getState()).unitWeight).pipe(
         map(({ data }) => storeClientSummary(clientID, data)),
-        catchFailure(),
+        catchFailure(storeClientSummary(clientID, null)),
       ),
     ),
   );

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
+import { isFoundIn } from '@/common/search/plainSigns';
 import { setUserTag } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -51,7 +52,7 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
     dispatch(getUserTagList());
   }, [dispatch]);
 
-  const shown = names.filter((name) => name.toLowerCase().includes(term.trim().toLowerCase()));
+  const shown = names.filter((name) => isFoundIn(name, term.trim()));
   const systemTags = getTagsDetail({ system: tags?.system });
   return (
     <View style={styles.screen}>

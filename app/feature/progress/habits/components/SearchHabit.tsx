@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isFoundIn } from '@/common/search/plainSigns';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import type { HabitCustomType } from '@/feature/progress/habits/types';
@@ -14,9 +15,9 @@ const { label, placeholder, usedBefore } = strings.habit.name;
 
 /** The name of a new habit, with those that the client has had before. */
 export const SearchHabit = ({ name, customTypeList, onChange }: Props) => {
-  const typed = name.trim().toLowerCase();
+  const typed = name.trim();
   const suggestions = customTypeList
-    .filter((type) => type.name.toLowerCase().includes(typed) && type.name !== name)
+    .filter((type) => isFoundIn(type.name, typed) && type.name !== name)
     .slice(0, MAX_SUGGESTIONS);
   return (
     <View style={styles.block}>

@@ -11,6 +11,7 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+import { processSilentMessage } from '@/feature/notifications/pushes/processSilentMessage';
 import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
 import { findAClassEpics, xolClassEpics } from '@/feature/schedule/classes/epics/classEpics';
@@ -269,6 +270,16 @@ test('a start asks for the clubs once', async () => {
   );
   expect(app.asked('getConnectedLocations')).toHaveLength(1);
   for (const look of [classic, redesigned]) expect(look.select.upcomingClasses(app.state())).toHaveLength(1);
+});
+
+test('a class that the club moves while its member looks at the home moves there, in the look that they have', async () => {
+  let startDate = yoga.startDate;
+  const app = start(() => ({ data: { classes: [{ ...yoga, startDate }], total: 1, hasMore: false } }));
+  await app.send(actions.fetchUpcomingClassesAction());
+  startDate = '2026-06-03 20:00:00';
+  await app.send(...processSilentMessage({ data: { action: JSON.stringify({ action: 'trainerUpdate.calendar' }) } }));
+  expect(select.upcomingClasses(app.state())).toMatchObject([{ startDate }]);
+  expect(app.asked('getAvailableClasses')).toHaveLength(2);
 });
 
 test('an answer doesn’t close what the member has gone on to', async () => {

@@ -23,6 +23,7 @@ import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } f
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
+import { calendarSilents } from '@/feature/notifications/pushes/actions';
 import { getRange } from '@/feature/schedule/classes/filter/ranges';
 import type { Generation } from '@/feature/schedule/classes/generations';
 import { type AvailableClassesRequest, ClassLoad, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
@@ -256,11 +257,11 @@ const openAnew = ({ actions, routes, select }: Generation) => {
     loadOpenAnew([routes.finder], () => actions.refreshClassesAction()),
     loadOpenAnew([routes.details], loadOne),
     loadOnReturn([routes.details], loadOne),
-    // The home has them from its opening on.
+    // The home has them from its opening on, beside the member's own day: a class that is moved moves in both.
     (stream, { getState }) =>
       stream.pipe(
-        ofType(loadAnew),
-        filter(() => select.upcomingClasses(getState()) !== undefined),
+        ofType(loadAnew, ...calendarSilents),
+        filter(() => select.upcomingClasses(getState()) !== null),
         map(() => actions.fetchUpcomingClassesAction()),
       ),
   );

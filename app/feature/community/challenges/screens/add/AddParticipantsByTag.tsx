@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
+import { isFoundIn } from '@/common/search/plainSigns';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addParticipantsByTagAction } from '@/feature/community/challenges/actions';
@@ -50,7 +51,7 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
       title={texts.title}
     >
       <FlatList
-        data={tags.filter(({ name }) => name.toLowerCase().includes(term.trim().toLowerCase()))}
+        data={tags.filter(({ name }) => isFoundIn(name, term.trim()))}
         ItemSeparatorComponent={Separator}
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={

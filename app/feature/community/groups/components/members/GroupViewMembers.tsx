@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { withPlainSigns } from '@/common/search/plainSigns';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import type { UserPermission } from '@/common/user/types';
@@ -46,8 +47,8 @@ export const GroupViewMembers = ({ group, isTrainer, permissions, checkPermissio
   const [searchTerm, setSearchTerm] = useState('');
   const ownColor = getButtonLinkTextColor(useTheme());
   const openMenu = useMemberMenu(group, permissions, checkPermission, actions);
-  const term = searchTerm.trim();
-  const found = group.userList.filter((member) => getMemberName(member).includes(term));
+  const term = withPlainSigns(searchTerm.trim());
+  const found = group.userList.filter((member) => withPlainSigns(getMemberName(member)).includes(term));
   return (
     <KeyboardAvoidingContainer>
       <SearchRow>

@@ -131,7 +131,7 @@ export const MealCamera = ({ onGetPhoto, whenLost, onClose, onSkip, showCalendar
               type={CAMERA_TYPE.BACK}
             />
           ) : (
-            <CameraAccessNullScreen useDarkMode />
+            isAllowed === false && <CameraAccessNullScreen useDarkMode />
           )}
         </View>
         <View style={styles.buttons}>

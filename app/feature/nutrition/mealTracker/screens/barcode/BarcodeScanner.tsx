@@ -162,9 +162,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
             </View>
           </View>
         ) : (
-          <View style={styles.camera}>
-            <CameraAccessNullScreen />
-          </View>
+          <View style={styles.camera}>{isAllowed === false && <CameraAccessNullScreen />}</View>
         )}
         <SafeAreaView edges={[EDGE.BOTTOM]} style={styles.strip}>
           <MissingFoodBanner />

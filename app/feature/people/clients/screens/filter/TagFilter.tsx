@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { isFoundIn } from '@/common/search/plainSigns';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ChoiceList } from '@/feature/people/clients/components/filter/ChoiceList';
@@ -30,7 +31,7 @@ export const TagFilter = () => {
   useEffect(() => {
     dispatch(getUserTagList());
   }, [dispatch]);
-  const isWanted = ({ name }: { name: string }) => name.toLowerCase().includes(term.trim().toLowerCase());
+  const isWanted = ({ name }: { name: string }) => isFoundIn(name, term.trim());
   const sections = convertSystemTagsForSectionRendering(ownTags).map(({ title, data }) => ({
     title,
     data: data.filter(isWanted).map((tag) => ({

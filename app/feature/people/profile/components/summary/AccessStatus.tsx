@@ -4,15 +4,15 @@ import { SectionTitle } from '@/feature/people/profile/components/summary/Sectio
 import { StatusItem } from '@/feature/people/profile/components/summary/StatusItem';
 import { profileImages } from '@/feature/people/profile/images';
 
-const { activity, activityText, notYet } = strings.profile;
+const { activity, activityText, notLoaded, notYet } = strings.profile;
 
 type Props = {
   /* As the server sends them, in UTC. */
   latestSignedIn?: string;
   latestMessageDate?: string;
   latestResponseDate?: string;
-  workoutsTotal?: number | string;
-  cardioTotal?: number | string;
+  /** Nothing as long as they are still to come, `null` when they couldn't be loaded. */
+  totals?: { workoutsTotal?: number | string; cardioTotal?: number | string } | null;
 };
 
 /** What a client has done, and when they were last heard of. */
@@ -20,10 +20,11 @@ export const AccessStatus = ({
   latestSignedIn = '',
   latestMessageDate = '',
   latestResponseDate = '',
-  workoutsTotal,
-  cardioTotal,
+  totals,
 }: Props) => {
-  const count = (total?: number | string) => (total ? String(total) : notYet);
+  const { workoutsTotal, cardioTotal } = totals ?? {};
+  const none = totals === null ? notLoaded : totals && notYet;
+  const count = (total?: number | string) => (total ? String(total) : none);
   const ago = (date: string) => formatDateTime(date, true, true);
   return (
     <>

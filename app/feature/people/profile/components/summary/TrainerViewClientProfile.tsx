@@ -104,7 +104,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
         />
       )}
       {isCoached && <EarnedBadges clientId={id} includeTitle />}
-      {isCoached && <AccessStatus {...profile} {...summary} />}
+      {isCoached && <AccessStatus {...profile} totals={summary} />}
       {isActive && !isXolReferralEnabled && <SessionCredits clientID={id} />}
       <AssignedTo
         action={isActive ? reassign : undefined}
