@@ -1,4 +1,4 @@
-// About: mealTracker
+// About: mealTracker, waterTracker
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
@@ -17,6 +17,7 @@ import {
 import { copyMeal, copyMultipleMeals, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { setPastSelectedMealMultiplier } from '@/feature/nutrition/mealTracker/actions/pastMeals';
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
+import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
 import { openMFPUpsellNotificationLink } from '@/feature/progress/healthSync/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
@@ -168,6 +169,37 @@ test('past meals that are left while they are logged stay picked until they are,
     await until(() => findDay(it, target)?.meals.length === 2);
     await untilQuiet(it);
     await begin(false);
+  }));
+
+test('without a connection water and meals stay as they were entered, and are logged once there is one', () =>
+  journey(async (it) => {
+    const { context, page, sandbox } = it;
+    eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
+    const target = daysAgo(-3);
+    const dinner = page.getByRole('checkbox', { name: /^Dinner/ });
+    const save = async (text: string) => {
+      await context.setOffline(true);
+      await press(page, text);
+      await shows(page, 'Please check your internet connection');
+      await press(page, 'OK');
+      await context.setOffline(false);
+      await untilQuiet(it);
+    };
+    await enter(it);
+    await send(page, openWaterIntakeScreen({ date: target }));
+    await press(page, '+ 250 ml');
+    await save('Save');
+    await shows(page, '250 ml');
+    await press(page, 'Save');
+    await until(() => sandbox.business.water[CLARA]?.[target]?.entries.length === 1, 'the glass');
+
+    await send(page, openAddMealTabs([target]));
+    await page.getByRole('tab', { name: 'Past Meals' }).click();
+    await dinner.click();
+    await save('Log');
+    assert.ok(await dinner.isChecked());
+    await press(page, 'Log');
+    await until(() => findDay(it, target)?.meals.length === 1, 'the meal');
   }));
 
 test('past meals that can’t be loaded can be asked for again', () =>

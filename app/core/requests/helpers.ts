@@ -45,6 +45,10 @@ export const checkConnectionBefore =
       }),
     );
 
+/** The same for what is ready to be sent, in the name of the user and the form of the press: `saved$.pipe(ifConnected)`. */
+export const ifConnected = <Answer>(sent$: Observable<Answer>) =>
+  of(sent$).pipe(checkConnectionBefore((ready$) => ready$));
+
 /** The server's own words on a failed request, or nothing when it didn't answer. */
 export const getErrorResponseData = (failure: unknown) => (failure as RequestFailure | undefined)?.response?.data;
 

@@ -8,6 +8,7 @@ import { storage } from '@/platform/storage/storage';
 
 const DAY = { userID: 11, date: '2024-03-05' };
 const lunch: LoggedMeal = { mealGuid: 'lunch', name: 'lunch', foods: [] };
+const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
 
 /** A day with one lunch that has no time, and one of this minute. `answers` tells what becomes of each request. */
 const start = (...answers: ('done' | 'lost' | 'down')[]) => {
@@ -112,7 +113,6 @@ test('foods that an answer lacks aren’t gone: nothing is laid over none', asyn
     data: { nutrition: { ...DAY, id: 5, meals: [{ ...lunch, foods: null }] }, mealName: 'Eggs', foods: null },
   }));
   const service = new DailyNutritionService(new RequestService('https://api.test'));
-  const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
   const toast = { ...egg, foodId: 2, name: 'Toast' };
   jest.useFakeTimers();
   const results = Promise.allSettled([
@@ -182,4 +182,48 @@ describe('what others have changed, too', () => {
     ]);
     expect(sent()[1].foods).toBeUndefined();
   });
+});
+
+const soup = { mealName: 'Soup', foods: [egg], recipeServingAmount: 1, prepareTime: null, cookTime: 4 };
+const oats = {
+  ...{ userID: 11, foodId: 5, name: 'Oats' },
+  serving: [{ name: 'bowl', amount: 1, nutrients: [{ nutrNo: 208, nutrVal: 320 }] }],
+};
+test.each<[string, (service: DailyNutritionService, isSecond: boolean) => unknown, object[]]>([
+  [
+    'a recipe of another name is another one',
+    (service, isSecond) => service.addMealTemplate$(11, { ...soup, mealName: isSecond ? 'Salad' : 'Soup' }),
+    [
+      { path: 'addMealTemplate', mealName: 'Soup' },
+      { path: 'addMealTemplate', mealName: 'Salad' },
+    ],
+  ],
+  [
+    'a recipe of the same name is what has arrived',
+    (service, isSecond) => service.addMealTemplate$(11, { ...soup, cookTime: isSecond ? 5 : 4 }),
+    [{ cookTime: 4 }, { mealTemplateId: 9, cookTime: 5 }],
+  ],
+  [
+    'a food that was changed before is the one that has taken its place',
+    (service, isSecond) => service.setCustomFood$({ ...oats, name: isSecond ? 'Barley' : 'Rye' }),
+    [
+      { foodId: 5, name: 'Rye' },
+      { foodId: 9, name: 'Barley' },
+    ],
+  ],
+])('what is saved after a lost answer loses nothing: %s', async (_, save, expected) => {
+  let isDown = true;
+  const sent: object[] = [];
+  fakeServer(({ url, body }) => {
+    if (!url.includes('/get')) sent.push({ path: url.split('/').at(-1), ...body });
+    if (isDown) return { status: 503 };
+    const mealTemplates = [{ mealTemplateId: 9, templateType: 'client', mealName: 'Soup', caloriesSummary: 80 }];
+    const foods = url.includes('getFoodList') ? [{ ...sent[0], foodId: 9 }] : [egg];
+    return { data: { ...soup, foodId: 9, mealTemplateId: 9, mealTemplates, foods } };
+  });
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  await expect(ended(save(service, false))).rejects.toMatchObject({ response: { status: 503 } });
+  isDown = false;
+  await ended(save(service, true));
+  expect(sent).toMatchObject(expected);
 });

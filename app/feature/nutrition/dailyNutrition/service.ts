@@ -248,26 +248,40 @@ export class DailyNutritionService {
     return this.service.remove$({ url: paths.deleteFavoriteFood, body: { userID, foodId }, record, isLastWord: true });
   }
 
-  /** Keeps a food of the user's own, and gives its id. The server puts a new one in the place of the one that is changed. */
-  private saveFood$(url: string, food: OwnFood & { foodId?: number }) {
-    const { userID, foodId } = food;
+  private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
     const isSame = isSameFood(food);
-    return this.service.add$<{ foodId: number }>(
-      { url, body: food, record: foodId === undefined ? undefined : records.food(userID, foodId) },
-      {
-        find$: () =>
-          this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
-            map(({ data }) => data.foods.find((one) => one.foodId !== foodId && isSame(one))),
-          ),
-      },
+    return this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
+      map(({ data }) => data.foods.find((one) => one.foodId !== foodId && isSame(one))),
     );
   }
+  /** Keeps a food of the user's own, and gives its id. */
   addCustomFood$(food: OwnFood) {
-    return this.saveFood$(paths.addCustomFood, food);
+    return this.service.add$<{ foodId: number }>(
+      { url: paths.addCustomFood, body: food },
+      { find$: () => this.findCustomFood$(food) },
+    );
   }
-  /** A changed food has another id. */
-  setCustomFood$(food: OwnFood & { foodId: number }) {
-    return this.saveFood$(paths.setCustomFood, food);
+  /**
+   * Gives the food's new id: the server puts another one in its place. Where a try without an answer has done that, what the form
+   * has changed since is a change of the other one.
+   */
+  setCustomFood$(food: OwnFood & { foodId: number }): Observable<{ foodId: number }> {
+    const { userID, foodId } = food;
+    return this.service
+      .add$(
+        { url: paths.setCustomFood, body: food, record: records.food(userID, foodId) },
+        {
+          wish: [userID, foodId],
+          mark: food,
+          find$: (sent) => this.findCustomFood$(sent).pipe(map((found) => found && { id: found.foodId, sent })),
+        },
+        (changed: { foodId: number }) => ({ id: changed.foodId, sent: food }),
+      )
+      .pipe(
+        mergeMap(({ id, sent }) =>
+          isEqual(sent, food) ? of({ foodId: id }) : this.setCustomFood$({ ...food, foodId: id }),
+        ),
+      );
   }
   deleteCustomFood$(userID: number, foodId: number) {
     const record = records.food(userID, foodId);
@@ -348,14 +362,14 @@ export class DailyNutritionService {
   }
   /**
    * Adds a recipe, and gives its id. What the form has changed since a try without an answer goes over what has arrived: the
-   * name would be taken.
+   * name would be taken. Under another name it is another recipe.
    */
   addMealTemplate$(userId: number, recipe: Recipe) {
     return this.service
       .add$(
         { url: paths.addMealTemplate, body: toRecipeRequest(userId, recipe) },
         {
-          wish: userId,
+          wish: [userId, recipe.mealName],
           mark: recipe,
           find$: (sent) =>
             this.getTabMealsLibrary$({

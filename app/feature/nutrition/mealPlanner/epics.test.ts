@@ -174,15 +174,17 @@ describe('a PDF', () => {
   });
 });
 
-test('a new plan closes the form that it comes from, and not that of the client who is in view by then', () => {
+test('a new plan closes the form that it comes from, and not that of the client who is in view by then', async () => {
   const { asked, seen, send } = start();
   const closed = () => seen.filter((type) => type === navigateBack.type).length;
-  const make = (form: string, userId: number) => {
+  const make = async (form: string, userId: number) => {
     saveOn(form, () => send(createMealPlan({ userId } as MealPlanRequest)));
+    // The phone says first that it is connected.
+    await new Promise(setImmediate);
     asked.at(-1)?.complete();
     return closed();
   };
-  expect([make('left', 12), make('plan', CLARA)]).toEqual([0, 1]);
+  expect([await make('left', 12), await make('plan', CLARA)]).toEqual([0, 1]);
 });
 
 test('a PDF that a kill has cut off is told of at the next start unless it is there, and is sent again or given up', () => {

@@ -1,4 +1,5 @@
 import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
+import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import * as recipes from '@/feature/nutrition/mealTracker/actions/clientRecipes';
@@ -48,6 +49,13 @@ export const selections: Partial<Record<RecipeOrigin, Selection>> = {
 
 /** The picks of a tab as the form that they are. Nobody waits with one client's until the last one's are logged. */
 export const formOf = (origin: RecipeOrigin, userID: number) => `${origin}_${userID}`;
+
+/** Forgets what is picked in all tabs, and that it was sent before. */
+export const forgetPicks = (userID: number, isKept: (form: string) => boolean = () => false): Action[] =>
+  Object.entries(selections).flatMap(([origin, { clear }]) => {
+    const form = formOf(origin as RecipeOrigin, userID);
+    return isKept(form) ? [] : [clear(), finishSpecificWorkflow(form)];
+  });
 
 type Ids = readonly (SelectedMeal['id'] | undefined)[];
 

@@ -10,6 +10,7 @@ import {
   catchFailure,
   getErrorResponseData,
   handleServerError,
+  ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { readList } from '@/core/server/readList';
@@ -94,6 +95,7 @@ const save = (request: Observable<WaterDayAnswer>, { userId, date, isLeaving }: 
   request.pipe(
     endForm(services, (answer) => [storeDay(userId, date, answer)], { close: isLeaving ? undefined : () => [] }),
     catchError(handleServerError(errorSave)),
+    ifConnected,
   );
 
 const addEpic: Epic = (actions, { getState }, services) => {

@@ -3,7 +3,7 @@ import { getAPIFormattedDate, getFormattedDate } from '@/common/dates/dateHelper
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import { MealTrackingSource } from '@/common/nutrition/types';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure } from '@/core/requests/helpers';
+import { catchFailure, ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -25,6 +25,7 @@ export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionSer
         tap(() => InfoBlock.showLoggedMeal(getFormattedDate(toDate).toUpperCase())),
         mergeMap(() => refreshNutritionDataActions),
         catchFailure<Action>(showInfo(error, errorCopy)),
+        ifConnected,
       );
     }),
   );

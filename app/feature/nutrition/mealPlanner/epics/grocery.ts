@@ -10,6 +10,7 @@ import {
   answerFailure,
   getErrorResponseData,
   handleServerError,
+  ifConnected,
   isNotThere,
   NOT_FOUND_CODE,
   startWithEndWith,
@@ -92,6 +93,7 @@ const createEpic: Epic = (actions, { getState }, services) =>
       return groceryListService.generate$({ userId, ...payload }, getList(userId)(getState())).pipe(
         endForm(services, (list) => [setGroceryList({ userID: userId, list })], { close: () => [] }),
         catchError(handleServerError(errorSave)),
+        ifConnected,
       );
     }),
   );
@@ -106,6 +108,7 @@ const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =
       return groceryListService.delete$(userID, list).pipe(
         map((): Action => removeGroceryList(userID)),
         catchError(handleServerError(errorDelete)),
+        ifConnected,
         startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
       );
     }),

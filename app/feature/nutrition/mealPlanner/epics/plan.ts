@@ -25,6 +25,7 @@ import {
   catchFailure,
   getErrorResponseData,
   handleServerError,
+  ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -127,6 +128,7 @@ const replacePlan = (request: Observable<unknown>, userID: number, services: Ser
       const isImpossible = code === RefusalCode.mealPlanInput;
       return [isImpossible ? showInfo(impossible.title, impossible.subtitle) : showInfo(error, message || errorSave)];
     }),
+    ifConnected,
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
@@ -156,6 +158,7 @@ const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>
       return mealPlanService.deleteMealPlan$(userID, getWholeMealPlan(userID)(getState())).pipe(
         mergeMap((): Action[] => storeMealPlan(undefined, userID)),
         catchError(handleServerError(errorDelete)),
+        ifConnected,
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       );
     }),
@@ -185,6 +188,7 @@ const acceptTermsEpic: Epic = (actions, { getState }, { userService, User }) =>
       return userService.setUserSettings$(userID, accepted).pipe(
         map((): Action => userSettingsDocument(userID, accepted)),
         catchError(handleServerError(errorSave)),
+        ifConnected,
       );
     }),
   );

@@ -12,7 +12,7 @@ import { swapEpics } from '@/feature/nutrition/mealPlanner/epics/swap';
 
 const CLARA = 11;
 
-test('a recipe that takes a meal’s place counts with all of its servings', () => {
+test('a recipe that takes a meal’s place counts with all of its servings', async () => {
   const mealToSwap = { mealPlanId: 4, dayId: 1, mealType: 'lunch', calories: 500 };
   const state = stateOf('fullClient', {
     mealPlanner: { swapMeal: { mealToSwap, data: [] } },
@@ -36,6 +36,8 @@ test('a recipe that takes a meal’s place counts with all of its servings', () 
     foods: [],
   } as const;
   store.dispatch(swapMeal({ ...soup, multiplier: 3 } as unknown as SavedMealEntry));
+  // The phone says first that it is connected.
+  await new Promise(setImmediate);
   expect(seen.find(setMealPlanMeal.match)?.payload).toMatchObject({
     swappingMeal: { caloriesSummary: 630, multiplier: 3 },
     newCaloriesSummary: 1930,

@@ -19,7 +19,7 @@ import type { SavedMealEntry, SavedMealListItem } from '@/common/nutrition/types
 import * as User from '@/common/user/selectors';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -177,6 +177,7 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
         ];
       }),
       catchError(handleServerError(strings.dialogs.errorSwap)),
+      ifConnected,
       startWithEndWith(swapInProgress(true), swapInProgress(false)),
     );
 };

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { catchError, map, merge, mergeMap, type Observable, switchMap } from 'rxjs';
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
@@ -12,7 +13,13 @@ import { endForm } from '@/common/workflow/endForm';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
-import { catchFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import {
+  catchFailure,
+  getErrorResponseData,
+  handleServerError,
+  ifConnected,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -40,9 +47,15 @@ import {
   storePastMeals,
 } from '@/feature/nutrition/mealTracker/actions/pastMeals';
 import { addToDays } from '@/feature/nutrition/mealTracker/epics/addToDays';
+import { findMealTabs } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { createWaitingPhotos } from '@/feature/nutrition/mealTracker/epics/waitingPhotos';
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { buildAddRequests } from '@/feature/nutrition/mealTracker/mealRequests';
+import { forgetPicks } from '@/feature/nutrition/mealTracker/selectedMeals';
+import {
+  getMealTrackingDates,
+  getMealTrackingMealType,
+} from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
 
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
@@ -51,15 +64,22 @@ const { errorRetrieve, errorSave } = strings.dialogs;
 /** How far back the meals go that can be logged again. */
 const PAST_DAYS = 14;
 
-const openAddMealTabsEpic: Epic = (actions) =>
+/** What couldn't be logged after its user had left is still picked, but for no other day or meal than it was meant for. */
+const openAddMealTabsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openAddMealTabs),
-    mergeMap(({ payload: { date, repeatOptions } }) => [
-      setMealTrackingDates(date),
-      setMealTrackingMealType(getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat))),
-      navigateTo(RouteNames.MealTabs, { viewedDate: date[0], transition }),
-      ...(repeatOptions ? [setMealTrackingRepeatOptions(repeatOptions)] : []),
-    ]),
+    mergeMap(({ payload: { date, repeatOptions } }): Action[] => {
+      const state = getState();
+      const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
+      const isSame = isEqual([getMealTrackingDates(state), getMealTrackingMealType(state)], [date, mealType]);
+      return [
+        ...(isSame || findMealTabs(services) ? [] : forgetPicks(services.User.id(state))),
+        setMealTrackingDates(date),
+        setMealTrackingMealType(mealType),
+        navigateTo(RouteNames.MealTabs, { viewedDate: date[0], transition }),
+        ...(repeatOptions ? [setMealTrackingRepeatOptions(repeatOptions)] : []),
+      ];
+    }),
   );
 
 const loadPastMealsEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
@@ -140,7 +160,7 @@ const addMealEpic: Epic = (actions, store, services) => {
         requests.length > 1
           ? addToDays(requests, payload.photo, store, services)
           : addToDay(requests[0], payload, services);
-      return added$.pipe(photos.keepWhileAdding(requests, payload.photo));
+      return added$.pipe(photos.keepWhileAdding(requests, payload.photo), ifConnected);
     }),
   );
   return merge(added, photos.resume(actions));

@@ -5,7 +5,7 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { CopyMealMode, type RecipeOrigin, type SelectedMeal } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -45,6 +45,7 @@ const replaceAll = <Meal extends object>(
 ): Observable<Action> =>
   forkJoin(meals.map((meal) => toResult(send$({ ...meal, mode: CopyMealMode.replace }), meal))).pipe(
     mergeMap((results) => getMealsToTrackActions(results, outcome)),
+    ifConnected,
   );
 
 const replaceWithAddedEpic: Epic = (actions, store, services) =>
@@ -56,7 +57,7 @@ const replaceWithAddedEpic: Epic = (actions, store, services) =>
         photo,
         store,
         services,
-      ),
+      ).pipe(ifConnected),
     ),
   );
 

@@ -3,7 +3,7 @@ import { getMealsToCopyPayload, getMealsToTrackPayload } from '@/common/nutritio
 import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
 import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { startWithEndWith } from '@/core/requests/helpers';
+import { ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -87,6 +87,7 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
         }),
       { isSaved: (results) => results.every(({ status }) => status === 'success') },
     ),
+    ifConnected,
   );
 };
 

@@ -19,6 +19,7 @@ import { strings } from '@/core/strings/strings';
 import { fetchDailyNutritionDataSuccess } from '@/feature/nutrition/dailyNutrition/actions';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
+import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { handleAddMealSourceConflict } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import { setDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/actions/discover';
 import { setInitialFoodServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
@@ -30,7 +31,10 @@ import {
   deleteFoodItem,
   editMealFood,
 } from '@/feature/nutrition/mealTracker/actions/meal';
-import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import {
+  setMealTrackingDates,
+  setMealTrackingMealType,
+} from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
 import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
@@ -47,6 +51,9 @@ const upload = (id: number, mealGuid: string) => ({
   type: MealUploadType.meal,
   fileInfo: { attachTo: DAY.id, metaData: { details: { mealGuid } } },
 });
+
+/** What is logged leaves once the phone has said that it is connected. */
+const untilSent = () => new Promise(setImmediate);
 
 /** A day with a lunch is loaded, and photos of two meals are on their way. */
 const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
@@ -146,7 +153,7 @@ test('a meal that is deleted takes along its photo that hasn’t arrived, and no
   expect(seen.filter(cancelUpload.match)).toEqual([cancelUpload({ id: 1 })]);
 });
 
-test('a meal stays open for the days that can’t be taken over, and for no others', () => {
+test('a meal stays open for the days that can’t be taken over, and for no others', async () => {
   const days = ['2024-03-05', '2024-03-06', '2024-03-07'];
   let isDown = true;
   const get$ = () => of({ nutrition: { ...DAY, meals: [] } });
@@ -155,32 +162,35 @@ test('a meal stays open for the days that can’t be taken over, and for no othe
   const { send, read, seen } = start({ addMeal$, get$ });
   send(setMealTrackingDates(days));
   const meals = days.map((date) => ({ userID: 11, date, name: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }));
-  const replace = (left: typeof meals) =>
+  const replace = (left: typeof meals) => {
     saveOn(RouteNames.MealFullDetails, () => send(handleAddMealSourceConflict({ meals: left as any })));
-  replace(meals);
+    return untilSent();
+  };
+  await replace(meals);
   expect(read().mealTracker.mealFoodTracking.dates).toEqual([days[1]]);
   expect(seen).not.toContainEqual(backTo(RouteNames.Main));
 
   isDown = false;
-  replace(meals.slice(1, 2));
+  await replace(meals.slice(1, 2));
   expect(seen).toContainEqual(backTo(RouteNames.Main));
 });
 
-test('of several meals none is told as failed as long as one of them may be there', () => {
+test('of several meals none is told as failed as long as one of them may be there', async () => {
   const failures = [new Error('offline'), Object.assign(new Error('late'), { mayBeDone: true }), new ToldElsewhere()];
-  const told = (...left: Error[]) => {
+  const told = async (...left: Error[]) => {
     const days = ['2024-03-05', '2024-03-06', '2024-03-07'].slice(0, left.length);
     const { send, seen } = start({ trackMeal$: () => throwError(() => left.shift()) });
     send(trackMeals({ mealsToTrack: [getMealToTrackObject(5, 1, 'lunch')], dates: days, origin: 'tabDiscover' }));
+    await untilSent();
     return seen.filter((action) => showInfo.match(action) || loadAnew.match(action));
   };
   const { error, failedAddMeal } = strings.dialogs;
-  expect(told(...failures)).toEqual([tellUnconfirmed(), loadAnew()]);
-  expect(told(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
-  expect(told(failures[2])).toEqual([]);
+  expect(await told(...failures)).toEqual([tellUnconfirmed(), loadAnew()]);
+  expect(await told(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
+  expect(await told(failures[2])).toEqual([]);
 });
 
-test('whoever has left a new meal before it was saved stays where they are by then', () => {
+test('whoever has left a new meal before it was saved stays where they are by then', async () => {
   const days = ['2024-03-05', '2024-03-06'];
   for (const dates of [days.slice(1), days]) {
     for (const hasLeft of [false, true]) {
@@ -189,6 +199,7 @@ test('whoever has left a new meal before it was saved stays where they are by th
       saveOn(RouteNames.MealFullDetails, () =>
         send(addMeal({ dates, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' })),
       );
+      await untilSent();
       if (hasLeft) open.pop();
       answer.next({ id: 6, mealGuid: 'new' });
       answer.complete();
@@ -197,7 +208,7 @@ test('whoever has left a new meal before it was saved stays where they are by th
   }
 });
 
-test('a meal whose form was left ends whatever the next one is for, or says on which day it is missing', () => {
+test('a meal whose form was left ends whatever the next one is for, or says on which day it is missing', async () => {
   const [first, second, next] = ['2024-03-05', '2024-03-06', '2024-03-09'];
   const form = `${RouteNames.MealFullDetails} before`;
   for (const isRefused of [false, true]) {
@@ -207,6 +218,7 @@ test('a meal whose form was left ends whatever the next one is for, or says on w
     saveOn(form, () =>
       send(addMeal({ dates: [first, second], mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' })),
     );
+    await untilSent();
     open.splice(-1, 1, RouteNames.MealFullDetails);
     send(setMealTrackingDates([next]));
     answers[first].next({ id: 6, mealGuid: 'new' });
@@ -224,7 +236,7 @@ test('a meal whose form was left ends whatever the next one is for, or says on w
   }
 });
 
-test('ways to add a meal that were opened anew are left as they are by an earlier log', () => {
+test('ways to add a meal that were opened anew are left as they are by an earlier log', async () => {
   const { MealTabs } = RouteNames;
   for (const isFailing of [false, true]) {
     const answer = new Subject<object>();
@@ -233,6 +245,7 @@ test('ways to add a meal that were opened anew are left as they are by an earlie
     open.push('MealsScreen', MealTabs);
     const mealsToTrack = [getMealToTrackObject(5, 1, 'lunch')];
     send(trackMeals({ mealsToTrack, dates: [one], origin: 'tabDiscover' }));
+    await untilSent();
     open.splice(-1, 1, `${MealTabs} anew`);
     send(setMealTrackingDates([other]));
     send(setDiscoverSelectedMeals(5));
@@ -248,12 +261,13 @@ test('ways to add a meal that were opened anew are left as they are by an earlie
   }
 });
 
-test('what a trainer has picked for the next client stays picked when the last one’s meals are logged', () => {
+test('what a trainer has picked for the next client stays picked when the last one’s meals are logged', async () => {
   const answer = new Subject<object>();
   const inView = { id: DAY.userID };
   const { send, read } = start({ trackMeal$: () => answer }, inView);
   const mealsToTrack = [getMealToTrackObject(5, 1, 'lunch')];
   saveOn('picks', () => send(trackMeals({ mealsToTrack, dates: [DAY.date], origin: 'tabDiscover' })));
+  await untilSent();
   inView.id = 12;
   send(setDiscoverSelectedMeals(5));
   answer.next({});
@@ -265,7 +279,7 @@ test.each([
   ['one of two days', ['5 on 2024-03-06'], [5], ['2024-03-06']],
   ['one meal', ['6 on 2024-03-05', '6 on 2024-03-06'], [6], ['2024-03-05', '2024-03-06']],
   ['what can’t be told by meals and days', ['5 on 2024-03-05', '6 on 2024-03-06'], [], ['2024-03-05', '2024-03-06']],
-])('after a log that lacked %s, the next try logs no meal twice', (_, refused, picked, dates) => {
+])('after a log that lacked %s, the next try logs no meal twice', async (_, refused, picked, dates) => {
   const trackMeal$ = ({ mealTemplateId, toDate }: { mealTemplateId: number; toDate: string }) =>
     refused.includes(`${mealTemplateId} on ${toDate}`) ? throwError(() => new Error('offline')) : of({});
   const { send, read } = start({ trackMeal$ });
@@ -274,12 +288,34 @@ test.each([
   for (const id of [5, 6]) send(setDiscoverSelectedMeals(id));
   const mealsToTrack = [5, 6].map((id) => getMealToTrackObject(id, 1, 'lunch'));
   send(trackMeals({ mealsToTrack, dates: days, origin: 'tabDiscover' }));
+  await untilSent();
   const { discoverMeals, mealFoodTracking } = read().mealTracker;
   expect(discoverMeals.selectedMeals.map(({ id }) => id)).toEqual(picked);
   expect(mealFoodTracking.dates).toEqual(dates);
 });
 
-test('a second tap logs nothing twice, and other meals are logged meanwhile', () => {
+test('meals that are still picked are for the day and the meal that they were picked for', () => {
+  const { send, read, open } = start({});
+  const [one, other] = ['2024-03-05', '2024-03-06'];
+  const countPicked = (date: string) => {
+    send(openAddMealTabs([date]));
+    return read().mealTracker.discoverMeals.selectedMeals.length;
+  };
+  countPicked(one);
+  send(setDiscoverSelectedMeals(5));
+  expect(countPicked(one)).toBe(1);
+  send(setMealTrackingMealType('snacks'));
+  expect(countPicked(one)).toBe(0);
+  send(setDiscoverSelectedMeals(5));
+  expect(countPicked(other)).toBe(0);
+
+  // Who is about to log them goes on with them.
+  open.push(RouteNames.MealTabs);
+  send(setDiscoverSelectedMeals(5));
+  expect(countPicked(one)).toBe(1);
+});
+
+test('a second tap logs nothing twice, and other meals are logged meanwhile', async () => {
   const answers: Subject<object>[] = [];
   const trackMeal$ = jest.fn((_: object) => {
     answers.push(new Subject());
@@ -295,6 +331,7 @@ test('a second tap logs nothing twice, and other meals are logged meanwhile', ()
       }),
     );
   for (const id of [5, 5, 6, 6]) log(id);
+  await untilSent();
   for (const answer of answers) {
     answer.next({});
     answer.complete();

@@ -6,7 +6,7 @@ import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { DailyNutrition } from '@/common/nutrition/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -91,6 +91,7 @@ const copyMealEpic: Epic = (actions, store, services) => {
             ];
           }),
           catchError(handleMealCollisionError(payload)),
+          ifConnected,
         );
       },
       () => User.id(store.getState()),

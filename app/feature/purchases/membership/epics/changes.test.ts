@@ -23,6 +23,7 @@ import {
   saveMembershipPlans,
   saveSelfFreezeDetails,
   selfCancel,
+  selfFreezeMembership,
 } from '@/feature/purchases/membership/actions';
 import { membershipEpics } from '@/feature/purchases/membership/epics';
 import * as Membership from '@/feature/purchases/membership/membership';
@@ -223,6 +224,26 @@ test('a freeze whose fee isn’t told can’t be chosen', async () => {
   await send(saveSelfFreezeDetails({ freezeType: 'Billing', freezeReasons: [], freezeDurations: [] }));
   await send(goToSelfFreezeConfirmation('1', { id: '1', name: 'Holiday' }));
   expect([membership().selfFreezeConfirmation, told.length]).toEqual([null, 1]);
+});
+
+test('whoever freezes for another time after a lost answer doesn’t read that this was done', async () => {
+  const server = { isFrozen: false, isDown: false };
+  const { bodiesTo, send, told } = start({
+    [paths.getMembership]: () => (server.isDown ? lost() : { isFrozen: server.isFrozen }),
+    [paths.getFreezeConfirmation]: () => ({}),
+    [paths.freeze]: () => {
+      Object.assign(server, { isFrozen: true, isDown: true });
+      return lost();
+    },
+  });
+  await send(selfFreezeMembership('Holiday', '1'));
+  server.isDown = false;
+  await send(selfFreezeMembership('Holiday', '3'));
+  expect(bodiesTo(paths.freeze)).toMatchObject([{ duration: '1' }]);
+  expect(told).toEqual([
+    ['Not confirmed', expect.any(String)],
+    ['Your membership has changed', expect.stringContaining('It is frozen from')],
+  ]);
 });
 
 test('nobody freezes a membership who owes something', async () => {

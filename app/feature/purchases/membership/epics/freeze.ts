@@ -94,7 +94,8 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
       return payOnce(
         {
           asked,
-          subjects: ['freezing'],
+          // Frozen for another time isn't what was asked for.
+          subjects: ['freezing', `freezing for ${duration}`],
           record$: () =>
             membershipService.getKnownMembership$('isFrozen').pipe(
               map((now) => {

@@ -4,10 +4,8 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
-import type { RecipeOrigin } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { isBeingSaved } from '@/common/workflow/saving';
 import { whenClosed } from '@/common/workflow/whenClosed';
 import { useAppSelector } from '@/core/store/select';
@@ -23,7 +21,7 @@ import type { MealTabProps } from '@/feature/nutrition/mealTracker/screens/addMe
 import { PastMealsTab } from '@/feature/nutrition/mealTracker/screens/addMeal/PastMealsTab';
 import { DiscoverTab } from '@/feature/nutrition/mealTracker/screens/discover/components/DiscoverTab';
 import { RecipesTab } from '@/feature/nutrition/mealTracker/screens/discover/components/RecipesTab';
-import { formOf, selections } from '@/feature/nutrition/mealTracker/selectedMeals';
+import { forgetPicks } from '@/feature/nutrition/mealTracker/selectedMeals';
 import {
   getMealTrackingDates,
   getMealTrackingShowCalendar,
@@ -97,13 +95,8 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
     () =>
       whenClosed(() => {
         dispatch(setShowCalendar(false));
-        for (const [origin, { clear }] of Object.entries(selections)) {
-          // What is being logged is still picked the next time, should it be refused.
-          const form = formOf(origin as RecipeOrigin, userID);
-          if (isBeingSaved(form)) continue;
-          dispatch(clear());
-          dispatch(finishSpecificWorkflow(form));
-        }
+        // What is being logged is still picked the next time, should it be refused.
+        for (const forget of forgetPicks(userID, isBeingSaved)) dispatch(forget);
       }, navigation),
     [dispatch, navigation, userID],
   );
