@@ -2,7 +2,25 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, inBrowser, type Journey, journey, mainWay, rest, until } from './journey';
+import type { Locator } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { emailAppSupport } from '@/feature/home/support/actions';
+import { setClientContext } from '@/feature/people/clients/actions/session';
+import { openCustomGoal } from '@/feature/progress/goals/actions';
+import {
+  closeBrowser,
+  inBrowser,
+  isAndroid,
+  type Journey,
+  journey,
+  mainWay,
+  onPhone,
+  rest,
+  send,
+  until,
+  untilHome,
+} from './journey';
 import { fingerOf, glide, middleOf, slide } from './pointers';
 
 after(closeBrowser);
@@ -77,6 +95,41 @@ test('what fast fingers have typed before a field has selected its text stays', 
     await page.keyboard.type('4');
     assert.equal(await field.inputValue(), '24');
   }));
+
+onPhone('the last word is saved as it is seen: an iPhone corrects it as the field is left', () =>
+  journey(async ({ page, open, sandbox: { business, requests } }) => {
+    const { id } = people.fullClient.profile;
+    await open('trainer');
+    await untilHome(page);
+    const press = (text: string) => page.getByText(text, { exact: true }).last().click();
+    const write = async (field: Locator, save: string) => {
+      await field.tap();
+      await rest(page, 500);
+      await page.keyboard.type('See you every dya');
+      await press(save);
+      await field.waitFor({ state: 'detached' });
+    };
+    const seen = `See you every ${isAndroid ? 'dya' : 'day'}`;
+    const untilKept = (what: string, texts: () => unknown[]) => until(() => texts().includes(seen), `${what} is kept`);
+
+    await send(page, navigateTo('AddGroup'));
+    await write(page.getByPlaceholder('Name this group'), 'Add');
+    await untilKept('a group', () => business.userGroups.map(({ name }) => name));
+
+    await send(page, setClientContext(id), openCustomGoal(undefined, id));
+    await write(page.getByRole('textbox', { name: 'Goal' }), 'Add');
+    await untilKept('a goal', () => business.goals[id]?.map(({ text }) => text) ?? []);
+
+    await send(page, emailAppSupport());
+    await write(page.getByPlaceholder('Please describe what happened'), 'Send');
+    await untilKept('a message', () => requests.map(({ body }) => (body as { body?: string })?.body?.split('\n')[0]));
+
+    await send(page, navigateTo('Certifications'));
+    await page.getByRole('button', { name: 'Add certification' }).click();
+    await write(page.getByPlaceholder('Name of the certification'), 'ADD');
+    await untilKept('a certificate', () => business.profiles[people.trainer.profile.id].certificates ?? []);
+  }),
+);
 
 inBrowser('the page of an iPhone isn’t enlarged at small fields, and others keep their zoom', () =>
   journey(async ({ page, open }) => {

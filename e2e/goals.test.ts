@@ -13,6 +13,8 @@ import {
   type Journey,
   journey,
   mainWay,
+  onPhone,
+  rest,
   send,
   skipHints,
   until,
@@ -212,6 +214,25 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
     await press(page, 'Save');
     await until(() => goalsOf(it, 'nutritionGoal')[0].carbsGrams === null);
   }));
+
+onPhone('grams are typed into each macro, digit by digit', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    sandbox.business.mealPlans[CLARA] = undefined;
+    await enter(it);
+    await openTab(page);
+    await choose(page, /^More options, Eat \d+ Calories/, 'Edit');
+    await press(page, 'Protein');
+    await press(page, 'Grams');
+    for (const macro of ['Protein', 'Carbs', 'Fat']) {
+      // What stands there is selected, so that the first digit takes its place.
+      await field(page, macro).tap();
+      await rest(page, 500);
+      await page.keyboard.type('150', { delay: 100 });
+      assert.equal(await field(page, macro).inputValue(), '150', macro);
+    }
+  }),
+);
 
 test('a meal plan that was made for the goal holds its calories and macros', () =>
   journey(async (it) => {

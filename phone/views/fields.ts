@@ -10,10 +10,18 @@ import { type Kind, type Node, propsOf, type View } from '../screen/view';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 /**
- * How many changes the app was told, the last selection, the text that came in parts, by how much it has just grown, and
- * the height of all lines.
+ * How many changes the app was told, the last selection, the text that came in parts, by how much it has just grown, the
+ * height of all lines, and whether Android has yet to select the text of the field that it lays out with the focus.
  */
-type State = { events: number; selection?: string; within?: string; grown?: number; height?: number; isOpen?: boolean };
+type State = {
+  events: number;
+  selection?: string;
+  within?: string;
+  grown?: number;
+  height?: number;
+  isOpen?: boolean;
+  selects?: boolean;
+};
 type FieldView = View<State>;
 const fieldOf = ({ element }: FieldView) => element as unknown as Field;
 
@@ -37,6 +45,19 @@ const tellChange = (view: FieldView) => {
   view.box.markDirty();
   tellText(view, 'topChange');
 };
+
+/** What an iPhone makes of the last word as its field is left. The app hears of it after that. */
+const corrections: Record<string, string> = { dya: 'day', teh: 'the', tird: 'tired' };
+const correct = (view: FieldView) => {
+  const { autoCorrect, keyboardType = 'default', secureTextEntry } = propsOf(view);
+  if (!isIOS || autoCorrect === false || keyboardType !== 'default' || secureTextEntry) return;
+  const input = fieldOf(view);
+  const right = input.value.replace(/\w+$/, (word) => corrections[word] ?? word);
+  if (right === input.value) return;
+  input.value = right;
+  tellChange(view);
+};
+
 const tellSelection = (view: FieldView) => {
   const { selectionStart, selectionEnd } = fieldOf(view);
   const said = `${selectionStart} ${selectionEnd}`;
@@ -91,8 +112,15 @@ const field = (isTall: boolean): Kind<State> => ({
     const { element, family } = view;
     view.state.events = 0;
     element.addEventListener('input', () => tellChange(view));
-    element.addEventListener('focus', () => happen(family, 'topFocus'));
+    element.addEventListener('focus', () => {
+      const { events } = view.state;
+      // Only after that the browser puts the cursor where the finger was.
+      if (!isIOS && propsOf(view).selectTextOnFocus)
+        setTimeout(() => events === view.state.events && fieldOf(view).select());
+      happen(family, 'topFocus');
+    });
     element.addEventListener('blur', () => {
+      correct(view);
       tellText(view, 'topEndEditing');
       happen(family, 'topBlur');
     });
@@ -134,12 +162,18 @@ const field = (isTall: boolean): Kind<State> => ({
     view.state.within = within;
     input.classList.toggle('still', props.scrollEnabled === false);
     view.box.markDirty();
+    if (props.selectTextOnFocus !== before.selectTextOnFocus) view.state.selects = Boolean(props.selectTextOnFocus);
     if (autoFocus && !view.state.isOpen) setTimeout(() => focus(input));
     view.state.isOpen = true;
   },
-  placed: (view) => {
+  placed: (view, isChanged) => {
     const { box, element, state } = view;
     element.style.padding = paddingOf(box);
+    // Android does it once more where the field has the focus (`ReactEditText.kt`), whatever was typed since.
+    if (!isIOS && isChanged && state.selects && element === document.activeElement) {
+      state.selects = false;
+      fieldOf(view).select();
+    }
     if (!isTall) return;
     const { lineHeight, onContentSizeChange } = propsOf(view);
     element.style.lineHeight = lineHeight ? `${lineHeight}px` : '';
@@ -149,7 +183,11 @@ const field = (isTall: boolean): Kind<State> => ({
     happen(view.family, 'topContentSizeChange', { contentSize: size }, 'DEFAULT');
   },
   commands: {
-    focus: (view) => focus(fieldOf(view)),
+    focus: (view) => {
+      focus(fieldOf(view));
+      // An iPhone selects the text only where the app gives the focus.
+      if (isIOS && propsOf(view).selectTextOnFocus) fieldOf(view).select();
+    },
     blur: (view) => {
       fieldOf(view).classList.remove('waiting');
       fieldOf(view).blur();

@@ -1,6 +1,7 @@
 import { createContext } from 'react';
 import { Observable } from 'rxjs';
 import { isMainTabName, selectors } from '@/common/navigation/navigationService';
+import { afterField } from '@/platform/keyboard/leaveField';
 
 /** The key of the screen that a component stands in. What lies over all screens stands in none. */
 export const ScreenContext = createContext<string | undefined>(undefined);
@@ -44,7 +45,7 @@ const doAgreed = (ids: object[], run: () => void) => {
   }
 };
 
-const wouldLose = ({ id, isUnsaved }: Pick<UnsavedForm, 'id' | 'isUnsaved'>) => !agreed.includes(id) && isUnsaved();
+const wouldLose = ({ id, isUnsaved }: UnsavedForm) => !agreed.includes(id) && isUnsaved();
 
 const routeOf = ({ screen }: UnsavedForm) => selectors.getSnapshot()?.routes.find(({ key }) => key === screen);
 /** A screen that has been closed is still there until it has slid away. */
@@ -63,9 +64,14 @@ export const findUnsaved = (feature: string) =>
     form.entries?.startsWith(`${feature}_`) && !isClosing(form) && wouldLose(form) ? form.entries : [],
   );
 
-/** A form's own way out. */
-export const leaveForm = (form: Pick<UnsavedForm, 'id' | 'ask' | 'isUnsaved'>, goOn: () => void) =>
-  wouldLose(form) ? form.ask(() => doAgreed([form.id], goOn)) : goOn();
+/** A form's own way out. "Save" that was pressed before comes first, and may have closed the form. */
+export const leaveForm = (id: object, goOn: () => void) =>
+  afterField(() => {
+    const form = [...forms].find((one) => one.id === id);
+    if (!form || isClosing(form)) return;
+    if (wouldLose(form)) form.ask(() => doAgreed([id], goOn));
+    else goOn();
+  });
 
 /**
  * For whatever leads the user elsewhere and closes forms for that: each that would lose something asks, the latest first. It
@@ -85,7 +91,7 @@ export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => tru
         subscriber.complete();
       });
     };
-    leave([]);
+    afterField(() => leave([]));
   });
 
 /** The main screen stays when those over it are closed. */

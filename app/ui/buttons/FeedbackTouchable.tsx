@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { system } from '@/platform/system/system';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useWritten } from '@/ui/inputs/keyboard/useWritten';
 
 type Props = {
   ripple: PressableAndroidRippleConfig;
@@ -25,7 +26,9 @@ type Props = {
 const PLACE = /^(alignSelf|flex(Grow|Shrink|Basis)?|margin.*|width|(min|max)Width|position|top|right|bottom|left)$/;
 
 /** The body of a button, answering a touch as the phone at hand does: it dims, or on Android ripples up to its corners. */
-export const FeedbackTouchable = ({ ripple, style, ...rest }: Props) => {
+export const FeedbackTouchable = ({ ripple, style, onPress, ...given }: Props) => {
+  const press = useWritten(onPress);
+  const rest = { ...given, onPress: onPress && press };
   if (!system.isAndroid) return <Touchable {...rest} style={style} />;
   const styles = Object.entries(StyleSheet.flatten(style));
   // The view that cuts the ripple off at the corners has the button's place, and the button lies in it.

@@ -7,6 +7,7 @@ import type { AlertRequest, DialogButton, PromptRequest } from '@/ui/dialogs/ale
 import { useDialogLook } from '@/ui/dialogs/dialogLook';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { BaseInput } from '@/ui/inputs/BaseInput';
+import { useWritten } from '@/ui/inputs/keyboard/useWritten';
 import { useIsOverScreens } from '@/ui/screen/windows';
 
 type Props = { request: AlertRequest | PromptRequest; onClose: () => void };
@@ -25,10 +26,13 @@ export const Dialog = ({ request, onClose }: Props) => {
     ? callbackOrButtons
     : [{ text: strings.dialogs.ok }];
   const isDisabled = ({ disableAble }: DialogButton) => !!disableAble && !prompt?.validator(text);
-  const press = (button: DialogButton) => {
+  const answer = (button: DialogButton) => {
     onClose();
     button.onPress?.(text);
   };
+  const answerWritten = useWritten(answer);
+  // The field below an alert keeps its keyboard.
+  const press = prompt ? answerWritten : answer;
   const submit = () => {
     const confirming = buttons.find(({ disableAble }) => disableAble);
     if (confirming && !isDisabled(confirming)) press(confirming);

@@ -42,5 +42,5 @@ export const useUnsaved = (
       }),
     [id, entries, screen, isOverScreens],
   );
-  return (goOn: () => void) => leaveForm({ id, isUnsaved, ask }, goOn);
+  return (goOn: () => void) => leaveForm(id, goOn);
 };

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
+import { fieldLeft } from '@/platform/keyboard/leaveField';
 import { PlatformField } from '@/ui/inputs/PlatformField';
 import { IsScrolled } from '@/ui/screen/useScroller';
 import { HasKeyboard } from '@/ui/screen/windows';
@@ -26,13 +27,35 @@ const useFocus = ({ autoFocus, ref }: BaseInputProps) => {
   return { autoFocus: autoFocus && !isEarly, ref: field };
 };
 
+/**
+ * What comes with the focus. Android selects the text as a field gets it, and once more as soon as that is laid out anew, by then
+ * with what was typed since. So nothing is to be selected while the focus is there.
+ */
+const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseInputProps => {
+  const [isSelected, setSelected] = useState(false);
+  return {
+    selectTextOnFocus: selectTextOnFocus && !isSelected,
+    onFocus: (event) => {
+      // Others needn't be drawn again.
+      if (selectTextOnFocus) setSelected(true);
+      onFocus?.(event);
+    },
+    onBlur: (event) => {
+      setSelected(false);
+      fieldLeft();
+      onBlur?.(event);
+    },
+  };
+};
+
 /** The platform's field, which on phones takes drawn text as its children. */
 export const BaseInput = ({ textRenderer, value, ...given }: BaseInputProps) => {
   const Field = useContext(PlatformField);
   // An iPhone scrolls a screen to the field that is written in, unless the field is a scroller itself, as those of several
   // lines are. So on a screen that scrolls they only grow with their text.
   const isScrolled = useContext(IsScrolled);
-  const field = { scrollEnabled: !(given.multiline && isScrolled), ...given, ...useFocus(given) };
+  const scrollEnabled = !(given.multiline && isScrolled);
+  const field = { scrollEnabled, ...given, ...useFocus(given), ...useVisit(given) };
   const rest = field.editable === false ? { 'aria-disabled': true, ...field } : field;
   return textRenderer ? <Field {...rest}>{textRenderer(value ?? '')}</Field> : <Field {...rest} value={value} />;
 };

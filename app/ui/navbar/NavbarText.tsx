@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 import { system } from '@/platform/system/system';
 import { PureButton, type PureButtonProps } from '@/ui/buttons/PureButton';
+import { useWritten } from '@/ui/inputs/keyboard/useWritten';
 import { TOUCH } from '@/ui/navbar/appBarLayout';
 import { MainSideContext, useDisabledInteraction } from '@/ui/navbar/headerContext';
 
@@ -43,7 +44,9 @@ export const NavbarText = ({
   );
 };
 
-/** The item that a screen is mainly left by. */
-export const PrimaryText = (props: Omit<Props, 'textWeight'>) => <NavbarText {...props} textWeight="700" />;
+/** The item that a screen is mainly left by, with all that was written there. */
+export const PrimaryText = ({ onPress, ...rest }: Omit<Props, 'textWeight'>) => (
+  <NavbarText {...rest} onPress={useWritten(onPress)} textWeight="700" />
+);
 
 const styles = StyleSheet.create({ space: { paddingHorizontal: 8 }, text: { lineHeight: TOUCH } });

@@ -7,6 +7,7 @@ import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { PureButton } from '@/ui/buttons/PureButton';
 import { AnimatedBox, fade } from '@/ui/dialogs/AnimatedBox';
+import { useWritten } from '@/ui/inputs/keyboard/useWritten';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { navbarImages } from '@/ui/navbar/images';
 import { Modal } from '@/ui/screen/Modal';
@@ -32,6 +33,7 @@ export const ValuePickerContainer = ({
   applyText = strings.trackerStrings.saveButton,
   children,
 }: Props) => {
+  const apply = useWritten(onApply);
   // The window stays until everything in it has faded.
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
@@ -57,7 +59,7 @@ export const ValuePickerContainer = ({
             />
             {onApply && (
               <PureButton
-                onPress={onApply}
+                onPress={apply}
                 testID={TEST_ID.VALUE_PICKER.APPLY}
                 text={applyText}
                 textSize={17}

@@ -113,7 +113,8 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         />
         <ItemCommentsButton attachTo={id} loaded={entry.numberOfComments} type="dailyWorkout" />
         <NavbarItem accessibilityLabel={strings.moreMenu.moreOptions} icon={navbarImages.more} onPress={openMenu} />
-        <PrimaryText onPress={save} text={isKeyboardUp ? navbar.done : navbar.save} />
+        {/* Two buttons: what was pressed as "Done" saves nothing, although the keyboard has gone by then. */}
+        <PrimaryText key={String(isKeyboardUp)} onPress={save} text={isKeyboardUp ? navbar.done : navbar.save} />
       </>
     );
 

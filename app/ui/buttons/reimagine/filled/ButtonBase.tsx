@@ -3,6 +3,7 @@ import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-n
 import type { IconDefinition } from '@/common/theme/types';
 import { type ButtonSize, type ButtonStyle, ButtonStyles } from '@/ui/buttons/reimagine/filled/buttonStyles';
 import { Icon } from '@/ui/images/icon/Icon';
+import { useWritten } from '@/ui/inputs/keyboard/useWritten';
 import AnimatedLabel, { textOf } from '@/ui/text/AnimatedLabel';
 
 export type ButtonProps = {
@@ -34,6 +35,7 @@ export const ButtonBase = ({
   accessibilityLabel,
   testID,
 }: ButtonProps & { buttonStyle: ButtonStyle }) => {
+  const press = useWritten(onPress);
   const lookOf = (pressed: boolean) => buttonStyle[disabled ? 'disabled' : pressed ? 'pressed' : 'idle'];
   return (
     <Pressable
@@ -41,7 +43,7 @@ export const ButtonBase = ({
       accessibilityRole="button"
       disabled={disabled}
       hitSlop={8}
-      onPress={onPress}
+      onPress={onPress && press}
       style={({ pressed, hovered }) => {
         const look = lookOf(pressed);
         const { backgroundColor, borderColor, borderWidth } = look.overlay ? buttonStyle.idle : look;

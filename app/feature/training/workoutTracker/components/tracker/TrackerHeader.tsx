@@ -101,6 +101,8 @@ export const TrackerHeader = (props: Props) => {
             <TimerControl onStart={props.onStartTimer} onStop={props.onStopTimer} />
             {items}
             <PrimaryText
+              // Two buttons: what was pressed as "Done" saves nothing, although the keyboard has gone by then.
+              key={String(isKeyboardUp)}
               onPress={isKeyboardUp ? Keyboard.dismiss : props.onSave}
               testID={NAV_BAR.SAVE}
               text={isKeyboardUp ? done : save}
