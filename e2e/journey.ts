@@ -54,6 +54,13 @@ const actAsFingersDo = (page: Page) => {
     };
   // The page may be another one by then.
   const untilHeard = async (after: Page) => isPhone && rest(after, MOMENT).catch(() => undefined);
+  const pages: Page = Object.getPrototypeOf(page);
+  const { goBack } = pages;
+  /** Android's "back" puts the keyboard away first. Whoever wants to leave presses it again. */
+  pages.goBack = async function (this: Page, options) {
+    if (isAndroid && (await isKeyboardUp(this))) await putKeyboardAway(this);
+    return goBack.call(this, options);
+  };
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
   const { fill, click } = locators;
   /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
@@ -319,10 +326,19 @@ export const pressSignOut = async (page: Page) => {
 /** As a phone's user does: while it is up, some headers have "Done" in place of "Save". Browsers have none, and save at once. */
 export const putKeyboardAway = async (page: Page) => {
   if (!PHONE) return;
-  await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  await page.evaluate(
+    (goesBack) => (goesBack ? history.back() : (document.activeElement as HTMLElement).blur()),
+    isAndroid && (await isKeyboardUp(page)),
+  );
   // Until it has slid out, the app is told of it.
   await rest(page, 500);
 };
+
+export const isKeyboardUp = (page: Page) =>
+  page.evaluate(() => {
+    const isWriting = document.activeElement?.matches('input, textarea');
+    return Boolean(isWriting && document.querySelector('phone-keyboard')?.clientHeight);
+  });
 
 /** Dispatches what no control of the app would, or none that this journey is about. */
 export const send = (page: Page, ...actions: Action[]) =>

@@ -11,11 +11,13 @@ import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import {
   closeBrowser,
   inBrowser,
+  isKeyboardUp,
   isPhone,
   type Journey,
   journey,
   mainWay,
   onPhone,
+  putKeyboardAway,
   rest,
   scrollUpTo,
   send,
@@ -167,6 +169,23 @@ onPhone('who corrects a message can write at once', () =>
     // The menu has moved out by then.
     await rest(page, 1000);
     assert.ok(await field(page).evaluate((element) => element === document.activeElement));
+  }),
+);
+
+onPhone('what is pressed to go on writing brings back the keyboard that was put away', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enterThread(it, OF_SEVERAL);
+    await field(page).fill('Who drives?');
+    const isUp = () => isKeyboardUp(page);
+    for (const press of [() => button(page, 'Mention someone').click(), () => field(page).tap()]) {
+      await until(isUp);
+      await putKeyboardAway(page);
+      assert.equal(await isUp(), false);
+      await press();
+      await until(isUp, `the keyboard is back after ${press}`, 5000);
+    }
+    await has(page, 'Who drives? @');
   }),
 );
 

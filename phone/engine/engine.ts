@@ -57,6 +57,9 @@ const clearTimer = (id: number) => {
   clearTimeout(id);
 };
 
+/** Milliseconds by which a phone's time for a frame can lie before the frame. A busy browser's lies further back. */
+const FRAME = 16;
+
 const LEVELS = ['debug', 'info', 'warn', 'error'] as const;
 
 Object.assign(phone, {
@@ -74,7 +77,8 @@ Object.assign(phone, {
   nativeLoggingHook: (message: string, level: number) => console[LEVELS[level] ?? 'log'](message),
   nativePerformanceNow: () => performance.now(),
   queueMicrotask: (run: () => void) => queueMicrotask(safely(run)),
-  requestAnimationFrame: (run: FrameRequestCallback) => requestAnimationFrame(safely(run)),
+  requestAnimationFrame: (run: FrameRequestCallback) =>
+    requestAnimationFrame(safely((time: number) => run(Math.max(time, performance.now() - FRAME)))),
   cancelAnimationFrame: (id: number) => cancelAnimationFrame(id),
   setTimeout: timersOf((run, time) => window.setTimeout(run, time)),
   setInterval: timersOf((run, time) => window.setInterval(run, time)),

@@ -2,6 +2,7 @@ import { emit } from '../engine/engine';
 import { isIOS, phone } from '../engine/world';
 import { happen } from '../screen/events';
 import { familyAt } from '../screen/view';
+import { putAway } from './keyboard';
 
 /** An iPhone has no button for "back", so its user presses the one that the screen in front has, once it's there. */
 const pressWayBack = (tries = 20) => {
@@ -18,8 +19,9 @@ const pressWayBack = (tries = 20) => {
   else if (tries) setTimeout(pressWayBack, 100, tries - 1);
 };
 
-/** What lies on top hears of Android's button, and nothing below it. */
+/** The keyboard goes first. Then what lies on top hears of Android's button, and nothing below it. */
 const pressAndroidsButton = () => {
+  if (putAway()) return;
   const dialog = [...document.querySelectorAll('dialog[open]')].at(-1);
   if (dialog) return dialog.dispatchEvent(new Event('cancel', { cancelable: true }));
   const window = [...document.querySelectorAll<HTMLElement>('[data-view$=ModalHostView]')].findLast(

@@ -61,11 +61,32 @@ const isWrittenIn = (field: Element | null) =>
     ? !field.readOnly
     : field instanceof HTMLInputElement && !field.readOnly && !NO_KEYS.includes(field.type);
 
+/** Android's "back" was pressed, and the field has kept the focus. */
+let isAway = false;
+const look = () => show(!isAway && isWrittenIn(document.activeElement) ? HEIGHT : 0);
+// The focus may go from field to field, and the browser's own press follows the finger that gave it.
+const lookSoon = () => setTimeout(look, MOMENT);
+const bringBack = () => {
+  isAway = false;
+  lookSoon();
+};
+
+/** Whether there was one to put away. */
+export const putAway = () => {
+  if (!shown) return false;
+  isAway = true;
+  look();
+  return true;
+};
+
+/** React Native gives no field the focus that has it, so only its native half can bring the keyboard back. */
+export const keyboardController = { setFocusTo: bringBack };
+
 export const watchFocus = () => {
   document.body.append(element);
-  const look = () => show(isWrittenIn(document.activeElement) ? HEIGHT : 0);
-  // The focus may go from field to field, and the browser's own press follows the finger that gave it.
-  const lookSoon = () => setTimeout(look, MOMENT);
-  addEventListener('focusin', lookSoon);
+  addEventListener('focusin', bringBack);
   addEventListener('focusout', lookSoon);
+  addEventListener('click', ({ target }) => {
+    if (isAway && target === document.activeElement) bringBack();
+  });
 };

@@ -1,5 +1,6 @@
 import { isIOS, phone } from '../engine/world';
 import { gestureModule } from '../hands/gestures';
+import { keyboardController } from '../hands/keyboard';
 import { places } from '../screen/places';
 import { screen } from '../screen/size';
 import { webPageAnswers } from '../views/webPage';
@@ -61,6 +62,7 @@ const known: Record<string, object> = {
     getSize: (uri: string) => sizeOf(uri).then(({ width, height }) => (isIOS ? [width, height] : { width, height })),
   },
   IntentAndroid: links,
+  KeyboardController: keyboardController,
   LinkingManager: links,
   NativeAnimatedModule: animations,
   NativeAnimatedTurboModule: animations,

@@ -1,5 +1,6 @@
 import type { ReactNode, RefObject } from 'react';
 import { Pressable, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
+import { writeIn } from '@/ui/inputs/keyboard/writeIn';
 
 export type FieldAreaProps = {
   field: RefObject<TextInput | null>;
@@ -10,5 +11,5 @@ export type FieldAreaProps = {
 
 /** Wherever it is touched, its field takes the focus. For screen readers there is only the field. */
 export const FieldArea = ({ field, ...rest }: FieldAreaProps) => (
-  <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()} {...rest} />
+  <Pressable accessible={false} tabIndex={-1} onPress={() => writeIn(field.current)} {...rest} />
 );

@@ -7,6 +7,7 @@ import { system } from '@/platform/system/system';
 import { cursorAfterChange } from '@/ui/conversation/composer/cursorAfterChange';
 import { placeCursor } from '@/ui/conversation/composer/placeCursor';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
+import { writeIn } from '@/ui/inputs/keyboard/writeIn';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
@@ -74,7 +75,7 @@ export const ComposerInput = ({
     getCursorPosition: () => (input.current?.isFocused() ? cursor.current : latest.current.length),
     writeAtCursor: (change) => {
       const [before, after] = change(latest.current.slice(0, cursor.current), latest.current.slice(cursor.current));
-      input.current?.focus();
+      writeIn(input.current);
       if (before.length + after.length > MAX_LENGTH) return;
       // A plain text is told together with the cursor.
       const place = renderContent ? placeCursor(latest.current, before, after) : before.length;
@@ -82,7 +83,7 @@ export const ComposerInput = ({
       setSelection({ start: place, end: place });
       onChange?.(latest.current);
     },
-    focusInput: () => input.current?.focus(),
+    focusInput: () => writeIn(input.current),
     blurInput: () => input.current?.blur(),
   }));
 

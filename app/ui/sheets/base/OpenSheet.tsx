@@ -20,6 +20,7 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, Pressable, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
+  Easing,
   Extrapolation,
   interpolate,
   type SharedValue,
@@ -32,6 +33,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
+import { system } from '@/platform/system/system';
 import { PlatformField } from '@/ui/inputs/PlatformField';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
@@ -91,6 +93,20 @@ const Shade = ({ animatedIndex }: BottomSheetBackdropProps) => {
     </Animated.View>
   );
 };
+
+/**
+ * The library's own on Android, except that it begins where the sheet is. A busy phone tells the first frame a time before the
+ * start, for which that curve lies far below: a sheet that sets out anew, as when the keyboard goes, passed for closed.
+ */
+const movement = system.isAndroid
+  ? {
+      duration: 250,
+      easing: (time: number) => {
+        'worklet';
+        return Easing.out(Easing.exp)(Math.max(time, 0));
+      },
+    }
+  : undefined;
 
 /** The library's own, except that a sheet which was told to close no longer follows the finger that holds it. */
 const useGestures = () => {
@@ -174,6 +190,7 @@ export const OpenSheet = ({
           accessibilityRole="none"
           accessible={false}
           animatedIndex={position}
+          animationConfigs={movement}
           backdropComponent={hideBackdrop ? undefined : Shade}
           backgroundComponent={Background}
           backgroundStyle={[styles.background, { backgroundColor }, hideBackdrop && styles.raised]}
