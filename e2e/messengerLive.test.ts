@@ -7,6 +7,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import { ClientRole } from '@/common/user/types';
+import { openCommentFileScreen } from '@/feature/community/messenger/actions/media';
 import { openMessengerThread, openThreadByUserId } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { ThreadType } from '@/feature/community/messenger/types';
@@ -19,8 +20,10 @@ import {
   isPhone,
   type Journey,
   journey,
+  keepPicture,
   mainWay,
   putKeyboardAway,
+  rest,
   send,
   until,
   untilHome,
@@ -40,6 +43,8 @@ const boxOf = async (locator: Locator) => {
   assert.ok(box);
   return { ...box, bottom: box.y + box.height, right: box.x + box.width };
 };
+
+const HINT = 'Tap and hold to see all your conversations';
 
 /** As Clara, who has seen the hints of the conversations. */
 const openAsClara = async ({ page, open }: Journey) => {
@@ -80,8 +85,21 @@ mainWay('a client gets to the trainer by a press, and to all other conversations
     await page.getByRole('button', { name: 'Message your trainer, 3 unread' }).click();
     await see(page, 'Deal. See you at nine?');
     assert.equal(await head(page).count(), 0);
+    // Over a photo there is no head to point at.
+    const picture = {
+      uri: await keepPicture(page),
+      fileName: 'squat.png',
+      fileType: 'image/png',
+      width: 60,
+      height: 60,
+    };
+    await send(page, openCommentFileScreen({ mediaData: picture }));
+    await see(page, 'Send Photo');
+    await rest(page, 1000);
+    assert.equal(await page.getByText(HINT).count(), 0);
+    await page.getByText('Cancel', { exact: true }).click();
     await page.getByLabel('Back').last().click();
-    await see(page, 'Tap and hold to see all your conversations');
+    await see(page, HINT);
     await page.getByText('Got it!').click();
 
     await hold(head(page));

@@ -3,6 +3,7 @@ import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { popToTop } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { challengePaths } from '@/feature/community/challenges/paths';
 import { userGroupPaths } from '@/feature/community/groups/paths';
 import { refreshOverviewData, setTimelineFilter } from '@/feature/community/timeline/actions';
 import { timelinePaths as paths } from '@/feature/community/timeline/paths';
@@ -29,8 +30,8 @@ const filterBy = async (page: Page, row: string, choice: string) => {
 mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
   journey(async ({ page, open, sandbox, errors }) => {
     const { business, requests } = sandbox;
-    // The groups come after the activities, and push them down.
-    sandbox.faults.delay = { [userGroupPaths.getList]: 2500 };
+    // The groups come after the activities, and push them down. The challenges do so once more before the list has come to rest.
+    sandbox.faults.delay = { [userGroupPaths.getList]: 2500, [challengePaths.getList]: 2700 };
     await open('trainer');
     await messages(page).first().waitFor();
     await page.getByText('Sunrise runners', { exact: true }).first().waitFor();
@@ -40,21 +41,34 @@ mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
     assert.ok(groups && title && groups.y > title.y + title.height, 'the groups are in sight');
 
     // What a client has just done stands on top.
-    const workout = planOf(business, CLARA).find(
-      ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date < '2100',
-    );
-    assert.ok(workout);
-    Object.assign(workout, { status: 'tracked', title: 'Hill sprints', date: new Date().toLocaleDateString('sv') });
-    await send(page, refreshOverviewData());
-    const news = messages(page).filter({ hasText: 'Hill sprints' });
-    await news.waitFor();
+    const track = async (title: string) => {
+      const workout = planOf(business, CLARA).find(
+        ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date < '2100',
+      );
+      assert.ok(workout);
+      Object.assign(workout, { status: 'tracked', title, date: new Date().toLocaleDateString('sv') });
+      await send(page, refreshOverviewData());
+      return workout;
+    };
+    await track('Long run');
+    const older = messages(page).filter({ hasText: 'Long run' });
+    await older.waitFor();
 
     // Who scrolls back to the top looks for more.
     const countAsked = () => requests.filter(({ path }) => path.endsWith(paths.getList)).length;
+    await older.hover();
+    await page.mouse.wheel(0, 900);
+    await page.waitForTimeout(500);
+    // Meanwhile what is read stays in its place.
+    const row = await messages(page).nth(8).elementHandle();
+    const placeOf = async () => Math.round((await row?.boundingBox())?.y ?? 0);
+    const place = await placeOf();
+    const workout = await track('Hill sprints');
+    const news = messages(page).filter({ hasText: 'Hill sprints' });
+    await news.waitFor();
+    await page.waitForTimeout(500);
+    assert.equal(await placeOf(), place);
     const before = countAsked();
-    await news.hover();
-    await page.mouse.wheel(0, 300);
-    await page.waitForTimeout(300);
     await page.mouse.wheel(0, -9000);
     await until(() => countAsked() > before);
 

@@ -2,12 +2,18 @@ import { placeBubble } from '@/ui/guide/placeBubble';
 
 const windowLayout = { x: 0, y: 0, width: 375, height: 812 };
 const optionsLayout = { x: 0, y: 0, width: 262, height: 100 };
-const place = (x: number, y: number, placement?: 'top' | 'bottom') =>
-  placeBubble({ windowLayout, optionsLayout, triggerLayout: { x, y, width: 36, height: 36 } }, placement);
+const safeAreaLayout = { x: 0, y: 47, width: 375, height: 731 };
+const place = (x: number, y: number, placement?: 'top' | 'bottom') => {
+  const triggerLayout = { x, y, width: 36, height: 36 };
+  return placeBubble({ windowLayout, optionsLayout, safeAreaLayout, triggerLayout }, placement);
+};
 
 test.each([
   ['above a control that leaves the room', place(170, 400), { side: 'top', top: 280, left: 47 }],
   ['below one that does not', place(170, 60), { side: 'bottom', top: 96, left: 47 }],
+  ['below one under which the clock would lie', place(170, 140), { side: 'bottom', top: 176 }],
+  ['below the clock where it is told to be above', place(170, 140, 'top'), { side: 'top', top: 47 }],
+  ['above the system’s buttons', place(170, 720, 'bottom'), { side: 'bottom', top: 658 }],
   ['where it is told to be', place(170, 400, 'bottom'), { side: 'bottom', top: 436 }],
   ['inside the window beside a control in the corner', place(339, 776), { side: 'top', left: 93 }],
 ])('a bubble lies %s, and points at it', (_name, bubble, expected) => {

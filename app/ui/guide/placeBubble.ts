@@ -8,21 +8,21 @@ const CORNER = 6;
 
 const limit = (value: number, min: number, max: number) => Math.max(min, Math.min(value, max));
 
-/** Puts the bubble above or below the control, centred on it as far as the window allows, and the marker at the control. */
+/** Puts the bubble above or below the control, centred on it as far as the window and its bars allow, and the marker at the control. */
 export const placeBubble = (
-  { windowLayout, triggerLayout, optionsLayout }: MenuLayouts,
+  { windowLayout, triggerLayout, optionsLayout, safeAreaLayout: free = windowLayout }: MenuLayouts,
   placement?: GuidePlacement,
 ) => {
   const width = optionsLayout.width + 2 * BUBBLE_MARGIN;
   const height = optionsLayout.height + 2 * BUBBLE_MARGIN;
-  const side = placement ?? (triggerLayout.y >= height ? 'top' : 'bottom');
+  const side = placement ?? (triggerLayout.y - free.y >= height ? 'top' : 'bottom');
   const top = side === 'top' ? triggerLayout.y - height : triggerLayout.y + triggerLayout.height;
   const middle = triggerLayout.x + triggerLayout.width / 2;
   const left = limit(middle - width / 2, 0, windowLayout.width - width);
   const edge = BUBBLE_MARGIN + CORNER;
   return {
     side,
-    top: limit(top, 0, windowLayout.height - height),
+    top: limit(top, free.y, free.y + free.height - height),
     left,
     marker: limit(middle - left - MARKER_SIZE / 2, edge, width - edge - MARKER_SIZE),
   };

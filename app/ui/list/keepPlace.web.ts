@@ -15,6 +15,7 @@ const keepingPlace = (isChat: boolean) => ({
 
 export const keepPlace = keepingPlace(false);
 export const keepPlaceInChat = keepingPlace(true);
+export const keepPlaceInFeed = keepPlaceInChat;
 
 /** The list draws its rows from `first` to `last`, counted from its start. */
 type Drawn = {

@@ -6,6 +6,8 @@ export type MenuLayouts = {
   windowLayout: LayoutRectangle;
   triggerLayout: LayoutRectangle;
   optionsLayout: LayoutRectangle;
+  /** What the system's bars leave of the window, once it was measured. */
+  safeAreaLayout?: LayoutRectangle;
 };
 
 /** What the menu kit hands to whatever draws an open menu. */

@@ -26,8 +26,9 @@ const { isAndroid } = system;
 const styles = StyleSheet.create({
   title: {
     flexShrink: 1,
-    // Beside three buttons, a date has room for little more.
-    marginHorizontal: 8,
+    // Beside three buttons, a date has room for little more. With a margin in place of the padding, phones leave a title that
+    // was cut once as it is when its room grows by less than that.
+    paddingHorizontal: 8,
     fontSize: isAndroid ? 20 : 17,
     textAlign: isAndroid ? 'left' : 'center',
   },

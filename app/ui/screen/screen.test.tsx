@@ -196,7 +196,7 @@ test('on iPhones a window opens once the one below has moved in, and again if it
   showWindows();
   expect(areOpen()).toEqual([true, true]);
   // An iPhone says nothing of it.
-  act(() => jest.advanceTimersByTime(2050));
+  act(() => jest.advanceTimersByTime(5050));
   expect(areOpen()).toEqual([true, false]);
   act(() => jest.advanceTimersByTime(100));
   expect(areOpen()).toEqual([true, true]);

@@ -41,8 +41,11 @@ export const useIsInFront = () => {
 
 /** In milliseconds: until then a window that closes has gone. To move one out takes an iPhone half a second, once it has begun. */
 const GONE = { moving: 700, still: 100 };
-/** In milliseconds: a window that hasn't shown itself by then was refused. */
-const REFUSED = 2000;
+/**
+ * In milliseconds: a window that hasn't shown itself by then was refused. On a busy phone one that opens can take seconds to say so,
+ * and would be closed with all that is entered in it.
+ */
+const REFUSED = 5000;
 /** An iPhone's, over the app's own, the last one on top, from the moment each is to be there until it has moved out. */
 let windows: readonly { hasShown: boolean }[] = [];
 const watchers = new Set<() => void>();

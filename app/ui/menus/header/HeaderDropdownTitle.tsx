@@ -30,7 +30,7 @@ export const HeaderDropdownTitle = <Item extends MenuItem>({ title, subTitle, he
 const styles = StyleSheet.create({
   block: { alignItems: 'center', marginHorizontal: 16 },
   line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  title: { marginHorizontal: 0 },
+  title: { paddingHorizontal: 0 },
   arrow: { width: 16, height: 16, marginLeft: 4 },
   subTitle: { fontSize: 12 },
 });

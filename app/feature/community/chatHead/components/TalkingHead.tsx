@@ -18,6 +18,9 @@ import { GUIDE_TALKING_HEAD } from '@/ui/guide/types/names';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { animate } from '@/ui/kit/motion/animate';
 
+/** Milliseconds for which the head shows itself between two screens that have none, until the second one says so. */
+const PASSING = 600;
+
 /**
  * Points out the long press to a client with several conversations who comes back from one that a short press has opened.
  * Sooner, the hint would lie over what somebody who has just opened the app is about to press.
@@ -28,10 +31,13 @@ const useGuide = (place: LayoutRectangle | undefined, offsetQrCode: boolean) => 
   const isDue = useRef(false);
   useEffect(() => {
     if (!place || !isNeeded || !isDue.current) return;
-    isDue.current = false;
-    const raised = offsetQrCode ? 36 : 10;
-    const triggerLayout = { ...place, y: allowTotalRedesign ? place.y - raised : place.y };
-    showGuide({ name: GUIDE_TALKING_HEAD, config: { triggerLayout } });
+    const timer = setTimeout(() => {
+      isDue.current = false;
+      const raised = offsetQrCode ? 36 : 10;
+      const triggerLayout = { ...place, y: allowTotalRedesign ? place.y - raised : place.y };
+      showGuide({ name: GUIDE_TALKING_HEAD, config: { triggerLayout } });
+    }, PASSING);
+    return () => clearTimeout(timer);
   }, [allowTotalRedesign, isNeeded, offsetQrCode, place]);
   return () => {
     isDue.current = true;

@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
     backgroundColor: colorTable.colors.white,
   },
   name: { flexShrink: 1 },
-  label: { marginHorizontal: 0 },
+  label: { paddingHorizontal: 0 },
   info: { width: 30, height: 30 },
 });

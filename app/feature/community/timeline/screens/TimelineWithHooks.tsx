@@ -16,7 +16,7 @@ import {
 import { ActivityListItem } from '@/feature/community/timeline/components/ActivityListItem';
 import { type ActivityRow, getActivities } from '@/feature/community/timeline/rows';
 import type { TimelineState } from '@/feature/community/timeline/types';
-import { keepPlaceInChat } from '@/ui/list/keepPlace';
+import { keepPlaceInFeed } from '@/ui/list/keepPlace';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { PagedList } from '@/ui/list/PagedList';
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
@@ -74,7 +74,7 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   return (
     <PagedList
       // At the start the header may grow, and new activities come in, without pushing it out of sight.
-      {...keepPlaceInChat}
+      {...keepPlaceInFeed}
       data={rows}
       empty={<Empty />}
       ItemSeparatorComponent={Divider}

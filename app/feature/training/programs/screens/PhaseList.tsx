@@ -96,7 +96,7 @@ export const PhaseList = ({ route: { params } }: ScreenProps<'PhaseList'>) => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  name: { marginHorizontal: 0 },
+  name: { paddingHorizontal: 0 },
   rows: { ...column, paddingBottom: 32 },
   add: { height: 56 },
 });

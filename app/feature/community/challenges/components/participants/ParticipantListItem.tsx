@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   place: { fontSize: 25, fontWeight: '700' },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   first: { paddingLeft: 16 },
-  name: { flexShrink: 1, marginLeft: 10, fontSize: 17 },
+  name: { flexShrink: 1, paddingLeft: 10, fontSize: 17 },
   points: { fontSize: 15 },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -10,15 +10,17 @@ import {
 } from '@/feature/community/messenger/selectors/compose';
 import { MessageSendType } from '@/feature/community/messenger/types';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.messenger;
 
 const Explanation = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.area}>
+  // Above a keyboard, many names leave it little room.
+  <ScrollView contentContainerStyle={styles.area}>
     <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>
     {children}
-  </View>
+  </ScrollView>
 );
 const Line = ({ children }: { children: string }) => <AnimatedLabel style={styles.line}>{children}</AnimatedLabel>;
 
@@ -57,7 +59,7 @@ export const NewMessageComposeEmptyScreen = () => {
 const { dark, gray3 } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  area: { flexGrow: 1, justifyContent: 'center', gap: 8 },
   title: { marginHorizontal: 16, fontSize: 20, textAlign: 'center', color: dark },
   line: { marginHorizontal: 30, fontSize: 15, lineHeight: 21, textAlign: 'center', color: gray3 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
+import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { useClock } from '@/common/today/useClock';
 import * as User from '@/common/user/selectors';
@@ -47,7 +48,9 @@ export const JoinButton = ({ appointment, isTrainer = false }: Props) => {
         onPress={() => dispatch(openVideoCall(appointment.id))}
         text={allowTotalRedesign ? videoCallButtonText : videoCallButtonText.toUpperCase()}
       />
-      {!!disableMessage && <Scp style={styles.message}>{disableMessage}</Scp>}
+      {!!disableMessage && (
+        <Scp style={[styles.message, allowTotalRedesign && styles.messageOnDark]}>{disableMessage}</Scp>
+      )}
     </View>
   );
 };
@@ -58,4 +61,5 @@ const styles = StyleSheet.create({
   redesigned: { alignSelf: 'center', minWidth: 300, minHeight: 56 },
   disabled: { opacity: 0.5 },
   message: { textAlign: 'center', color: colorTable.colors.grayAluminium },
+  messageOnDark: { color: colors.neutral[200] },
 });
