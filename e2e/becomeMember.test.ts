@@ -5,9 +5,11 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { enterAnswers } from '@/feature/purchases/convertProspect/actions';
 import { convertProspectPaths as paths } from '@/feature/purchases/convertProspect/paths';
 import {
   closeBrowser,
+  isAndroid,
   journey,
   kill,
   mainWay,
@@ -15,6 +17,7 @@ import {
   send,
   skipHints,
   until,
+  untilHome,
   untilQuiet,
   untilStored,
 } from './journey';
@@ -32,6 +35,26 @@ const agreeTo = async (page: Page, policy: string) => {
   await until(() => confirm.isEnabled());
   await confirm.click();
   await confirm.waitFor({ state: 'hidden' });
+};
+
+/** On the club's pay page. */
+const enterMethod = async (page: Page, entry: string, kind: 'Card' | 'Bank account') => {
+  await page.getByText(entry, { exact: true }).last().click();
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('First name').fill('Paul');
+  await form.getByLabel('Last name').fill('Duarte');
+  if (kind === 'Card') {
+    assert.equal(await form.getByLabel('Bank account').isVisible(), false);
+    await form.getByLabel('Card number').fill('4000 1234 5678 4242');
+    await form.getByLabel('Month').fill('09');
+    await form.getByLabel('Year').fill('2039');
+  } else {
+    await form.getByLabel(kind).check();
+    await form.getByLabel('Account number').fill('000123456789');
+    await form.getByLabel('Bank', { exact: true }).fill('Harbour Bank');
+  }
+  await form.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('button', { name: 'PAY', exact: true }).waitFor();
 };
 
 for (const look of ['classic', 'redesigned']) {
@@ -104,30 +127,16 @@ for (const look of ['classic', 'redesigned']) {
 
       const pay = page.getByRole('button', { name: 'PAY', exact: true });
       await pay.click();
-      await page.getByText('You have to select a payment method.').first().waitFor();
-      const enter = async (entry: string, kind: 'Card' | 'Bank account') => {
-        await press(entry);
-        const form = page.frameLocator('iframe');
-        await form.getByLabel('First name').fill('Paul');
-        await form.getByLabel('Last name').fill('Duarte');
-        if (kind === 'Card') {
-          assert.equal(await form.getByLabel('Bank account').isVisible(), false);
-          await form.getByLabel('Card number').fill('4000 1234 5678 4242');
-          await form.getByLabel('Month').fill('09');
-          await form.getByLabel('Year').fill('2039');
-        } else {
-          await form.getByLabel(kind).check();
-          await form.getByLabel('Account number').fill('000123456789');
-          await form.getByLabel('Bank', { exact: true }).fill('Harbour Bank');
-        }
-        await form.getByRole('button', { name: 'Save' }).click();
-        await pay.waitFor();
-      };
-      await enter('Add card', 'Card');
+      // What is missing stands beside the button: where it can be added may be out of sight.
+      await page.getByText('Add a card for what is due today.').waitFor();
+      await enterMethod(page, 'Add card', 'Card');
       await page.getByText('Visa', { exact: true }).waitFor();
-      await enter('Add payment method', 'Bank account');
+      await page.getByText('Add a payment method for the recurring payments.').waitFor();
+      await enterMethod(page, 'Add payment method', 'Bank account');
       await page.getByText('Checking account').waitFor();
       await agreeTo(page, 'Terms & Conditions');
+      await page.getByText('Agree to Auto Renew to become a member.').waitFor();
+      assert.ok(await pay.isDisabled());
       await agreeTo(page, 'Auto Renew');
 
       // Somebody who isn't sure that it was a press.
@@ -220,4 +229,52 @@ test('what a guest enters belongs to the joining: other plans and a kill leave i
     await press('JOIN NOW');
     await choose('Student');
     assert.equal(await street().inputValue(), '');
+  }));
+
+test('who is cut off while they pay finds all they have entered again, or is welcomed if the club has the money', () =>
+  journey(async (phone) => {
+    const { open, sandbox, context } = phone;
+    const { business, faults } = sandbox;
+    let { page } = phone;
+    const pay = () => page.getByRole('button', { name: 'PAY', exact: true });
+    /** The club does as it was asked when the app has ended. */
+    const endWhile = async (press: () => Promise<void>) => {
+      let answer = () => {};
+      faults.hold[paths.convertProspect] = new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+      const sent = page.waitForRequest((request) => request.url().endsWith(paths.convertProspect));
+      await press();
+      await sent;
+      page = await kill(page, context);
+      answer();
+      await until(() => `/${sandbox.requests.at(-1)?.path}` === paths.convertProspect);
+      await page.goto(sandbox.url);
+    };
+
+    await open('prospect&look=classic');
+    await untilQuiet(phone);
+    await skipHints(page, PAUL);
+    await page.getByText('JOIN NOW', { exact: true }).click();
+    await page.getByText('SELECT PLAN').first().waitFor();
+    await send(page, enterAnswers({ street: '9 Beacon Road', zip: '98105', state: 'WA' }));
+    await send(page, navigateTo('DemographicForm', { planId: 'P504' }));
+    await page.getByText('CONTINUE', { exact: true }).click();
+    await enterMethod(page, 'Add card', 'Card');
+    await agreeTo(page, 'Terms & Conditions');
+
+    await untilStored(page);
+    faults.refuse[paths.convertProspect] = { status: 504, times: 1 };
+    await endWhile(() => pay().click());
+    await page.getByText('Visa', { exact: true }).waitFor();
+    await pay().click();
+    await endWhile(() => page.getByRole('button', { name: 'Pay now' }).click());
+    await page.getByText('Welcome to the club!').waitFor();
+    assert.equal(business.clubMembers[PAUL].charges.length, 1);
+
+    // Nothing of the way there is left below.
+    if (isAndroid) await page.goBack();
+    else await page.getByText('GET STARTED', { exact: true }).click();
+    await untilHome(page);
+    await until(async () => (await page.getByText(/Welcome to the club|Checkout|JOIN NOW/).count()) === 0);
   }));

@@ -177,10 +177,11 @@ test('a guest whose pass has ended is shown the membership plans', () =>
     await page.reload();
     await page.getByText('Your trial period is over').waitFor();
 
-    // Who has joined by then, which the phone hasn't stored, gets it.
+    // Who has joined by then, which the phone hasn't stored, gets it, and reads why.
     sandbox.business.profiles[guest.id].prospect = null;
     await page.reload();
     await untilHome(page);
+    await page.getByText('Welcome to the club!').waitFor();
     await untilQuiet(it);
     assert.equal(await page.getByText('Your trial period is over').count(), 0);
   }, edition));

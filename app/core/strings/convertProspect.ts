@@ -26,6 +26,9 @@ export const convertProspect = {
   accountNumber: 'Account number',
   savingAccount: 'Savings account',
   checkingAccount: 'Checking account',
+  cardMissing: 'Add a card for what is due today.',
+  methodMissing: 'Add a payment method for the recurring payments.',
+  agreementMissing: (policy: string) => `Agree to ${policy} to become a member.`,
 
   confirmationTitle: 'Welcome to the club!',
   confirmationDescription: 'You are now a member. Explore the app and plan your next visit.',

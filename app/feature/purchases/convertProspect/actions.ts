@@ -15,6 +15,8 @@ export const fetchDemographicFieldsAction = createAction('FETCH_DEMOGRAPHIC_FIEL
 export const convertProspectPaymentMethodAction = createAction<{ data: ConvertProspectRequest }>(
   'CONVERT_PROSPECT_PAYMENT_METHOD',
 );
+/** A guest has become a member while nobody looked: at the desk, on another phone, or when the app ended as they paid. */
+export const welcomeMember = createAction('WELCOME_MEMBER');
 
 // What the slice keeps
 

@@ -1,6 +1,6 @@
 import { combineEpics } from '@/core/store/epics';
-import { convertEpic } from '@/feature/purchases/convertProspect/epics/convert';
+import { convertEpic, welcomeEpic } from '@/feature/purchases/convertProspect/epics/convert';
 import { prepareEpics } from '@/feature/purchases/convertProspect/epics/prepare';
 
 /** A guest becomes a member. */
-export const convertProspectEpics = combineEpics(prepareEpics, convertEpic);
+export const convertProspectEpics = combineEpics(prepareEpics, convertEpic, welcomeEpic);

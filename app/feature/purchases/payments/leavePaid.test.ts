@@ -7,11 +7,13 @@ const told = showInfo('Welcome');
 const [MAIN, PLANS, CHECKOUT, THREAD] = ['Main', 'ShowMembershipPlansScreen', 'SelfRechargeCheckout', 'Thread'].map(
   (name) => ({ name, key: name, params: {} }),
 );
+const CARD = { name: 'AddXOLPaymentMethod', key: 'Card', params: { isFromConvertProspect: true } };
 const another = { ...CHECKOUT, params: {} };
 const earlier = { ...CHECKOUT, key: 'earlier' };
 
 test.each<[string, object[], object[], Action[]]>([
   ['is still at the checkout is led on', [MAIN, PLANS, CHECKOUT], [MAIN, PLANS, CHECKOUT], [popToTop()]],
+  ['enters another card is led on', [MAIN, PLANS, CHECKOUT, CARD], [MAIN, PLANS, CHECKOUT, CARD], [popToTop()]],
   [
     'is in a conversation stays there and reads it, and nobody goes back to the checkout or to the plans',
     [MAIN, PLANS, CHECKOUT],

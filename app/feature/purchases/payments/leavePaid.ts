@@ -43,7 +43,9 @@ export type LeavePaid = (lead: Action[], told?: Action[]) => Action[];
  * opened since is another one.
  */
 export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, 'NavigationService'>): LeavePaid => {
-  const isPaidOn = ({ name }: { name: string }) => names.some((one) => one === name);
+  /** Guests enter a card over the checkout, for that alone. */
+  const isPaidOn = ({ name, params }: { name: string; params?: { isFromConvertProspect?: boolean } }) =>
+    names.some((one) => one === name) || params?.isFromConvertProspect;
   const { routes = [] } = selectors.getSnapshot() ?? {};
   const last = routes.findLastIndex(isPaidOn);
   const below = routes.findLastIndex((route, place) => place < last && !isPaidOn(route));

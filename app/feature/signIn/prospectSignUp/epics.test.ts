@@ -8,6 +8,7 @@ import { userProfileAssign } from '@/common/user/actions';
 import { userPaths } from '@/common/user/paths';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
+import { waitForRehydrate } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
@@ -15,7 +16,7 @@ import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { QlUsage } from '@/core/usage/qlUsage';
-import { endJoining } from '@/feature/purchases/convertProspect/actions';
+import { welcomeMember } from '@/feature/purchases/convertProspect/actions';
 import { loginSuccess, logoutUser } from '@/feature/signIn/login/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
 import { loginSequenceReducer } from '@/feature/signIn/loginSequence/reducer';
@@ -320,7 +321,10 @@ describe('after signing in', () => {
     const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isProspectInAppExperienceEnabled: false });
     const { send, seen } = start({ checkIfProspectExpired$ }, 'prospect', { hasJoined: true });
     send(fullRefreshApp());
-    expect(seen).toEqual([userProfileAssign(people.prospect.profile.id, { prospect: null }), endJoining()]);
+    expect(seen).toEqual([
+      userProfileAssign(people.prospect.profile.id, { prospect: null }),
+      waitForRehydrate(welcomeMember()),
+    ]);
   });
 
   test('members are not asked about', () => {

@@ -18,7 +18,7 @@ import { navigateTo, setParams } from '@/common/navigation/actions';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileAssign } from '@/common/user/actions';
 import { endForm } from '@/common/workflow/endForm';
-import { clearData } from '@/core/appEvents/actions';
+import { clearData, waitForRehydrate } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -34,7 +34,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { endJoining } from '@/feature/purchases/convertProspect/actions';
+import { welcomeMember } from '@/feature/purchases/convertProspect/actions';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 import { loginSequenceCompleted } from '@/feature/signIn/loginSequence/actions';
 import { isLoginSequenceOpen } from '@/feature/signIn/loginSequence/selectors';
@@ -230,11 +230,14 @@ export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospe
             checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
           ]),
         );
-      // Who has joined since the app stored their profile has no pass any more that could end.
+      // Who has joined since the app stored their profile has no pass any more that could end. At a start the checkout may come
+      // back later than the answer.
       return userService.readProfile$(userID).pipe(
         map(({ prospect }) => prospect !== undefined),
         catchFailure(true),
-        mergeMap((isGuest) => (isGuest ? check$ : [userProfileAssign(userID, { prospect: null }), endJoining()])),
+        mergeMap((isGuest) =>
+          isGuest ? check$ : [userProfileAssign(userID, { prospect: null }), waitForRehydrate(welcomeMember())],
+        ),
         catchFailure(),
       );
     }),

@@ -37,6 +37,15 @@ test('who accepts the terms has not agreed to calls and messages', () => {
   ]);
 });
 
+test('what a phone fills in at once stays whole', () => {
+  const { result } = show();
+  act(() => {
+    for (const [field, text] of Object.entries(nora)) result.current.change({ [field]: text });
+    result.current.toggleTerms();
+  });
+  expect(result.current).toMatchObject({ profileInfoForm: nora, isTermsAndConditionsSelect: true });
+});
+
 test('a guest link that leads to the open form brings its address, and nothing that was said to another club', () => {
   const { result, rerender } = fillIn();
   rerender({ externalApplicationID: 'HC-2', email: 'nora@work.example.com' });

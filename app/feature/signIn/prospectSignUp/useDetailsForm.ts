@@ -34,8 +34,11 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
   const [held, hold, entries] = useWorkflow('guestDetails', email, start);
   const [isSubmitting, press] = useSaving(entries);
   // A guest link may have led here anew. What guests say of themselves stays; the rest was said to another club.
-  const details = isEqual(held.opened, opened) ? held : begin(opened, held.profileInfoForm);
-  const { profileInfoForm, isTermsAndConditionsSelect, isCallsAndMessagesAgreementSelect } = details;
+  const read = (last: typeof held) => (isEqual(last.opened, opened) ? last : begin(opened, last.profileInfoForm));
+  const { profileInfoForm, isTermsAndConditionsSelect, isCallsAndMessagesAgreementSelect } = read(held);
+  /** Android fills in several fields before anything is drawn anew. */
+  const edit = (change: (last: typeof held) => Partial<typeof held>) =>
+    hold((last) => ({ ...read(last), ...change(read(last)) }));
   const invalid = validateForm(profileInfoForm);
 
   const isChanged = held !== start;
@@ -47,11 +50,11 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
     profileInfoForm,
     invalid,
     change: (changes: Partial<ProspectDetails>) =>
-      hold({ ...details, profileInfoForm: { ...profileInfoForm, ...changes } }),
+      edit((last) => ({ profileInfoForm: { ...last.profileInfoForm, ...changes } })),
     isTermsAndConditionsSelect,
-    toggleTerms: () => hold({ ...details, isTermsAndConditionsSelect: !isTermsAndConditionsSelect }),
+    toggleTerms: () => edit((last) => ({ isTermsAndConditionsSelect: !last.isTermsAndConditionsSelect })),
     isCallsAndMessagesAgreementSelect,
-    toggleCalls: () => hold({ ...details, isCallsAndMessagesAgreementSelect: !isCallsAndMessagesAgreementSelect }),
+    toggleCalls: () => edit((last) => ({ isCallsAndMessagesAgreementSelect: !last.isCallsAndMessagesAgreementSelect })),
     isSubmitting,
     canSubmit: Object.keys(invalid).length === 0 && isTermsAndConditionsSelect,
     leave,

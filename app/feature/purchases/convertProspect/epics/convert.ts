@@ -8,11 +8,15 @@ import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { convertProspectPaymentMethodAction, endJoining } from '@/feature/purchases/convertProspect/actions';
+import {
+  convertProspectPaymentMethodAction,
+  endJoining,
+  welcomeMember,
+} from '@/feature/purchases/convertProspect/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
@@ -34,29 +38,33 @@ const readProfile$ = ({ userService }: Services, userID: number): Observable<Use
     }),
   );
 
+const welcome = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Services): Action[] => [
+  ...leave(
+    [
+      popToTop(),
+      navigateTo(
+        Group.allowTotalRedesign(state)
+          ? RouteNames.ConvertProspectConfirmationReimagine
+          : RouteNames.ConvertProspectConfirmationScreen,
+        { transition: { type: TRANSITION_TYPES.NONE, disableGesture: true } },
+      ),
+    ],
+    [showInfo(confirmationTitle, confirmationDescription)],
+  ),
+  // Not before: the checkout would be seen without it.
+  endJoining(),
+  getMembership({ suppressErrorDialog: true }),
+  getXOLPaymentMethods(),
+];
+
+export const welcomeEpic: Epic = (actions, { getState }, services) =>
+  actions.pipe(
+    ofType(welcomeMember),
+    mergeMap(() => welcome(leavePaid(services), getState(), services)),
+  );
+
 export const convertEpic: Epic = (actions, store, services) => {
-  const { Group, RouteNames, User, convertProspectService, membershipService } = services;
-  const welcome = (userID: number, profile: UserProfile, leave: LeavePaid): Action[] => [
-    // A field that is left out would leave the guest one.
-    userProfileAction(userID, { ...profile, prospect: null }),
-    qlUsageThrowEvent(EVENT_ACTION.SUCCESSFULL_CONVERT_PROSPECT),
-    ...leave(
-      [
-        popToTop(),
-        navigateTo(
-          Group.allowTotalRedesign(store.getState())
-            ? RouteNames.ConvertProspectConfirmationReimagine
-            : RouteNames.ConvertProspectConfirmationScreen,
-          { transition: { type: TRANSITION_TYPES.NONE, disableGesture: true } },
-        ),
-      ],
-      [showInfo(confirmationTitle, confirmationDescription)],
-    ),
-    // Not before: the checkout would be seen without it.
-    endJoining(),
-    getMembership({ suppressErrorDialog: true }),
-    getXOLPaymentMethods(),
-  ];
+  const { RouteNames, User, convertProspectService, membershipService } = services;
   const checkouts = [RouteNames.ConvertProspectCheckoutScreen, RouteNames.ConvertProspectCheckoutScreenReimagine];
   return actions.pipe(
     ofType(convertProspectPaymentMethodAction),
@@ -68,7 +76,12 @@ export const convertEpic: Epic = (actions, store, services) => {
       // Paid is paid, whether or not the new profile can be had now.
       const joined$ = readProfile$(services, userID).pipe(
         catchFailure({}),
-        mergeMap((profile) => welcome(userID, profile, leave)),
+        mergeMap((profile) => [
+          // A field that is left out would leave the guest one.
+          userProfileAction(userID, { ...profile, prospect: null }),
+          qlUsageThrowEvent(EVENT_ACTION.SUCCESSFULL_CONVERT_PROSPECT),
+          ...welcome(leave, store.getState(), services),
+        ]),
       );
       const failed = (failure: unknown): Action[] => [
         showInfo(convertFailTitle, getErrorResponseData(failure)?.message ?? convertFail),

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
@@ -18,12 +17,14 @@ import {
 } from '@/feature/purchases/convertProspect/selectors';
 import { type DemographicAnswers, FieldOptionCode } from '@/feature/purchases/convertProspect/types';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
-import { CardNotSelectedError, ErrorTypes } from '@/feature/purchases/membership/components/plans/CardNotSelectedError';
 import { ClubPayments } from '@/feature/purchases/membership/components/plans/ClubPayments';
 import { PlanNameContainer } from '@/feature/purchases/membership/components/plans/PlanNameContainer';
 import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
 import { PrivacySettingsBottomSheet } from '@/feature/purchases/membership/components/privacy/PrivacySettingsBottomSheet';
-import { PrivacySettingsTile } from '@/feature/purchases/membership/components/privacy/PrivacySettingsTile';
+import {
+  PrivacySettingsTile,
+  policyTitles,
+} from '@/feature/purchases/membership/components/privacy/PrivacySettingsTile';
 import { usePrivacySettings } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 import { usePrivacySettingsSetupForMembership } from '@/feature/purchases/membership/components/privacy/usePrivacySettingsSetupForMembership';
 import { hasRecurringPayments } from '@/feature/purchases/membership/plans';
@@ -41,12 +42,7 @@ const {
   pay: payText,
   recurringPayments,
 } = strings.membershipPlanManagement;
-
-const Missing = () => (
-  <View style={styles.missing}>
-    <CardNotSelectedError type={ErrorTypes.PaymentMethodNotSelected} />
-  </View>
-);
+const { agreementMissing, cardMissing, methodMissing } = strings.convertProspect;
 
 const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: DemographicAnswers }) => {
   const dispatch = useDispatch();
@@ -73,9 +69,17 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
   const refused = entered && isBankAccount(entered) ? 'CCD' : 'EFT';
   const method = plan.paymentMethod === refused ? undefined : entered;
 
+  const findMissing = () => {
+    if (isDueToday && !cardToday) return cardMissing;
+    if (isRecurring && !method) return methodMissing;
+    if (isPrivacySettingsConfirmed) return undefined;
+    return agreementMissing(policyTitles[privacySettingsState.confirmed.terms ? 'autoRenewal' : 'terms']);
+  };
+  const missing = findMissing();
+
   const join = () => {
     setTried(true);
-    if ((isDueToday && !cardToday) || (isRecurring && !method) || !isPrivacySettingsConfirmed) return;
+    if (missing) return;
     const data = transformObject({
       plan,
       answers,
@@ -88,7 +92,12 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
   const fees = plan.clubFees.map((fee) => <ClubPayments clubPayment={fee} isFromConvert key={fee.feeName} />);
   return (
     <>
-      <MembershipFrame button={{ text: payText, onPress: join }} isBusy={isBusy} title={checkoutTitle}>
+      <MembershipFrame
+        // Where it can be added may be out of sight.
+        button={{ text: payText, onPress: join, obstacle: isTried ? missing : undefined }}
+        isBusy={isBusy}
+        title={checkoutTitle}
+      >
         <PlanNameContainer memberShipPlan={plan} />
         <PaymentBox title={dueTodayTitle}>
           <TotalDueContainer
@@ -97,7 +106,6 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
             isFromConvert
           />
           {isDueToday && <ProspectPayment transaction={cardToday} type="dueToday" />}
-          {isTried && isDueToday && !cardToday && <Missing />}
         </PaymentBox>
         {isRecurring && (
           <PaymentBox title={recurringPayments}>
@@ -106,14 +114,10 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
             ))}
             {fees}
             <ProspectPayment accepted={plan.paymentMethod} transaction={method} type="recurring" />
-            {isTried && !method && <Missing />}
           </PaymentBox>
         )}
         {!isRecurring && fees.length > 0 && <PaymentBox title={clubFees}>{fees}</PaymentBox>}
         <PrivacySettingsTile privacySettingsState={privacySettingsState} />
-        {isTried && !isPrivacySettingsConfirmed && (
-          <CardNotSelectedError type={ErrorTypes.TermsAndConditionsNotAccepted} />
-        )}
       </MembershipFrame>
       <PrivacySettingsBottomSheet privacySettingsState={privacySettingsState} />
     </>
@@ -134,5 +138,3 @@ export const ConvertProspectCheckout = ({
     </MembershipFrame>
   );
 };
-
-const styles = StyleSheet.create({ missing: { paddingBottom: 12 } });
