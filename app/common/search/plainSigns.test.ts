@@ -1,6 +1,12 @@
-import { firstValueFrom, of } from 'rxjs';
+import { firstValueFrom, type Observable, of } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
 import { findByName } from '@/common/user/findByName';
+import { UserService } from '@/common/user/service';
+import { RequestService } from '@/core/server/RequestService';
+import { fakeServer } from '@/core/server/testing/fakeServer';
+import { GroupChallengeService } from '@/feature/community/challenges/service';
+import { MessengerService } from '@/feature/community/messenger/service';
+import { TrainerService } from '@/feature/people/clients/service';
 import { searchData } from '@/ui/inputs/useSearchData';
 
 test.each([
@@ -30,4 +36,22 @@ test('the server is asked with plain signs, too, but only where nothing is writt
   expect((await search('m’s')).found).toEqual(['Mom’s stretch']);
   expect((await search('m’s', 1)).found).toEqual([]);
   expect(asked).toEqual(['r’s', "r's", 'm’s', 'm’s']);
+});
+
+const page = { userID: 1, challengeID: 2, start: 0, count: 30, view: 'inbox' };
+test.each<[string, (service: RequestService, searchTerm: string) => Observable<{ total?: number }>]>([
+  ['clients', (service, searchTerm) => new UserService(service).find$({ searchTerm })],
+  ['trainers', (service, searchTerm) => new TrainerService(service).getList$({ searchTerm, start: 0 })],
+  ['conversations', (service, searchTerm) => new MessengerService(service).searchThreads({ ...page, searchTerm })],
+  [
+    'participants',
+    (service, searchTerm) => new GroupChallengeService(service).getThresholdParticipantList$({ ...page, searchTerm }),
+  ],
+])("O'Brien is found among %s that only the server knows", async (_, search$) => {
+  const found = { id: 7, userID: 7, threadID: 7, firstName: 'Ann', lastName: "O'Brien", name: "Ann O'Brien" };
+  fakeServer(({ body }) => {
+    const rows = found.lastName.startsWith(body.searchTerm) ? [found] : [];
+    return { data: { users: rows, trainers: rows, threads: rows, participants: rows, total: rows.length } };
+  });
+  expect(await firstValueFrom(search$(new RequestService('https://api.test'), 'O’B'))).toMatchObject({ total: 1 });
 });

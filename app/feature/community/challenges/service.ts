@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -116,10 +117,14 @@ export class GroupChallengeService {
   getThresholdParticipantList$(body: PageRequest & { level?: LevelType }) {
     return this.getParticipants$(paths.getThresholdParticipantList, body);
   }
-  private getParticipants$(url: string, body: PageRequest) {
-    return this.read$<People<{ participants: ChallengeParticipant[] }>>(url, body).pipe(
-      map(({ participants, total }) => ({ participants: readParticipants(participants), total })),
-    );
+  private getParticipants$(url: string, { searchTerm, ...body }: PageRequest) {
+    const ask$ = (name: string | null) =>
+      this.read$<People<{ participants: ChallengeParticipant[] }>>(url, { ...body, searchTerm: name }).pipe(
+        map(({ participants, total }) => ({ participants: readParticipants(participants), total })),
+      );
+    return searchTerm
+      ? searchEither$(searchTerm, ask$, ({ participants, total }) => total ?? participants.length)
+      : ask$(searchTerm);
   }
   getParticipantOverview$(body: { challengeID: number; participantsToDisplay: number }) {
     return this.read$<{ levels: ChallengeLevels }>(paths.getParticipantOverview, body).pipe(

@@ -1,4 +1,5 @@
 import { map, mergeMap, of } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { type RecordName, records } from '@/core/server/records';
@@ -67,8 +68,10 @@ export class MessengerService {
       map(({ thread }) => ({ thread: thread && toThread(thread) })),
     );
   }
-  searchThreads(request: SearchRequest) {
-    return this.ask<ThreadPage>(paths.searchThreads, request).pipe(map(toThreadPage));
+  searchThreads({ searchTerm, ...request }: SearchRequest) {
+    const ask$ = (name: string) =>
+      this.ask<ThreadPage>(paths.searchThreads, { ...request, searchTerm: name }).pipe(map(toThreadPage));
+    return searchEither$(searchTerm, ask$, ({ total }) => total);
   }
   getUnreadCount(userID: number, kind: ThreadKind) {
     return this.ask<Partial<UnreadCount>>(paths.getUnreadCount, { userID, kind });

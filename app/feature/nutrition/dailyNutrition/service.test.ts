@@ -227,3 +227,32 @@ test.each<[string, (service: DailyNutritionService, isSecond: boolean) => unknow
   await ended(save(service, true));
   expect(sent).toMatchObject(expected);
 });
+
+test.each([
+  ['however many answers got lost before', { Millet: 'lost', Barley: 'lost', Spelt: 'done' }, 8],
+  ['where there was no connection, and one like it stays', { Rye: 'away', Spelt: 'done' }, 6],
+])('a food can be changed on, %s', async (_, tries, foodId) => {
+  jest.useFakeTimers();
+  const other = { ...oats, foodId: 1, name: 'Rye' };
+  let food = { ...oats, foodId: 5 };
+  let fate = '';
+  fakeServer(({ url, body }) => {
+    if (fate === 'down') return { status: 503 };
+    if (url.includes('getFoodList')) return { data: { foods: [food, other] } };
+    if (fate === 'away') return { status: 504 };
+    if (body.foodId !== food.foodId) return { status: 404 };
+    food = { ...body, foodId: food.foodId + 1 };
+    if (fate !== 'lost') return { data: { foodId: food.foodId } };
+    fate = 'down';
+    return { status: 504 };
+  });
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  for (const [name, next] of Object.entries(tries)) {
+    fate = next;
+    const saved = Promise.allSettled([ended(service.setCustomFood$({ ...oats, name }))]);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await saved).toMatchObject([{ status: next === 'done' ? 'fulfilled' : 'rejected' }]);
+  }
+  expect(food).toMatchObject({ foodId, name: 'Spelt' });
+  jest.useRealTimers();
+});

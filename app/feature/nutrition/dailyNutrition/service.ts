@@ -82,6 +82,8 @@ const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Parti
 /** What users eat, by day; the foods, and the meals that can be logged again. */
 export class DailyNutritionService {
   private readonly changes = new DayChanges();
+  /** The newest ids of foods whose forms know only the first one, since an answer got lost. */
+  private readonly foodIds = new Map<number, number>();
 
   constructor(readonly service: RequestService) {}
 
@@ -251,7 +253,8 @@ export class DailyNutritionService {
   private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
     const isSame = isSameFood(food);
     return this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
-      map(({ data }) => data.foods.find((one) => one.foodId !== foodId && isSame(one))),
+      // As long as the old one is there, nothing has taken its place: what is alike is another food.
+      map(({ data: { foods } }) => (foods.some((one) => one.foodId === foodId) ? undefined : foods.find(isSame))),
     );
   }
   /** Keeps a food of the user's own, and gives its id. */
@@ -265,7 +268,8 @@ export class DailyNutritionService {
    * Gives the food's new id: the server puts another one in its place. Where a try without an answer has done that, what the form
    * has changed since is a change of the other one.
    */
-  setCustomFood$(food: OwnFood & { foodId: number }): Observable<{ foodId: number }> {
+  setCustomFood$(asked: OwnFood & { foodId: number }): Observable<{ foodId: number }> {
+    const food = { ...asked, foodId: this.foodIds.get(asked.foodId) ?? asked.foodId };
     const { userID, foodId } = food;
     return this.service
       .add$(
@@ -278,9 +282,11 @@ export class DailyNutritionService {
         (changed: { foodId: number }) => ({ id: changed.foodId, sent: food }),
       )
       .pipe(
-        mergeMap(({ id, sent }) =>
-          isEqual(sent, food) ? of({ foodId: id }) : this.setCustomFood$({ ...food, foodId: id }),
-        ),
+        mergeMap(({ id, sent }) => {
+          if (isEqual(sent, food)) return of({ foodId: id });
+          this.foodIds.set(asked.foodId, id);
+          return this.setCustomFood$(asked);
+        }),
       );
   }
   deleteCustomFood$(userID: number, foodId: number) {

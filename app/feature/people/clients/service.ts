@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { clientPaths as paths } from '@/feature/people/clients/paths';
@@ -11,10 +12,15 @@ type TrainerRequest = { searchTerm?: string; locationID?: number; start: number;
 export class TrainerService {
   constructor(private readonly service: RequestService) {}
 
-  getList$(request: TrainerRequest) {
-    return this.service
-      .read$<{ trainers: Trainer[]; total: number }>({ url: paths.getTrainerList, body: request })
-      .pipe(map(({ data }) => ({ trainers: readList(data.trainers, 'id'), total: data.total })));
+  getList$({ searchTerm, ...request }: TrainerRequest) {
+    const ask$ = (name?: string) =>
+      this.service
+        .read$<{ trainers: Trainer[]; total: number }>({
+          url: paths.getTrainerList,
+          body: { ...request, searchTerm: name },
+        })
+        .pipe(map(({ data }) => ({ trainers: readList(data.trainers, 'id'), total: data.total })));
+    return searchTerm ? searchEither$(searchTerm, ask$, ({ total }) => total) : ask$();
   }
 }
 

@@ -4,6 +4,7 @@ import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
+import { dayChanged } from '@/common/today/actions';
 import * as User from '@/common/user/selectors';
 import { finishSpecificWorkflow } from '@/common/workflow/actions';
 import { saveOn } from '@/common/workflow/testing/saveOn';
@@ -308,6 +309,10 @@ test('meals that are still picked are for the day and the meal that they were pi
   expect(countPicked(one)).toBe(0);
   send(setDiscoverSelectedMeals(5));
   expect(countPicked(other)).toBe(0);
+  // Midnight makes no other meal of them.
+  send(setDiscoverSelectedMeals(5));
+  send(dayChanged(one, other));
+  expect(countPicked(one)).toBe(0);
 
   // Who is about to log them goes on with them.
   open.push(RouteNames.MealTabs);
