@@ -39,21 +39,22 @@ export const overlookHidden = (page: Page) => {
   page.getByText = (...args) => getByText.apply(page, args).and(reachable);
 };
 
-/** Milliseconds. A phone's scripts hear of a key or a press a little later, and nobody is so quick with the next one. */
-const MOMENT = 20;
+/**
+ * A phone's scripts hear of a key or a press some milliseconds later, by the page's own clock. Nobody is so quick with the next
+ * one. The page may be another one by then.
+ */
+const untilHeard = async (page: Page) => isPhone && rest(page, 20).catch(() => undefined);
 
 let hasFingers = false;
 const actAsFingersDo = (page: Page) => {
+  const { keyboard } = page;
+  const press = keyboard.press.bind(keyboard);
+  keyboard.press = async (...key) => {
+    await press(...key);
+    await untilHeard(page);
+  };
   if (hasFingers) return;
   hasFingers = true;
-  const keyboards: Page['keyboard'] = Object.getPrototypeOf(page.keyboard);
-  const { press } = keyboards;
-  if (isPhone)
-    keyboards.press = function (this: typeof keyboards, key, options) {
-      return press.call(this, key, { delay: MOMENT, ...options });
-    };
-  // The page may be another one by then.
-  const untilHeard = async (after: Page) => isPhone && rest(after, MOMENT).catch(() => undefined);
   const pages: Page = Object.getPrototypeOf(page);
   const { goBack } = pages;
   /** Android's "back" puts the keyboard away first. Whoever wants to leave presses it again. */
