@@ -48,9 +48,16 @@ const untilHeard = async (page: Page) => isPhone && rest(page, 20).catch(() => u
 let hasFingers = false;
 const actAsFingersDo = (page: Page) => {
   const { keyboard } = page;
-  const press = keyboard.press.bind(keyboard);
+  const type = keyboard.type.bind(keyboard);
+  keyboard.type = async (text, options) => {
+    for (const letter of isPhone ? text : [text]) {
+      await type(letter, options);
+      await untilHeard(page);
+    }
+  };
+  const pressKey = keyboard.press.bind(keyboard);
   keyboard.press = async (...key) => {
-    await press(...key);
+    await pressKey(...key);
     await untilHeard(page);
   };
   if (hasFingers) return;
@@ -63,7 +70,11 @@ const actAsFingersDo = (page: Page) => {
     return goBack.call(this, options);
   };
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
-  const { fill, click } = locators;
+  const { fill, click, press } = locators;
+  locators.press = async function (this: Locator, ...key) {
+    await press.apply(this, key);
+    await untilHeard(this.page());
+  };
   /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
   locators.fill = async function (this: Locator, text, options) {
     await this.tap(options);
