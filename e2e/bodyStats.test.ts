@@ -63,8 +63,8 @@ mainWay('a client enters, corrects, moves and deletes what was measured today', 
     await press(page, 'Body stats');
     await field(page, 'Body Weight').fill('150,5');
     await field(page, 'Body Weight').press('Enter');
-    await page.keyboard.type('2x4');
-    assert.equal(await field(page, 'Body Fat %').inputValue(), '24');
+    await page.keyboard.type('2x4', { delay: 50 });
+    await until(async () => (await field(page, 'Body Fat %').inputValue()) === '24');
     await press(page, 'Right side');
     await field(page, 'R Thigh').fill('1000');
     await press(page, 'Save');

@@ -2,7 +2,9 @@
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { closeBrowser, inBrowser, journey, systems, until } from './journey';
+import { navigateTo } from '@/common/navigation/actions';
+import { people } from '@/common/testing/people';
+import { closeBrowser, inBrowser, journey, onPhone, rest, send, skipHints, systems, until, untilHome } from './journey';
 import { chooseRow } from './pointers';
 
 after(closeBrowser);
@@ -42,6 +44,21 @@ for (const os of systems) {
       { os },
     ));
 }
+
+onPhone('a window can still be closed where a late answer has led elsewhere below it', () =>
+  journey(async ({ page, open }) => {
+    await open('fullClient');
+    await untilHome(page);
+    await skipHints(page, people.fullClient.profile.id);
+    await page.getByRole('button', { name: 'Arrange tiles' }).click();
+    const cancel = page.getByRole('button', { name: 'Cancel', exact: true }).last();
+    await cancel.waitFor();
+    await send(page, navigateTo('Units'));
+    await rest(page, 1000);
+    await cancel.click();
+    await cancel.waitFor({ state: 'detached' });
+  }),
+);
 
 inBrowser('a menu holds the keyboard’s focus, and Escape closes nothing else', () =>
   journey(async ({ sandbox, page }) => {

@@ -18,6 +18,8 @@ import {
   type Journey,
   journey,
   mainWay,
+  onPhone,
+  rest,
   send,
   skipHints,
   until,
@@ -25,7 +27,7 @@ import {
   untilQuiet,
   untilStored,
 } from './journey';
-import { fingerOf, glide, restingMiddleOf } from './pointers';
+import { fingerOf, glide, middleOf, restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -89,6 +91,29 @@ const build = (it: Journey, name: string, type: 'workoutRegular' | 'workoutCircu
   send(it.page, workoutBuilderAddWorkoutDef({ type, name, trainingPlanID: PHASE }));
 const kept = ({ sandbox }: Journey, name: string) =>
   [...sandbox.business.workoutDefs.values()].filter((workout) => workout.name === name);
+
+onPhone('"Done" and "Cancel" in the picker of exercises close no more than that on a slow phone', () =>
+  journey(async (it) => {
+    const { context, page } = it;
+    await context.addInitScript(() => {
+      globalThis.scriptsLate = 200;
+    });
+    await enter(it);
+    await build(it, 'Pull and press', 'workoutRegular');
+    await add(page, 'Push-Up');
+    await button(page, 'Exercise').click();
+    await page.getByLabel('Search for an exercise').fill('row');
+    await rest(page, 1000);
+    const places = [await middleOf(button(page, 'Done')), await middleOf(button(page, 'Cancel'))];
+    for (const { x, y } of places) {
+      await page.touchscreen.tap(x, y);
+      await rest(page, 100);
+    }
+    await rest(page, 1500);
+    assert.deepEqual(await rowsOf(page), ['Push-Up']);
+    await button(page, 'Exercise').waitFor({ timeout: 5000 });
+  }),
+);
 
 test('a trainer builds a workout, and finds it in the phase as built', () =>
   journey(async (it) => {

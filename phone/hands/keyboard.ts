@@ -71,9 +71,9 @@ const bringBack = () => {
   lookSoon();
 };
 
-/** Whether there was one to put away. */
+/** Whether there was one to put away. One that goes by itself is in nobody's way. */
 export const putAway = () => {
-  if (!shown) return false;
+  if (!shown || !isWrittenIn(document.activeElement)) return false;
   isAway = true;
   look();
   return true;

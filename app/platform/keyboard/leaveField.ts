@@ -18,6 +18,9 @@ const goOn = (time = 0) => {
   }, time);
 };
 
+/** Is there something that was pressed, and waits? */
+export const isLeavingField = () => waiting.length > 0;
+
 /** Each field calls it when it was left: by then it has told its text, and in a moment that is drawn. */
 export const fieldLeft = () => {
   if (waiting.length) goOn();

@@ -13,11 +13,9 @@ import {
   useSyncExternalStore,
 } from 'react';
 import type { ModalProps } from 'react-native';
+import { openWindows } from '@/common/navigation/openWindows';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { system } from '@/platform/system/system';
-
-/** The modals that are open, the one in front last. The app's own window lies behind them. */
-const modals: object[] = [];
 
 /** The modal around a component. In the app's own window there is none. */
 export const ModalContext = createContext<object | undefined>(undefined);
@@ -26,8 +24,8 @@ export const ModalContext = createContext<object | undefined>(undefined);
 export const useModal = (modal: object, isVisible: boolean) =>
   useLayoutEffect(() => {
     if (!isVisible) return;
-    modals.push(modal);
-    return () => void modals.splice(modals.indexOf(modal), 1);
+    openWindows.push(modal);
+    return () => void openWindows.splice(openWindows.indexOf(modal), 1);
   }, [isVisible, modal]);
 
 /**
@@ -36,7 +34,7 @@ export const useModal = (modal: object, isVisible: boolean) =>
  */
 export const useIsInFront = () => {
   const modal = useContext(ModalContext);
-  return useCallback(() => modals.at(-1) === modal, [modal]);
+  return useCallback(() => openWindows.at(-1) === modal, [modal]);
 };
 
 /** In milliseconds: until then a window that closes has gone. To move one out takes an iPhone half a second, once it has begun. */
