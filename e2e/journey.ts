@@ -70,9 +70,13 @@ const actAsFingersDo = (page: Page) => {
     return goBack.call(this, options);
   };
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
-  const { fill, click, press } = locators;
+  const { fill, click, press, tap } = locators;
   locators.press = async function (this: Locator, ...key) {
     await press.apply(this, key);
+    await untilHeard(this.page());
+  };
+  locators.tap = async function (this: Locator, options) {
+    await tap.call(this, options);
     await untilHeard(this.page());
   };
   /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */

@@ -6,8 +6,8 @@ import { refreshWhenPulled } from './refresh';
 
 /* Scrollers, which really scroll, and say so as the phone does. */
 
-/** When it told last where it is, and where it is to begin. */
-type State = { told?: number; start?: { x?: number; y?: number }; height?: number; isDragged?: boolean };
+/** When it told last where it is, and that place, and where it is to begin. */
+type State = { told?: number; place?: string; start?: { x?: number; y?: number }; height?: number; isDragged?: boolean };
 const contentOf = ({ children }: View) => children.find(({ family }) => /ContentView$|^RCTView$/.test(family.name));
 /** An iPhone isn't told: it looks whether the content is wider. */
 const isAcross = (view: View) =>
@@ -27,6 +27,13 @@ const describe = (view: View) => {
   };
 };
 const tellScroll = (view: View, event: string) => happen(view.family, event, describe(view), 'CONTINUOUS');
+/** Once: a list counts what it is told. */
+const tellPlace = (view: View<State>) => {
+  const place = `${view.element.scrollLeft} ${view.element.scrollTop}`;
+  if (place === view.state.place) return;
+  view.state.place = place;
+  tellScroll(view, 'topScroll');
+};
 
 /** At most one event in as many milliseconds as the app asks for. An iPhone tells only the first when it asks for less than none. */
 const mayTell = (view: View<State>) => {
@@ -61,7 +68,7 @@ const scrollTo = (view: View, x: number, y: number, isAnimated: boolean) =>
   view.element.scrollTo({ left: x, top: y, behavior: isAnimated ? 'smooth' : 'instant' });
 
 /** What is being read stays where it is when something comes in above it. */
-const holdPlace = (view: View, { minIndexForVisible = 0, autoscrollToTopThreshold }: Record<string, number>) => {
+const holdPlace = (view: View<State>, { minIndexForVisible = 0, autoscrollToTopThreshold }: Record<string, number>) => {
   const { element } = view;
   const { scrollLeft, scrollTop } = element;
   const isWide = isAcross(view);
@@ -76,7 +83,7 @@ const holdPlace = (view: View, { minIndexForVisible = 0, autoscrollToTopThreshol
     if (!left && !top) return;
     element.scrollBy({ left, top, behavior: 'instant' });
     // The list waits for it before it draws other rows, and the browser is late with its own word.
-    tellScroll(view, 'topScroll');
+    tellPlace(view);
     if (autoscrollToTopThreshold !== undefined && (isWide ? scrollLeft : scrollTop) <= autoscrollToTopThreshold)
       scrollTo(view, 0, 0, true);
   });
@@ -140,11 +147,11 @@ export const scroller: Kind<State> = {
           (document.activeElement as HTMLElement).blur();
         tellScroll(view, 'topScrollBeginDrag');
       }
-      if (mayTell(view)) tellScroll(view, 'topScroll');
+      if (mayTell(view)) tellPlace(view);
     });
     element.addEventListener('scrollend', () => {
       if (mover === 'touchmove' && snap(view)) return;
-      tellScroll(view, 'topScroll');
+      tellPlace(view);
       if (state.isDragged) {
         tellScroll(view, 'topScrollEndDrag');
         tellScroll(view, 'topMomentumScrollBegin');

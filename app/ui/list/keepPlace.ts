@@ -1,5 +1,5 @@
 import { createElement } from 'react';
-import { PixelRatio, ScrollView, type ScrollViewProps } from 'react-native';
+import { PixelRatio, ScrollView, type ScrollViewProps, VirtualizedList } from 'react-native';
 import { system } from '@/platform/system/system';
 
 type KeepPlace = Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
@@ -25,4 +25,24 @@ export const keepPlaceInChat: KeepPlace = {
 export const keepPlaceInFeed = {
   ...keepPlace,
   renderScrollComponent: (props: ScrollViewProps) => createElement(ScrollView, { ...props, ...keepPlace }),
+};
+
+type ListProps = KeepPlace & { data: unknown; getItemCount: (data: unknown) => number };
+type Drawn = {
+  renderMask: { numCells: () => number };
+  /** Of all rows, drawn or not. The list's own count may be ahead. */
+  count?: number;
+};
+
+/*
+ * A list learns by their count that rows have come. Where it looks anew which to draw at the same moment, it has counted them already,
+ * draws others than those in sight, and the phone has none to hold on to: a calendar opened weeks before today.
+ */
+const List = VirtualizedList as unknown as { getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn };
+const deriveState = List.getDerivedStateFromProps;
+List.getDerivedStateFromProps = (props, drawn) => {
+  const count = props.getItemCount(props.data);
+  const { count: before = count } = drawn;
+  const isAhead = props.maintainVisibleContentPosition && before < count;
+  return { ...deriveState(props, isAhead ? { ...drawn, renderMask: { numCells: () => before } } : drawn), count };
 };
