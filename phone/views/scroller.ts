@@ -7,7 +7,13 @@ import { refreshWhenPulled } from './refresh';
 /* Scrollers, which really scroll, and say so as the phone does. */
 
 /** When it told last where it is, and that place, and where it is to begin. */
-type State = { told?: number; place?: string; start?: { x?: number; y?: number }; height?: number; isDragged?: boolean };
+type State = {
+  told?: number;
+  place?: string;
+  start?: { x?: number; y?: number };
+  height?: number;
+  isDragged?: boolean;
+};
 const contentOf = ({ children }: View) => children.find(({ family }) => /ContentView$|^RCTView$/.test(family.name));
 /** An iPhone isn't told: it looks whether the content is wider. */
 const isAcross = (view: View) =>
