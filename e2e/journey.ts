@@ -67,7 +67,9 @@ const actAsFingersDo = (page: Page) => {
   /** Android's "back" puts the keyboard away first. Whoever wants to leave presses it again. */
   pages.goBack = async function (this: Page, options) {
     if (isAndroid && (await isKeyboardUp(this))) await putKeyboardAway(this);
-    return goBack.call(this, options);
+    const answer = await goBack.call(this, options);
+    await untilHeard(this);
+    return answer;
   };
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
   const { fill, click, press, tap } = locators;
