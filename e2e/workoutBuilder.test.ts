@@ -220,7 +220,11 @@ test('killed in the middle of building, the app comes back with the workout, the
     await press(it.page, 'Done');
 
     await it.page.getByLabel('Move Jumping Jacks').focus();
-    for (const key of ['ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowDown']) await it.page.keyboard.press(key);
+    for (const key of ['ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowDown']) {
+      await it.page.keyboard.press(key);
+      // The next one moves the row from where it is drawn.
+      await rest(it.page, 300);
+    }
 
     // Refused, it all stays, and can be saved a moment later.
     const { faults } = it.sandbox;
