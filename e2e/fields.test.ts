@@ -96,38 +96,63 @@ test('what fast fingers have typed before a field has selected its text stays', 
     assert.equal(await field.inputValue(), '24');
   }));
 
-onPhone('the last word is saved as it is seen: an iPhone corrects it as the field is left', () =>
-  journey(async ({ page, open, sandbox: { business, requests } }) => {
-    const { id } = people.fullClient.profile;
+onPhone(
+  'an iPhone corrects the last word as a field is left: texts are saved as they are seen, names as they were typed',
+  () =>
+    journey(async ({ page, open, sandbox: { business, requests } }) => {
+      const { id } = people.fullClient.profile;
+      await open('trainer');
+      await untilHome(page);
+      const press = (text: string) => page.getByText(text, { exact: true }).last().click();
+      const write = async (field: Locator, text: string, save: string) => {
+        await field.tap();
+        await rest(page, 500);
+        await page.keyboard.type(text);
+        await press(save);
+        await field.waitFor({ state: 'detached' });
+      };
+      const written = 'See you every dya';
+      const seen = isAndroid ? written : 'See you every day';
+      const untilKept = (text: string, what: string, texts: () => unknown[]) =>
+        until(() => texts().includes(text), `${what} is kept`);
+
+      await send(page, setClientContext(id), openCustomGoal(undefined, id));
+      await write(page.getByRole('textbox', { name: 'Goal' }), written, 'Add');
+      await untilKept(seen, 'a goal', () => business.goals[id]?.map(({ text }) => text) ?? []);
+
+      await send(page, emailAppSupport());
+      await write(page.getByPlaceholder('Please describe what happened'), written, 'Send');
+      await untilKept(seen, 'a message', () =>
+        requests.map(({ body }) => (body as { body?: string })?.body?.split('\n')[0]),
+      );
+
+      await send(page, navigateTo('Certifications'));
+      await page.getByRole('button', { name: 'Add certification' }).click();
+      await write(page.getByPlaceholder('Name of the certification'), 'Teh', 'ADD');
+      await untilKept('Teh', 'a certificate', () => business.profiles[people.trainer.profile.id].certificates ?? []);
+
+      await send(page, navigateTo('AddClient'));
+      await page.getByLabel('First name', { exact: true }).fill('Ilse');
+      await page.getByLabel('Email', { exact: true }).fill('ilse@mail.example.com');
+      await write(page.getByLabel('Last name', { exact: true }), 'Teh', 'Save');
+      await untilKept('Teh', 'a client', () => Object.values(business.profiles).map(({ lastName }) => lastName));
+    }),
+);
+
+onPhone('half a name that is searched for finds the same once the keyboard has gone', () =>
+  journey(async ({ page, open, sandbox: { business } }) => {
     await open('trainer');
     await untilHome(page);
-    const press = (text: string) => page.getByText(text, { exact: true }).last().click();
-    const write = async (field: Locator, save: string) => {
-      await field.tap();
-      await rest(page, 500);
-      await page.keyboard.type('See you every dya');
-      await press(save);
-      await field.waitFor({ state: 'detached' });
-    };
-    const seen = `See you every ${isAndroid ? 'dya' : 'day'}`;
-    const untilKept = (what: string, texts: () => unknown[]) => until(() => texts().includes(seen), `${what} is kept`);
-
-    await send(page, navigateTo('AddGroup'));
-    await write(page.getByPlaceholder('Name this group'), 'Add');
-    await untilKept('a group', () => business.userGroups.map(({ name }) => name));
-
-    await send(page, setClientContext(id), openCustomGoal(undefined, id));
-    await write(page.getByRole('textbox', { name: 'Goal' }), 'Add');
-    await untilKept('a goal', () => business.goals[id]?.map(({ text }) => text) ?? []);
-
-    await send(page, emailAppSupport());
-    await write(page.getByPlaceholder('Please describe what happened'), 'Send');
-    await untilKept('a message', () => requests.map(({ body }) => (body as { body?: string })?.body?.split('\n')[0]));
-
-    await send(page, navigateTo('Certifications'));
-    await page.getByRole('button', { name: 'Add certification' }).click();
-    await write(page.getByPlaceholder('Name of the certification'), 'ADD');
-    await untilKept('a certificate', () => business.profiles[people.trainer.profile.id].certificates ?? []);
+    const { id, name } = business.userGroups.find((group) => group.name === 'Ideas for spring')!;
+    await send(page, navigateTo('GroupAddNewMembers', { threadId: id, threadName: name }));
+    const search = page.getByPlaceholder('Search for a client to add');
+    await search.tap();
+    await rest(page, 500);
+    await page.keyboard.type('Cla');
+    await page.keyboard.press('Enter');
+    await rest(page, 500);
+    assert.equal(await search.inputValue(), 'Cla');
+    await page.getByText('Clara Hill', { exact: true }).waitFor();
   }),
 );
 

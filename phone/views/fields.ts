@@ -47,7 +47,7 @@ const tellChange = (view: FieldView) => {
 };
 
 /** What an iPhone makes of the last word as its field is left. The app hears of it after that. */
-const corrections: Record<string, string> = { dya: 'day', teh: 'the', tird: 'tired' };
+const corrections: Record<string, string> = { Cla: 'Clay', dya: 'day', Teh: 'The', teh: 'the', tird: 'tired' };
 const correct = (view: FieldView) => {
   const { autoCorrect, keyboardType = 'default', secureTextEntry } = propsOf(view);
   if (!isIOS || autoCorrect === false || keyboardType !== 'default' || secureTextEntry) return;

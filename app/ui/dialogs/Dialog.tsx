@@ -57,6 +57,8 @@ export const Dialog = ({ request, onClose }: Props) => {
             <BaseInput
               autoFocus
               accessibilityLabel={title}
+              // It asks for names and addresses. See `StyledTextInput`.
+              autoCorrect={false}
               keyboardType={prompt.keyboardType}
               onChangeText={setText}
               onSubmitEditing={submit}

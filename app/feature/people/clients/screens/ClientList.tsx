@@ -70,7 +70,6 @@ const ClientSearch = () => {
   return (
     <SearchRow>
       <SearchBar
-        autoCorrect={false}
         key={field}
         onChangeText={change}
         placeholder={strings.clientList.search.placeholder}

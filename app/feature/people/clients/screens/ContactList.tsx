@@ -82,7 +82,7 @@ export function ContactList() {
     <View style={styles.screen}>
       <Header {...buildHeaderProps({ headerTitle: texts.title, headerLeft: <BackButton /> })} />
       <SearchRow>
-        <SearchBar autoCorrect={false} onChangeText={setSearch} placeholder={texts.search} value={search} />
+        <SearchBar onChangeText={setSearch} placeholder={texts.search} value={search} />
       </SearchRow>
       <KeyboardAvoidingContainer>
         <FlatList

@@ -53,7 +53,6 @@ export function LoginForm({
 
   const field = {
     autoCapitalize: 'none',
-    autoCorrect: false,
     ...(input.color && { placeholderTextColor: changeOpacity(input.color, 0.7) }),
     style: styles.input,
   } as const;

@@ -104,7 +104,6 @@ const Library = () => {
           <KeyboardPadding>
             <SearchRow>
               <SearchBar
-                autoCorrect={false}
                 onChangeText={(text) => dispatch(updatePhrase(text))}
                 placeholder={texts.search}
                 returnKeyType="search"

@@ -132,7 +132,6 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
             <SearchRow>
               <SearchBar
                 accessibilityLabel={hint}
-                autoCorrect={false}
                 onChangeText={(text) => dispatch(searchExercise(text))}
                 placeholder={allowTotalRedesign ? hint : undefined}
                 returnKeyType="search"

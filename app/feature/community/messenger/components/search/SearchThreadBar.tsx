@@ -16,7 +16,6 @@ export const SearchThreadBar = () => {
     <View style={styles.bar}>
       <SearchRow>
         <SearchBar
-          autoCorrect={false}
           onChangeText={(searchTerm) => setValue({ searchTerm })}
           onFocus={() => dispatch(qlUsageThrowEvent(EVENT_ACTION.MESSENGER_SEARCH_FOCUS))}
           placeholder={strings.messenger.search.placeholder}

@@ -109,7 +109,6 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
         {isOpen && (
           <StyledTextInput
             accessibilityLabel={addRecipients}
-            autoCorrect={false}
             autoFocus
             onBlur={(event) => staysIn(area.current, event) || close()}
             onChangeText={search}

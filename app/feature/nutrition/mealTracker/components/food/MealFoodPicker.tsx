@@ -115,7 +115,6 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
           <View style={styles.search}>
             <SearchBar
               accessibilityLabel={mealFood.searchPlaceholder}
-              autoCorrect={false}
               onChangeText={(text) => dispatch(setFoodSearch(text))}
               placeholder={mealFood.searchPlaceholder}
               returnKeyType="search"

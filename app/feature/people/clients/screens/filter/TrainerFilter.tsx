@@ -46,7 +46,7 @@ export const TrainerFilter = () => {
         </View>
       ) : null}
       <SearchRow>
-        <SearchBar autoCorrect={false} onChangeText={search} placeholder={searchForATrainer} value={text} />
+        <SearchBar onChangeText={search} placeholder={searchForATrainer} value={text} />
       </SearchRow>
       <ChoiceList
         drawItem={({ text: name, profileIconUrl, isChosen, onPress }) => (

@@ -51,7 +51,6 @@ export const PromoCode = () => {
       <StyledTextInput
         accessibilityLabel={promoCodePlacholder}
         autoCapitalize="characters"
-        autoCorrect={false}
         onChangeText={setTyped}
         onSubmitEditing={submit}
         placeholder={promoCodePlacholder}

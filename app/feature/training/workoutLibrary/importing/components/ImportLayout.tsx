@@ -32,13 +32,7 @@ export const ImportLayout = ({ header, onBack, isBusy = false, placeholder, phra
       <Card>
         <KeyboardPadding>
           <SearchRow>
-            <SearchBar
-              autoCorrect={false}
-              onChangeText={onSearch}
-              placeholder={placeholder}
-              returnKeyType="search"
-              value={phrase}
-            />
+            <SearchBar onChangeText={onSearch} placeholder={placeholder} returnKeyType="search" value={phrase} />
           </SearchRow>
           {children}
         </KeyboardPadding>

@@ -14,7 +14,6 @@ export const DiscoverTabFilterMeals = () => {
     <FilterRow isDarkMode type={MealFilterScreenType.discover}>
       <SearchBar
         accessibilityLabel={searchPlaceholder}
-        autoCorrect={false}
         dark
         onChangeText={(text) => dispatch(searchDiscoverMeals(text))}
         placeholder={searchPlaceholder}

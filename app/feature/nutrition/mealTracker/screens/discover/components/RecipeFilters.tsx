@@ -21,7 +21,6 @@ export const RecipeFilters = ({ isDarkMode = false }: { isDarkMode?: boolean }) 
     <FilterRow isDarkMode={isDarkMode} type={MealFilterScreenType.clientRecipes}>
       <Search
         accessibilityLabel={placeholder}
-        autoCorrect={false}
         dark={isDarkMode}
         onChangeText={(text) => dispatch(searchClientRecipes(text))}
         placeholder={placeholder}

@@ -21,7 +21,6 @@ export const Search = ({ dark = false }: { dark?: boolean }) => {
     <SearchRow>
       <Field
         accessibilityLabel={searchForMealsPlaceholder}
-        autoCorrect={false}
         dark={dark}
         onChangeText={(text) => dispatch(savedMealsSearch(text))}
         placeholder={searchPlaceholder}
