@@ -1,8 +1,9 @@
-import { cpSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { cpSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { runIn } from '../runIn';
+import { collectLicenses } from './licenses';
 import { findForeign } from './search';
-import { readBusiness, toEnvFile } from './settings';
+import { readBusiness, type Settings, toEnvFile } from './settings';
 
 const root = path.resolve(__dirname, '../..');
 const releases = path.join(root, 'releases');
@@ -20,6 +21,14 @@ const sources = [
   'tools',
   'tsconfig.json',
 ];
+
+/** Until its code has come, the page shows the business's logo. */
+const showLogo = (release: string, { EXPO_PUBLIC_BAR_COLOR }: Settings) => {
+  const page = path.join(release, 'public/index.html');
+  const logo = readFileSync(path.join(release, 'app/assets/made/branding/logoMark@2x.png'), 'base64');
+  const splash = `<img id="splash" alt="" src="data:image/png;base64,${logo}" style="border-radius: 22px; background: ${EXPO_PUBLIC_BAR_COLOR}" />`;
+  writeFileSync(page, readFileSync(page, 'utf8').replace(/<svg id="splash".*?<\/svg>/s, splash));
+};
 
 /**
  * Makes the app of one business: a folder with sources, pictures, keys and settings of its own, so that whatever is built in
@@ -41,7 +50,9 @@ export const makeRelease = (folder: string) => {
 
   const run = (...command: string[]) => runIn(release, command, settings);
   runIn(release, ['tsx', 'tools/pictures/draw.ts'], { ...settings, APP_LOGO: logo });
+  showLogo(release, settings);
   run('expo', 'export', '--platform', 'web', '--output-dir', 'web');
+  writeFileSync(path.join(release, 'web/licenses.txt'), collectLicenses(root));
   run('expo', 'prebuild', '--no-install');
 
   const found = findForeign(path.join(release, 'web'), settings);

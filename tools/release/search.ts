@@ -13,6 +13,8 @@ const foreign = [
   'quillmoorstaging',
   'quillmoordev',
   '_videoRoom',
+  // Its logo.
+  'M27 48h8l7-15',
 ];
 
 /**
