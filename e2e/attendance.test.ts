@@ -16,6 +16,7 @@ import {
   type Journey,
   journey,
   mainWay,
+  onPhone,
   send,
   skipHints,
   until,
@@ -23,6 +24,7 @@ import {
   untilQuiet,
   untilStored,
 } from './journey';
+import { restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -118,6 +120,31 @@ mainWay(
       await other.getByRole('button', { name: 'Mark as attended (1)' }).click();
       await until(() => lesson.attendents?.[4].checkedIn);
     }),
+);
+
+onPhone('a tablet that is turned stays at the page of clients that is in front', () =>
+  journey(
+    async (opened) => {
+      const { page } = opened;
+      const { width, height } = page.viewportSize()!;
+      const upright = { width, height };
+      const lying = { width: height, height: width };
+      const whereIsFirst = async () => (await restingMiddleOf(page.getByRole('tab', { name: 'Booked' }))).x;
+      await enter(opened);
+      await send(page, openAppointment({ id: nextOf(opened, 'class').id }));
+      await page.setViewportSize(lying);
+      const before = await whereIsFirst();
+      await page.setViewportSize(upright);
+      await whereIsFirst();
+
+      await page.mouse.move(width / 2, height / 2);
+      await page.mouse.wheel(width, 0);
+      await whereIsFirst();
+      await page.setViewportSize(lying);
+      assert.equal(Math.round(await whereIsFirst()), Math.round(before - lying.width));
+    },
+    { size: 'tablet' },
+  ),
 );
 
 test('who has left the class isn’t ticked any more, also when the class is opened again', () =>

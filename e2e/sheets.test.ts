@@ -47,6 +47,22 @@ test('a sheet is dragged up to its last row and down out of sight, and the back 
     await page.getByText('Short sheet').waitFor();
   }));
 
+test('a low sheet stays open while a tablet is laid down', () =>
+  journey(
+    async ({ sandbox, page }) => {
+      await page.setViewportSize({ width: 800, height: 1280 });
+      await page.goto(`${sandbox.url}/?catalogue=sheet`);
+      await page.getByText('Short sheet').click();
+      const header = page.getByTestId('test:id/sheet_base_header_view');
+      await restingMiddleOf(header);
+      await page.setViewportSize({ width: 1280, height: 800 });
+      // Longer than a sheet takes to close.
+      await page.waitForTimeout(1000);
+      assert.equal(await header.count(), 1);
+    },
+    { size: 'tablet' },
+  ));
+
 test('a shared sheet that is opened again while it closes shows the new record, and stays', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=sheets`);

@@ -28,6 +28,14 @@ export const HorizontalPager = <Page,>({
   const list = useRef<FlatList<Page>>(null);
   const [activePage, setActivePage] = useState(0);
   const hasPages = data.length > 1;
+  const shown = useRef({ page: 0, pageWidth });
+  /** A tablet that is turned stays at the same point, which lies between two pages then. */
+  const returnToPage = (width: number) => {
+    // The pages don't all grow at once.
+    if (shown.current.pageWidth === pageWidth || width < data.length * pageWidth - 1) return;
+    shown.current.pageWidth = pageWidth;
+    list.current?.scrollToOffset({ offset: shown.current.page * pageWidth, animated: false });
+  };
 
   useImperativeHandle(controlRef, () => ({
     scrollToIndex: (index) => list.current?.scrollToOffset({ offset: index * pageWidth, animated: true }),
@@ -45,8 +53,11 @@ export const HorizontalPager = <Page,>({
         horizontal
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyExtractor}
+        onContentSizeChange={returnToPage}
         onScroll={({ nativeEvent }) => {
+          if (shown.current.pageWidth !== pageWidth) return;
           const page = Math.round(nativeEvent.contentOffset.x / pageWidth);
+          shown.current.page = page;
           setActivePage(page);
           onPageChange?.(page);
         }}

@@ -162,10 +162,17 @@ export const OpenSheet = ({
   // From -1 below the edge to 0 when open. The library's own notice is left out when the finger takes the sheet all the way
   // down, or when its content changes its height meanwhile.
   const position = useSharedValue(-1);
+  /** A tablet that is laid down has a low sheet below its edge until the library moves it, a frame later. */
+  const closeUnlessBack = () =>
+    requestAnimationFrame(() =>
+      requestAnimationFrame(() => {
+        if (position.get() <= -1) onClosed();
+      }),
+    );
   useAnimatedReaction(
     () => position.get() > -1,
     (isVisible, wasVisible) => {
-      if (wasVisible && !isVisible) scheduleOnRN(onClosed);
+      if (wasVisible && !isVisible) scheduleOnRN(closeUnlessBack);
     },
   );
 
