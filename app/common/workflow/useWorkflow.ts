@@ -54,7 +54,7 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
     },
     [dispatch, getState, key, nothing],
   );
-  /** Is anything kept? What ends it may close the screen before that is drawn anew. */
-  const isHeld = () => workflowStateSelectors.state(getState(), key) !== undefined;
-  return [held, hold, key, isHeld] as const;
+  /** What is kept by now, if anything. Slow scripts hear of a choice and of the next tap at once, before any of it is drawn. */
+  const readHeld = (): Held | undefined => workflowStateSelectors.state(getState(), key);
+  return [held, hold, key, readHeld] as const;
 };

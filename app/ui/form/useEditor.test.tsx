@@ -73,6 +73,17 @@ test('a form shows the user’s changes over a record that changes meanwhile, an
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 
+test('what was chosen a moment before "Save" is saved, though nothing was drawn in between', () => {
+  const { onSave } = start();
+  const { onChangeText } = screen.getByLabelText('Name').props;
+  const { onPress } = screen.getByText('Saved').props;
+  act(() => {
+    onChangeText('Max');
+    onPress();
+  });
+  expect(onSave.mock.calls).toEqual([[{ values: { ...rex, name: 'Max' }, seen: rex, changes: { name: 'Max' } }]]);
+});
+
 test('what is being saved isn’t saved again, can be left without a question, and stays after a refusal', () => {
   const { onSave, onLeave, ask, back } = start();
   type('Age', '5');

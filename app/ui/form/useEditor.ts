@@ -75,7 +75,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   const navigation = useContext(NavigationContext);
   // What was begun for one client isn't there for the next.
   const userID = useAppSelector(User.getClientContext);
-  const [held, hold, entries, isHeld] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
+  const [held, hold, entries, readHeld] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
   const [isSaving, press] = useSaving(entries);
 
   const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
@@ -100,10 +100,13 @@ export const useEditor = <Values extends object, View extends object = object>({
   const isInFront = () => navigation?.isFocused() ?? true;
   const save = () => {
     Keyboard.dismiss();
-    if (isInFront()) press(() => onSave({ values, seen: readSeen(), changes }));
+    if (!isInFront()) return;
+    const last = readHeld() ?? nothing;
+    const latest = layOverRecord(last);
+    press(() => onSave({ values: latest, seen: seeUnder(latest, last), changes: changesOf(record, latest) }));
   };
   const goBack = () => dispatch(navigateBack());
-  const leaveForm = useUnsaved(() => isChanged && isHeld(), { entries, ask, onLeave });
+  const leaveForm = useUnsaved(() => isChanged && readHeld() !== undefined, { entries, ask, onLeave });
   const leave = () => {
     Keyboard.dismiss();
     // A link may have led elsewhere while the question stood.
