@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { fontSize: 16, color: dark },
   discount: { fontSize: 12, color: greenText },
-  pack: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  pack: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   sessions: { flex: 1, fontSize: 14, color: dark },
   before: { fontSize: 12, textDecorationLine: 'line-through', color: gray },
   price: { fontSize: 14, color: dark },

@@ -13,6 +13,7 @@ import { AttendanceTabs } from '@/feature/schedule/appointments/components/atten
 import { ClientsList } from '@/feature/schedule/appointments/components/attendees/ClientsList';
 import { JoinButton } from '@/feature/schedule/appointments/components/attendees/JoinButton';
 import { useAttendance } from '@/feature/schedule/appointments/components/attendees/useAttendance';
+import { ClassDescription } from '@/feature/schedule/appointments/components/details/ClassDescription';
 import { TrainerInfo } from '@/feature/schedule/appointments/components/details/TrainerInfo';
 import { getEventCategory, isVideoCall } from '@/feature/schedule/appointments/rules';
 import { getNotesTexts } from '@/feature/schedule/appointments/screens/editor/AppointmentEditor';
@@ -93,16 +94,21 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
             values={formOf(appointment)}
           />
           {organizer && <TrainerInfo trainer={organizer} />}
-          {!!notes && (
-            <>
-              <ListSection title={getNotesTexts(category).title} />
-              <AnimatedLabel style={styles.notes}>{notes}</AnimatedLabel>
-            </>
-          )}
           {category === EVENT_CATEGORY.CLASS ? (
-            <AttendanceTabs appointment={appointment} attendance={attendance} />
+            <>
+              <ClassDescription description={notes} />
+              <AttendanceTabs appointment={appointment} attendance={attendance} />
+            </>
           ) : (
-            <ClientsList appointment={appointment} />
+            <>
+              {!!notes && (
+                <>
+                  <ListSection title={getNotesTexts(category).title} />
+                  <AnimatedLabel style={styles.notes}>{notes}</AnimatedLabel>
+                </>
+              )}
+              <ClientsList appointment={appointment} />
+            </>
           )}
         </ScrollView>
         <Foot>
