@@ -8,6 +8,7 @@ import type { MealName, NutritionSourceType } from '@/common/nutrition/types';
 import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
+import { openCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { addMeal, openMealFullDetails } from '@/feature/nutrition/mealTracker/actions/meal';
 import {
   setInitialMealTrackingSelected,
@@ -171,7 +172,7 @@ test('past meals that are left while they are logged stay picked until they are,
     await begin(false);
   }));
 
-test('without a connection water and meals stay as they were entered, and are logged once there is one', () =>
+test('without a connection water, meals and foods stay as they were entered, and are saved once there is one', () =>
   journey(async (it) => {
     const { context, page, sandbox } = it;
     eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
@@ -200,6 +201,16 @@ test('without a connection water and meals stay as they were entered, and are lo
     assert.ok(await dinner.isChecked());
     await press(page, 'Log');
     await until(() => findDay(it, target)?.meals.length === 1, 'the meal');
+
+    await send(page, openCustomFood('add'));
+    const field = (name: string) => page.getByRole('textbox', { name, exact: true }).last();
+    await field('Food name').fill('Plum jam');
+    for (const name of ['Serving size', 'Calories', 'Protein (g)', 'Carbs (g)', 'Fat (g)'])
+      await field(name).fill('10');
+    await save('Save');
+    assert.equal(await field('Food name').inputValue(), 'Plum jam');
+    await press(page, 'Save');
+    await until(() => sandbox.business.foods.some(({ name }) => name === 'Plum jam'), 'the food');
   }));
 
 test('past meals that can’t be loaded can be asked for again', () =>

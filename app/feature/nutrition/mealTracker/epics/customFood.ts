@@ -3,7 +3,7 @@ import { setParams } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { MealFoodType } from '@/common/nutrition/types';
 import { endForm } from '@/common/workflow/endForm';
-import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -60,7 +60,7 @@ const submitEpic: Epic = (actions, { getState }, services) =>
                 ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
               ]),
             );
-      return saved.pipe(catchError(handleServerError(errorAdd)));
+      return saved.pipe(catchError(handleServerError(errorAdd)), ifConnected);
     }),
   );
 
@@ -71,6 +71,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }
       dailyNutritionService.deleteCustomFood$(User.id(getState(), true), id).pipe(
         mergeMap((): Action[] => [deleteCustomMealFoodEntry(id)]),
         catchError(handleServerError(errorDelete)),
+        ifConnected,
         startWithEndWith<Action>(setCustomFoodEntryLoading(true), setCustomFoodEntryLoading(false)),
       ),
     ),

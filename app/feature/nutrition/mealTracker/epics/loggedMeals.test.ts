@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { NEVER, of, Subject, throwError } from 'rxjs';
+import { defer, NEVER, of, Subject, throwError } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
@@ -17,6 +17,7 @@ import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { strings } from '@/core/strings/strings';
+import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import { fetchDailyNutritionDataSuccess } from '@/feature/nutrition/dailyNutrition/actions';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
@@ -36,13 +37,14 @@ import {
   setMealTrackingDates,
   setMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import { deleteDailyNutrition, deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
 import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
 import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+import { network } from '@/platform/network/network';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => '' }));
 
@@ -53,7 +55,7 @@ const upload = (id: number, mealGuid: string) => ({
   fileInfo: { attachTo: DAY.id, metaData: { details: { mealGuid } } },
 });
 
-/** What is logged leaves once the phone has said that it is connected. */
+/** What is logged or deleted leaves once the phone has said that it is connected. */
 const untilSent = () => new Promise(setImmediate);
 
 /** A day with a lunch is loaded, and photos of two meals are on their way. */
@@ -79,6 +81,7 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
       ...others,
       mealTracker: mealTrackerReducer,
       dailyNutrition: dailyNutritionReducer,
+      commentsV4: commentsV4Reducer,
       log: (slice = null, action: Action) => {
         seen.push(action);
         return slice;
@@ -116,12 +119,13 @@ test('a food whose deletion was refused comes back, and those stay that were add
   expect(seen.filter(showInfo.match)).toEqual([showInfo('Error', 'The egg stays')]);
 });
 
-test('a meal that is deleted is gone at once, and nobody hears that it can’t be changed any more', () => {
+test('a meal that is deleted is gone at once, and nobody hears that it can’t be changed any more', async () => {
   const saved = new Subject();
   const { send, read, seen } = start({ setMeal$: () => saved, deleteMeal$: () => of({}), getById$: () => NEVER });
   const meal = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
   send(deleteFoodItem({ ...meal, foodId: 1 }));
   send(deleteMeal(meal));
+  await untilSent();
   expect(getMealByGuid('lunch')(read())).toBeUndefined();
   saved.error(new Error('There is no such meal'));
   expect(seen.filter(showInfo.match)).toEqual([]);
@@ -148,11 +152,32 @@ test('a meal that somebody else has deleted goes as soon as it is changed', () =
   expect(seen.filter(showInfo.match)).toEqual([]);
 });
 
-test('a meal that is deleted takes along its photo that hasn’t arrived, and no other', () => {
+test('a meal that is deleted takes along its photo that hasn’t arrived, and no other', async () => {
   const { send, seen } = start({ deleteMeal$: () => of({}), getById$: () => of({ nutrition: { ...DAY, meals: [] } }) });
   send(deleteMeal({ id: DAY.id, mealGuid: 'lunch', date: DAY.date }));
+  await untilSent();
   expect(seen.filter(cancelUpload.match)).toEqual([cancelUpload({ id: 1 })]);
 });
+
+const ofLunch = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
+test.each([deleteMeal(ofLunch), deleteDailyNutrition(DAY.id, DAY.date)])(
+  'without a connection $type says so at once, and the day is as it was',
+  async (change) => {
+    const asked = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+    const ask = jest.fn(() => NEVER);
+    const ask$ = () => defer(ask);
+    const { send, read, seen } = start({ deleteMeal$: ask$, delete$: ask$ });
+    const before = read().dailyNutrition;
+    send(change);
+    await untilSent();
+    asked.mockRestore();
+    expect(seen.filter(showInfo.match).map(({ payload }) => payload.message)).toEqual([
+      strings.dialogs.errorNoConnection,
+    ]);
+    expect(read().dailyNutrition).toEqual(before);
+    expect(ask).not.toHaveBeenCalled();
+  },
+);
 
 test('a meal stays open for the days that can’t be taken over, and for no others', async () => {
   const days = ['2024-03-05', '2024-03-06', '2024-03-07'];

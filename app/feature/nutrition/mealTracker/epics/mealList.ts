@@ -112,6 +112,7 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
           ),
         ),
         catchError(handleServerError(errorDelete)),
+        ifConnected,
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       ),
     ),
@@ -132,6 +133,7 @@ const deleteDayEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
           clearDailyNutrition(date, id),
         ]),
         catchError(handleServerError(errorDelete)),
+        ifConnected,
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       );
     }),

@@ -1,37 +1,63 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { of } from 'rxjs';
+import { defer, NEVER, of } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
-import { createEpicMiddleware, type Epic } from '@/core/store/epics';
+import type { Action } from '@/core/store/action';
+import { combineEpics, createEpicMiddleware, type Epic } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { fetchClientRecipesList } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { strings } from '@/core/strings/strings';
+import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import {
+  deleteClientRecipe,
+  fetchClientRecipesList,
+  submitClientRecipe,
+} from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
+import { deleteCustomFood, submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { setFoodSelectedServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { editSavedMealFood, setSavedMealEntry } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import {
+  deleteSavedMeal,
+  editSavedMealFood,
+  saveToSavedMeals,
+  setSavedMealEntry,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSearchClientRecipes, searchClientRecipes } from '@/feature/nutrition/mealTracker/actions/search';
 import { discoverMealsEpic } from '@/feature/nutrition/mealTracker/epics/discover';
+import { foodEpics } from '@/feature/nutrition/mealTracker/epics/food';
 import { clientRecipesEpic } from '@/feature/nutrition/mealTracker/epics/recipes';
 import { savedMealEditEpic } from '@/feature/nutrition/mealTracker/epics/savedMealEdits';
+import { savedMealsEpic } from '@/feature/nutrition/mealTracker/epics/savedMeals';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
+import { network } from '@/platform/network/network';
 
-const start = (epic: Epic, dailyNutritionService: object) => {
+const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService = {}) => {
+  const told: string[] = [];
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const NavigationService: any = { selectors: { isScreenInRoutes: () => () => false } };
-  const unused = { favoriteMealsService: {}, fileService: {}, InfoBlock: {}, NavigationService };
+  const unused = { favoriteMealsService, fileService: {}, InfoBlock: {}, NavigationService };
   const services = servicesWith({ ...unused, dailyNutritionService, User });
   const middleware = createEpicMiddleware(services);
   const store = createStore(
-    combineReducers({ ...others, mealTracker: mealTrackerReducer }),
+    combineReducers({
+      ...others,
+      mealTracker: mealTrackerReducer,
+      dailyNutrition: dailyNutritionReducer,
+      log: (slice = null, action: Action) => {
+        if (showInfo.match(action)) told.push(action.payload.message ?? '');
+        return slice;
+      },
+    }),
     { ...state, mealTracker: undefined } as any,
     applyMiddleware(middleware),
   );
   middleware.run(epic);
-  return { send: store.dispatch, read: () => (store.getState() as unknown as RootState).mealTracker };
+  return { told, send: store.dispatch, read: () => (store.getState() as unknown as RootState).mealTracker };
 };
 
 test('nobody reads "nothing found" for a term that hasn’t been looked for', async () => {
@@ -48,6 +74,7 @@ test('nobody reads "nothing found" for a term that hasn’t been looked for', as
   expect(status()).toBe(Status.Success);
   await jest.advanceTimersByTimeAsync(1000);
   expect(getTabMealsLibrary$).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
 });
 
 test('of a food that a meal holds twice, the one that was opened gets the new serving', () => {
@@ -68,4 +95,29 @@ test('a recipe is logged for the day on which it is opened, however long the lis
   send(setMealTrackingDates(dates));
   send(openDiscoverRecipe({ id: 5, origin: 'tabRecipes', mealType: 'lunch', dates }));
   expect(read().mealFoodTracking.dates).toEqual([getAPIFormattedDate()]);
+});
+
+const soup = { mealName: 'Soup', foods: [] } as any;
+test.each([
+  submitClientRecipe(soup),
+  submitClientRecipe({ ...soup, mealTemplateId: 5 }),
+  deleteClientRecipe({ mealTemplateId: 5 }),
+  submitCustomFood({ name: 'Rye', serving: [] } as any),
+  deleteCustomFood(1),
+  saveToSavedMeals({ id: 5, mealGuid: 'lunch', mealName: 'Soup' }),
+  deleteSavedMeal(5),
+])('without a connection $type says so at once, and nothing is lost or left waiting', async (change) => {
+  const ask = jest.fn(() => NEVER);
+  const unheard = new Proxy({}, { get: () => () => defer(ask) });
+  const epics = combineEpics(clientRecipesEpic, foodEpics, savedMealsEpic);
+  const { told, send, read } = start(epics, unheard, unheard);
+  send(setSavedMealEntry(5, { mealTemplateId: 5, templateType: 'user', ...soup }));
+  const before = read();
+  const asked = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  send(change);
+  await new Promise(setImmediate);
+  asked.mockRestore();
+  expect(told).toEqual([strings.dialogs.errorNoConnection]);
+  expect(read()).toEqual(before);
+  expect(ask).not.toHaveBeenCalled();
 });

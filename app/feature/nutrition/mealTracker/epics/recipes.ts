@@ -8,7 +8,7 @@ import { endForm } from '@/common/workflow/endForm';
 import type { FileDescription } from '@/core/files/fileService';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { getErrorResponseData, handleServerError, ifConnected } from '@/core/requests/helpers';
 import { leftFormOf } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -130,6 +130,7 @@ const submitEpic: Epic = (actions, { getState }, services) => {
             isNameTaken ? [setClientRecipeNameError(true)] : [],
           )(failure);
         }),
+        ifConnected,
       );
     }),
   );
@@ -189,6 +190,7 @@ const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBl
           ];
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
+        ifConnected,
       ),
     ),
   );

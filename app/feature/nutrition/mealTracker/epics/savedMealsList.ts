@@ -3,7 +3,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import { Status } from '@/core/requests/fetchStatus';
-import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -66,6 +66,7 @@ const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBloc
           const { id: nutritionId, mealGuid, mealName: name } = data;
           return of(showFavoriteMealNameModal({ nutritionId, mealGuid, name, isError: true }));
         }),
+        ifConnected,
         startWithEndWith(savedMealsProgressStatus(Status.Loading), savedMealsProgressStatus(Status.Success)),
       );
     }),
@@ -84,6 +85,7 @@ const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlo
           return concat(of(deleteSavedMealEntry(mealTemplateId)), isLast ? of(savedMealsDataExists(false)) : EMPTY);
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
+        ifConnected,
       );
     }),
   );
