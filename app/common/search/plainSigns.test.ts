@@ -1,4 +1,4 @@
-import { firstValueFrom, type Observable, of } from 'rxjs';
+import { firstValueFrom, map, type Observable, of } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
 import { findByName } from '@/common/user/findByName';
 import { UserService } from '@/common/user/service';
@@ -6,7 +6,11 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import { GroupChallengeService } from '@/feature/community/challenges/service';
 import { MessengerService } from '@/feature/community/messenger/service';
+import { DailyNutritionService } from '@/feature/nutrition/dailyNutrition/service';
 import { TrainerService } from '@/feature/people/clients/service';
+import { TrainerNoteService } from '@/feature/people/trainerNotes/service';
+import { MasterProgramService } from '@/feature/training/programs/library/service';
+import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import { searchData } from '@/ui/inputs/useSearchData';
 
 test.each([
@@ -38,6 +42,7 @@ test('the server is asked with plain signs, too, but only where nothing is writt
   expect(asked).toEqual(['r’s', "r's", 'm’s', 'm’s']);
 });
 
+const toData = <Data>({ data }: { data: Data }) => data;
 const page = { userID: 1, challengeID: 2, start: 0, count: 30, view: 'inbox' };
 test.each<[string, (service: RequestService, searchTerm: string) => Observable<{ total?: number }>]>([
   ['clients', (service, searchTerm) => new UserService(service).find$({ searchTerm })],
@@ -47,11 +52,36 @@ test.each<[string, (service: RequestService, searchTerm: string) => Observable<{
     'participants',
     (service, searchTerm) => new GroupChallengeService(service).getThresholdParticipantList$({ ...page, searchTerm }),
   ],
+  [
+    'programs',
+    (service, searchTerm) =>
+      new MasterProgramService(service).search$(searchTerm).pipe(map(({ length: total }) => ({ total }))),
+  ],
+  [
+    'workouts',
+    (service, searchTerm) =>
+      new WorkoutDefService(service).getWorkoutList$({ ...page, view: 'all', searchTerm }).pipe(map(toData)),
+  ],
+  [
+    'recipes',
+    (service, searchTerm) =>
+      new DailyNutritionService(service)
+        .getTabMealsLibrary$({ ...page, searchTerm, sort: 'lastModified', filters: { templateTypes: [] } })
+        .pipe(map(toData)),
+  ],
+  [
+    'favorites',
+    (service, searchTerm) =>
+      new DailyNutritionService(service).getSavedMealsList$({ ...page, userId: 1, searchTerm }).pipe(map(toData)),
+  ],
+  ['notes', (service, searchTerm) => new TrainerNoteService(service).getList$(1, searchTerm).pipe(map(toData))],
 ])("O'Brien is found among %s that only the server knows", async (_, search$) => {
   const found = { id: 7, userID: 7, threadID: 7, firstName: 'Ann', lastName: "O'Brien", name: "Ann O'Brien" };
   fakeServer(({ body }) => {
     const rows = found.lastName.startsWith(body.searchTerm) ? [found] : [];
-    return { data: { users: rows, trainers: rows, threads: rows, participants: rows, total: rows.length } };
+    const people = { users: rows, trainers: rows, threads: rows, participants: rows };
+    const others = { programs: rows, workouts: rows, mealTemplates: rows, trainerNotes: rows };
+    return { data: { ...people, ...others, total: rows.length } };
   });
   expect(await firstValueFrom(search$(new RequestService('https://api.test'), 'O’B'))).toMatchObject({ total: 1 });
 });

@@ -19,6 +19,7 @@ import {
   type SetMealRequest,
   TemplateTypes,
 } from '@/common/nutrition/types';
+import { searchEither$ } from '@/common/search/plainSigns';
 import { NotThere } from '@/core/server/failures';
 import { changesOf } from '@/core/server/layOver';
 import type { RequestService } from '@/core/server/RequestService';
@@ -302,8 +303,13 @@ export class DailyNutritionService {
 
   // What can be logged again
 
+  private findTemplates$(url: string, { searchTerm, ...request }: Page) {
+    const ask$ = (name?: string) =>
+      this.ask<Partial<MealTemplatePage>>(url, { ...request, searchTerm: name }).pipe(mapData(toTemplatePage));
+    return searchTerm ? searchEither$(searchTerm, ask$, ({ data }) => data.total) : ask$();
+  }
   getSavedMealsList$(request: { userId: number } & Page) {
-    return this.ask<Partial<MealTemplatePage>>(paths.getSavedMealsList, request).pipe(mapData(toTemplatePage));
+    return this.findTemplates$(paths.getSavedMealsList, request);
   }
   /** With the foods for so many servings, or for all that the recipe makes. */
   getSavedMeal$(mealTemplateId: number, multiplier?: number) {
@@ -430,7 +436,7 @@ export class DailyNutritionService {
     });
   }
   getTabMealsLibrary$(request: MealLibraryRequest) {
-    return this.ask<Partial<MealTemplatePage>>(paths.getTabMealsLibrary, request).pipe(mapData(toTemplatePage));
+    return this.findTemplates$(paths.getTabMealsLibrary, request);
   }
 
   GetMfpUpsellCode$(userID: number) {

@@ -1,4 +1,5 @@
 import { map, mergeMap, type Observable, of } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import { NotThere } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
@@ -24,13 +25,16 @@ export class TrainerNoteService {
 
   /** A client's notes, newest first, from the one after `start` on. */
   getList$(userid: number, searchTerm?: string, filterType?: string, start = 0, count = PAGE) {
-    const body = { userid, searchTerm: searchTerm || undefined, start, count, filterType: filterType || undefined };
-    return this.send$<ListAnswer>(paths.getList, body).pipe(
-      map(({ data }) => {
-        const trainerNotes = readList(data.trainerNotes, 'id');
-        return { data: { trainerNotes, total: data.total ?? start + trainerNotes.length } };
-      }),
-    );
+    const ask$ = (text?: string) => {
+      const body = { userid, searchTerm: text, start, count, filterType: filterType || undefined };
+      return this.send$<ListAnswer>(paths.getList, body).pipe(
+        map(({ data }) => {
+          const trainerNotes = readList(data.trainerNotes, 'id');
+          return { data: { trainerNotes, total: data.total ?? start + trainerNotes.length } };
+        }),
+      );
+    };
+    return searchTerm ? searchEither$(searchTerm, ask$, ({ data }) => data.total) : ask$();
   }
 
   /** The note of a workout; without an id when it has none. */

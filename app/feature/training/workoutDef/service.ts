@@ -1,4 +1,5 @@
 import { firstValueFrom, map } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import { readEntries } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
 import { changesOf } from '@/core/server/layOver';
@@ -123,8 +124,12 @@ export class WorkoutDefService {
 
   /** One page of a library, counted from 0. */
   getWorkoutList$({ view, userID, start = 0, count = 50, searchTerm, sort }: WorkoutListRequest) {
-    const body = { view, userID, start, count, searchTerm, sort };
-    return this.send$<{ workouts: Summary[]; total: number }>({ url: `/${paths.getList}`, body }).pipe(
+    const ask$ = (name?: string) => {
+      const body = { view, userID, start, count, searchTerm: name, sort };
+      return this.send$<{ workouts: Summary[]; total: number }>({ url: `/${paths.getList}`, body });
+    };
+    const found$ = searchTerm ? searchEither$(searchTerm, ask$, ({ data }) => data.total) : ask$();
+    return found$.pipe(
       map(({ data: { workouts, total } }) => ({
         data: {
           workouts: readList(workouts, 'id').map(({ title, ...workout }): PlanWorkout => ({ ...workout, name: title })),

@@ -1,4 +1,5 @@
 import { map } from 'rxjs';
+import { searchEither$ } from '@/common/search/plainSigns';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programLibraryPaths as paths } from '@/feature/training/programs/library/paths';
@@ -18,7 +19,8 @@ export class MasterProgramService {
       .pipe(map(({ data }) => readList(data.plans, 'id', 'name')));
   }
   search$(searchTerm: string) {
-    return this.programs$(paths.search, { searchTerm });
+    const ask$ = (name: string) => this.programs$(paths.search, { searchTerm: name });
+    return searchEither$(searchTerm, ask$, ({ length }) => length);
   }
 
   private programs$(url: string, body: object) {

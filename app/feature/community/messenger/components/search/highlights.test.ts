@@ -1,7 +1,7 @@
 import { cutTitle, getHighlights } from '@/feature/community/messenger/components/search/highlights';
 import { user } from '@/feature/community/messenger/testing/messages';
 
-const users = [user(1, 'Anna'), user(2, 'Bob'), user(3, 'Carla')];
+const users = [user(1, 'Anna'), user(2, 'Bob'), user(3, 'Carla'), user(4, 'D’Arcy')];
 const state: any = { messengerSearch: { search: { user: Object.fromEntries(users.map((one) => [one.id, one])) } } };
 
 test.each([
@@ -13,6 +13,7 @@ test.each([
   // Nobody knows the last one.
   ['carla', [1, 3, 9], ['1 more']],
   ['anna', undefined, ['anna']],
+  ["d'arcy", [1, 4], ['1 more']],
 ])('who searches for "%s" among %j sees %j', (term, ccUsers, expected) => {
   expect(getHighlights(state, term, ccUsers)).toEqual(expected);
 });
@@ -21,4 +22,6 @@ test('a title is cut wherever one of the texts stands, whatever its letters mean
   expect(cutTitle('Anna Field, 2 more', ['AN', '2 more'])).toEqual(['', 'An', 'na Field, ', '2 more', '']);
   expect(cutTitle('A+ (Team) [x]', ['+ (t'])).toEqual(['A', '+ (T', 'eam) [x]']);
   expect(cutTitle('Anna', ['an', 'anna'])).toEqual(['', 'An', 'na']);
+  expect(cutTitle("Ann O'Brien", ['o’b'])).toEqual(['Ann ', "O'B", 'rien']);
+  expect(cutTitle('Mo… “Rocky” Moss', ['"rocky" m'])).toEqual(['Mo... ', '“Rocky” M', 'oss']);
 });
