@@ -3,11 +3,19 @@
  * installs what is missing. It uses nothing but Node itself, since it runs before anything is installed.
  */
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:net';
 import path from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { findForPhone, findJourneys, runJourneys, runOnPhone, systems } from './journeys.mjs';
+
+const oldest = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8')).engines.node.slice(2);
+const { node } = process.versions;
+if (node.localeCompare(oldest, undefined, { numeric: true }) < 0) {
+  console.error(`This needs Node ${oldest} or later. Yours is ${node}.`);
+  process.exit(1);
+}
+// Older ones couldn't read it.
+const { findForPhone, findJourneys, runJourneys, runOnPhone, systems } = await import('./journeys.mjs');
 
 const root = path.resolve(import.meta.dirname, '..');
 const [command, ...rest] = process.argv.slice(2);
