@@ -17,7 +17,7 @@ import { fetchAppointment, setAppointmentScreenEditMode } from '@/feature/schedu
 import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/components/details/GradientOverlayCloseButton';
 import { isXolAppointment, isXolClassAppointment } from '@/feature/schedule/appointments/rules';
 import { AppointmentScreenClient } from '@/feature/schedule/appointments/screens/client/AppointmentScreenClient';
-import { AppointmentScreenClient as ClubAppointment } from '@/feature/schedule/appointments/screens/club/AppointmentScreenClient';
+import { ClubAppointment } from '@/feature/schedule/appointments/screens/club/ClubAppointment';
 import { AppointmentScreen } from '@/feature/schedule/appointments/screens/editor/AppointmentScreen';
 import { AppointmentPages } from '@/feature/schedule/appointments/screens/tiles/AppointmentPages';
 import { getAppointment, getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';

@@ -39,7 +39,7 @@ const Changes = ({ appointment }: { appointment: Appointment }) => {
 };
 
 /** An appointment or a class of the club, in the redesigned look. Trainers see who takes part, members what they can do. */
-export const AppointmentScreenClient = ({ appointment }: { appointment: Appointment }) => (
+export const ClubAppointment = ({ appointment }: { appointment: Appointment }) => (
   <DarkAppointment
     appointment={appointment}
     footer={<ClientActionButton appointment={appointment} />}
