@@ -57,6 +57,8 @@ for (const [look, { overview, plans }] of Object.entries(looks)) {
       const pay = page.getByText('PAY', { exact: true });
       await pay.click();
       await page.getByText('You have to select a payment method.').waitFor();
+      // Where it is selected may be out of sight.
+      await page.getByText('Add a card for what is due today.').waitFor();
       await agreeTo(page, 'Terms & Conditions');
       await agreeTo(page, 'Auto Renew');
       // The card that is named for both is there without being chosen.

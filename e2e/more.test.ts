@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { PersonKey } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
 import { closeBrowser, isAndroid, isPhone, journey, mainWay, until, untilHome } from './journey';
 
 after(closeBrowser);
@@ -136,3 +137,24 @@ mainWay('a guest deletes the account, having said so', () =>
     assert.ok(!sandbox.business.accounts.some(({ key }) => key === 'prospect'));
   }),
 );
+
+for (const look of ['classic', 'redesigned']) {
+  test(`a client's totals show no number before they are known, and move nothing as they come, in the ${look} look`, () =>
+    journey(async ({ page, open, sandbox }) => {
+      let answer = () => {};
+      const isAnswered = new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+      sandbox.faults.hold = { [userPaths.getClientSummary]: isAnswered };
+      await open(`fullClient&look=${look}`);
+      await openMore(page);
+      const title = page.getByText('Total workouts').last();
+      const below = page.getByText(/^my account$/i).last();
+      const readTotal = async () => /\d+$/.exec(await title.locator('xpath=../../..').innerText())?.[0];
+      const { y } = (await below.boundingBox()) ?? assert.fail();
+      assert.equal(await readTotal(), undefined);
+      answer();
+      await until(async () => Number(await readTotal()) > 0);
+      assert.equal((await below.boundingBox())?.y, y);
+    }));
+}

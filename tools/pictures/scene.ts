@@ -60,3 +60,13 @@ export const backdrop = (name: string): Picture => ({
   </svg>`,
   size: [1100, 332],
 });
+
+/** Somebody at their sport, so pale that dark texts can be read over it. The colour of what lies behind shows through. */
+export const paleBackdrop = (name: string): Picture => ({
+  drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 338 208">
+    <path fill="#FFFFFF" fill-opacity=".45" d="M70 0h50L12 208H-38zM150 0h22L64 208H42z"/>
+    <circle cx="232" cy="88" r="78" fill="#FFFFFF" fill-opacity=".6"/>
+    <g transform="translate(172 22) scale(3.75)" opacity=".4">${tinted(name, blues)}</g>
+  </svg>`,
+  size: [338, 208],
+});

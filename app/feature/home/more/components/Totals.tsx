@@ -10,18 +10,18 @@ const { totalCardioActivities, totalWorkouts } = strings.moreMenu;
 
 /** How much a client has done. */
 export const Totals = () => {
-  const { workoutsTotal, cardioTotal } = useAppSelector(getTotals);
+  const totals = useAppSelector(getTotals);
   return (
     <View style={styles.row}>
       <StatCard
         icon={icons.fadDumbbell}
         title={capitalizeFirstLetterOfString(totalWorkouts)}
-        value={workoutsTotal ?? 0}
+        value={totals && (totals.workoutsTotal ?? 0)}
       />
       <StatCard
         icon={icons.farHeartCircleBolt}
         title={capitalizeFirstLetterOfString(totalCardioActivities)}
-        value={cardioTotal ?? 0}
+        value={totals && (totals.cardioTotal ?? 0)}
       />
     </View>
   );

@@ -28,7 +28,9 @@ const { title, totalCardioActivities, totalWorkouts } = strings.moreMenu;
 
 const useSections = (): SettingsSection[] => {
   const isBasicMember = useAppSelector(User.isBasicMember);
-  const { workoutsTotal = 0, cardioTotal = 0 } = useAppSelector(getTotals);
+  const totals = useAppSelector(getTotals);
+  const workouts = totals && String(totals.workoutsTotal ?? 0);
+  const cardio = totals && String(totals.cardioTotal ?? 0);
   const customLinks = useAppSelector(getCustomLinksData);
   const customLinksTitle = useAppSelector(getCustomLinksTitle);
   const showsLinks = useAppSelector(showShortCutsAndCustomLinks) && customLinks.length > 0;
@@ -44,8 +46,8 @@ const useSections = (): SettingsSection[] => {
       title: title.summary,
       hide: isBasicMember,
       data: [
-        { id: totalWorkouts, name: totalWorkouts, value: String(workoutsTotal), renderValueOnly: true },
-        { id: totalCardioActivities, name: totalCardioActivities, value: String(cardioTotal), renderValueOnly: true },
+        { id: totalWorkouts, name: totalWorkouts, value: workouts, renderValueOnly: true },
+        { id: totalCardioActivities, name: totalCardioActivities, value: cardio, renderValueOnly: true },
       ],
     },
     { title: title.myAccount, data: useAccountEntries() },

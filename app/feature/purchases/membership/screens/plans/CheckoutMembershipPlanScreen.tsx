@@ -31,6 +31,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.membershipPlanManagement;
+const { cardMissing, methodMissing } = strings.convertProspect;
 const { XOLMembershipDueTodayCheckoutScreen, XOLMembershipRecurringPaymentsCheckoutScreen } =
   PaymentMethodPickerScreens;
 
@@ -55,8 +56,11 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const isRecurring = hasRecurringPayments(plan);
   const whyNotToday = useObstacle(cardToday);
   const whyNotLater = useObstacle(recurringMethod, true);
-  // Who has nothing at all is told at the press, beside the payment that lacks it.
-  const obstacle = (cardToday && whyNotToday) || (isRecurring && recurringMethod && whyNotLater) || undefined;
+  // Who has nothing at all is told at the press, beside the payment that lacks it, and beside PAY, since that may be out of sight.
+  const obstacle =
+    (cardToday ? whyNotToday : missed.today && cardMissing) ||
+    (isRecurring && (recurringMethod ? whyNotLater : missed.recurring && methodMissing)) ||
+    undefined;
 
   const buy = (cardId: string) =>
     dispatch(checkoutMembershipPlan(plan.planId, isRecurring ? recurringMethod?.accountInfoId : undefined, cardId));

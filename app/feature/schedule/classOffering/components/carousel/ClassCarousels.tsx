@@ -19,6 +19,7 @@ import {
   getCarouselDateTime,
   getOfferingButton,
 } from '@/feature/schedule/classOffering/components/carousel/offeringTile';
+import { classOfferingImages } from '@/feature/schedule/classOffering/images';
 import {
   formatClassDetailsByIDs,
   getClassOfferingThumbnail,
@@ -26,6 +27,7 @@ import {
 } from '@/feature/schedule/classOffering/rules';
 import { getBookingWindow, getClassDetails } from '@/feature/schedule/classOffering/selectors';
 import type { ClassOfferingCarousel } from '@/feature/schedule/classOffering/types';
+import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import { Sp } from '@/ui/text/Typography';
 
 const texts = strings.classOfferingTexts;
@@ -48,12 +50,14 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
     <TileRow
       draw={(offering) => {
         const { appointmentID, appointmentType, attendentsCount, organizer, startDate } = offering;
+        const vacancy = getClassVacancy(attendentsCount, appointmentType.numberOfAttendees ?? 0);
         return (
           <ClassTile
             button={getOfferingButton(getClassStatus(offering, bookingWindow), allowTotalRedesign)}
+            defaultPicture={allowTotalRedesign ? undefined : classOfferingImages.defaultImage}
             details={[
               getInstructorName(`${organizer.firstName} ${organizer.lastName}`.trim()),
-              getClassVacancy(attendentsCount, appointmentType.numberOfAttendees ?? 0),
+              allowTotalRedesign ? capitalizeFirstLetterOfString(vacancy) : vacancy,
             ]}
             name={appointmentType.name}
             opening={openClassOfferingDetail(appointmentID)}

@@ -19,5 +19,6 @@ const { grayText, greenText } = colorTable.colors;
 export const getOfferingButton = (status: ClassOfferingStatus, isRedesigned: boolean): TileButton => {
   const name = (text: string) => (isRedesigned ? text : text.toUpperCase());
   if (status === ClassOfferingStatuses.IS_BOOKED) return { text: name(booked), color: greenText, isBooked: true };
-  return status === ClassOfferingStatuses.CLASS_FULL ? { text: name(full), color: grayText } : { text: name(book) };
+  if (status !== ClassOfferingStatuses.CLASS_FULL) return { text: name(book) };
+  return { text: name(full), color: grayText, disabled: isRedesigned };
 };

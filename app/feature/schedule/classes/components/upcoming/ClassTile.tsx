@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
@@ -14,6 +14,7 @@ import { useTileSize } from '@/feature/schedule/classes/components/upcoming/useT
 import { FilledButton } from '@/ui/buttons/reimagine/filled/FilledButton';
 import { Image } from '@/ui/images/Image';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
+import { linkProps } from '@/ui/text/linkProps';
 import { Cp, H4, Scp } from '@/ui/text/Typography';
 
 export type TileButton = {
@@ -23,6 +24,7 @@ export type TileButton = {
   /** Has a mark behind it. */
   isBooked?: boolean;
   isLong?: boolean;
+  disabled?: boolean;
 };
 
 type Props = {
@@ -34,16 +36,19 @@ type Props = {
   details: string[];
   /** The address of a picture. */
   picture?: string;
+  /** Drawn where there is none. */
+  defaultPicture?: ImageSourcePropType;
   button: TileButton;
   /** Opens the class. */
   opening: Action;
 };
 
 /**
- * A class on a home. All of it can be pressed, but only the button is read out. Each minute and each answer bring all
- * classes anew, mostly as they were.
+ * A class on a home. All of it can be pressed, but only the button is read out, unless that is disabled. Each minute and each
+ * answer bring all classes anew, mostly as they were.
  */
-export const ClassTile = memo(({ name, level, time, details, picture, button, opening }: Props) => {
+export const ClassTile = memo((props: Props) => {
+  const { name, level, time, details, picture, defaultPicture, button, opening } = props;
   const dispatch = useDispatch();
   const onPress = () => dispatch(opening);
   const { allowTotalRedesign } = useFeatureFlags();
@@ -51,16 +56,23 @@ export const ClassTile = memo(({ name, level, time, details, picture, button, op
   const backgroundColor = changeOpacity(useTheme().accentColor, 0.12);
   const light = !!picture && styles.light;
   const Shade = picture ? LinearGradient : View;
+  const label = `${button.text}, ${name}, ${time}`;
+  const look = button.color ? { ...plain, controlColor: button.color } : {};
   return (
     <Pressable
-      accessibilityRole="none"
-      accessible={false}
-      tabIndex={-1}
+      {...(button.disabled ? { ...linkProps(onPress), accessibilityLabel: label } : unread)}
       onPress={onPress}
       style={[styles.tile, size, allowTotalRedesign && styles.round, !picture && [styles.framed, { backgroundColor }]]}
       testID={getTestID(TEST_ID.DASHBOARD.UPCOMING_CLASSES_LIST_ITEM_TOUCHABLE_OPACITY, name)}
     >
-      {!!picture && <Image resizeMode="cover" source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
+      {!!(picture || defaultPicture) && (
+        <Image
+          defaultSource={defaultPicture}
+          resizeMode="cover"
+          source={picture ? { uri: picture } : null}
+          style={styles.picture}
+        />
+      )}
       <Shade colors={shade} style={styles.content}>
         {!!level && (
           <Scp numberOfLines={1} style={light}>
@@ -82,13 +94,15 @@ export const ClassTile = memo(({ name, level, time, details, picture, button, op
             ))}
           </View>
           <FilledButton
-            accessibilityLabel={`${button.text}, ${name}, ${time}`}
+            accessibilityLabel={label}
             buttonStyle={{
               size: buttonSize,
-              idle: button.color ? { ...plain, controlColor: button.color } : {},
+              idle: look,
+              disabled: look,
               // Else the details beside it are cut.
               ...((button.isLong || button.isBooked) && { typographyVariant: 'scp' }),
             }}
+            disabled={button.disabled}
             iconSize={14}
             onPress={onPress}
             testID={getTestID(TEST_ID.CAROUSEL.TILE_BUTTON)}
@@ -105,12 +119,15 @@ export const ClassTile = memo(({ name, level, time, details, picture, button, op
 const { gray18, white } = colorTable.colors;
 const shade = [changeOpacity(colors.black, 0.45), changeOpacity(colors.black, 0.85)] as const;
 const plain = { backgroundColor: white, borderWidth: 1, borderColor: gray18 };
+const unread = { accessibilityRole: 'none', accessible: false, tabIndex: -1 } as const;
 const buttonSize = { minWidth: 64, minHeight: 32, paddingHorizontal: 12 };
 
 const styles = StyleSheet.create({
   tile: { borderRadius: 16, overflow: 'hidden', backgroundColor: white },
   round: { borderRadius: 24 },
   framed: { borderWidth: 1, borderColor: colors.gray[400] },
+  // A picture of the app's own has a size, which would win over the edges.
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   content: { flex: 1, padding: 14 },
   light: { color: white },
   time: { flex: 1, marginTop: 4 },

@@ -1,0 +1,6 @@
+import { paleBackdrop } from '../scene';
+import type { PictureTable } from '../types';
+
+export default {
+  classOffering: { defaultImage: paleBackdrop('person-in-lotus-position') },
+} satisfies PictureTable;
