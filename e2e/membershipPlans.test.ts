@@ -57,10 +57,12 @@ for (const [look, { overview, plans }] of Object.entries(looks)) {
       const pay = page.getByText('PAY', { exact: true });
       await pay.click();
       await page.getByText('You have to select a payment method.').waitFor();
-      // Where it is selected may be out of sight.
-      await page.getByText('Add a card for what is due today.').waitFor();
+      // Where it is selected may be out of sight. In the classic look that waits for the terms.
+      if (look === 'classic') await page.getByText('Agree to the terms before you pay.').waitFor();
+      else await page.getByText('Add a card for what is due today.').waitFor();
       await agreeTo(page, 'Terms & Conditions');
       await agreeTo(page, 'Auto Renew');
+      await page.getByText('Add a card for what is due today.').waitFor();
       // The card that is named for both is there without being chosen.
       member.methods = methods;
       await send(page, getXOLPaymentMethods());

@@ -4,17 +4,26 @@ import path from 'node:path';
 /** Their drawings are in the app's pictures. */
 const drawn = /^node_modules\/(@fortawesome|@iconify-json)\//;
 
+const read = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
+
+/** Whoever has put no text beside their work is named. Sets of icons tell it in a file of their own. */
+const nameMaker = (place: string) => {
+  const info = path.join(place, 'info.json');
+  const { author } = read(existsSync(info) ? info : path.join(place, 'package.json'));
+  return author?.name ?? author ?? 'its contributors';
+};
+
 /** What the makers of all that the app is built from ask to be handed on with it, each text once with those it is for. */
 export const collectLicenses = (root: string) => {
-  const { packages } = JSON.parse(readFileSync(path.join(root, 'package-lock.json'), 'utf8'));
+  const { packages } = read(path.join(root, 'package-lock.json'));
   const owners = new Map<string, Set<string>>();
   for (const [folder, { dev, license }] of Object.entries<{ dev?: true; license?: string }>(packages)) {
     const place = path.join(root, folder);
     if (!folder || (dev && !drawn.test(folder)) || !existsSync(place)) continue;
-    const files = readdirSync(place).filter((name) => /^(licen[cs]e|notice)/i.test(name));
+    const files = readdirSync(place).filter((name) => /^(\w+-)?(licen[cs]e|notice)/i.test(name));
     const texts = files.map((name) => readFileSync(path.join(place, name), 'utf8').trim());
     const name = folder.replace(/^.*node_modules\//, '');
-    for (const text of texts.length ? texts : [`${license}`])
+    for (const text of texts.length ? texts : [`${license}, by ${nameMaker(place)}`])
       owners.set(text, (owners.get(text) ?? new Set()).add(name));
   }
   return [...owners].map(([text, names]) => `${[...names].join(', ')}\n\n${text}\n`).join(`\n${'-'.repeat(80)}\n\n`);

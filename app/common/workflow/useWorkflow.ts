@@ -54,7 +54,7 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
     },
     [dispatch, getState, key, nothing],
   );
-  /** What is kept by now, if anything. Slow scripts hear of a choice and of the next tap at once, before any of it is drawn. */
+  /** What is kept by now, if anything. What changes or ends it may come before the next tap, and be drawn after that. */
   const readHeld = (): Held | undefined => workflowStateSelectors.state(getState(), key);
   return [held, hold, key, readHeld] as const;
 };

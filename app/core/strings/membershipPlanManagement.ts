@@ -22,6 +22,7 @@ export const membershipPlanManagement = {
   termsAndConditionsPartThree: 'conditions.',
   pay: 'PAY',
   paymentCardNotSelectedError: 'You have to select a payment method.',
+  termsMissing: 'Agree to the terms before you pay.',
   termsAndConditionError: 'This is a required field.',
   changePlan: 'Change plan',
   sureToSelectPlan: 'Are you sure you want to select this plan?',

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
@@ -98,12 +98,20 @@ export const useEditor = <Values extends object, View extends object = object>({
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
   const isInFront = () => navigation?.isFocused() ?? true;
+  const send = () => press(() => onSave({ values, seen: readSeen(), changes }));
+  /** Slow scripts hear of a choice and of "Save" at once: what was chosen is drawn first, so that all of the form knows of it. */
+  const [isWaiting, setWaiting] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: sends what has just been drawn, once
+  useEffect(() => {
+    if (!isWaiting) return;
+    setWaiting(false);
+    send();
+  }, [isWaiting]);
   const save = () => {
     Keyboard.dismiss();
     if (!isInFront()) return;
-    const last = readHeld() ?? nothing;
-    const latest = layOverRecord(last);
-    press(() => onSave({ values: latest, seen: seeUnder(latest, last), changes: changesOf(record, latest) }));
+    if (held === (readHeld() ?? nothing)) send();
+    else setWaiting(true);
   };
   const goBack = () => dispatch(navigateBack());
   const leaveForm = useUnsaved(() => isChanged && readHeld() !== undefined, { entries, ask, onLeave });

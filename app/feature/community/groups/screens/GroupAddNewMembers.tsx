@@ -37,17 +37,14 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
 
   // Whoever has been taken in meanwhile is no longer up for choice.
   const memberIDs = new Set(members?.map(({ id }) => id));
-  const withoutMembers = (ids: number[]) => ids.filter((id) => !memberIDs.has(id));
   const { values, change, isSaving, save, leave } = useEditor<{ chosen: number[] }>({
     name: 'groupMembers',
     id: groupID,
     record: { chosen: [] },
-    onSave: (edit) => {
-      const ids = withoutMembers(edit.values.chosen);
-      addWithinLimits(totalUsers ?? 0, ids.length, threadName, () => dispatch(addUsers(groupID, null, ids)));
-    },
+    onSave: () =>
+      addWithinLimits(totalUsers ?? 0, chosen.length, threadName, () => dispatch(addUsers(groupID, null, chosen))),
   });
-  const chosen = withoutMembers(values.chosen);
+  const chosen = values.chosen.filter((id) => !memberIDs.has(id));
   const found = findByName(clients, searchTerm);
   return (
     <GroupScreen

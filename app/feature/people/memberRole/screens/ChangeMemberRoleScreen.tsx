@@ -34,7 +34,7 @@ export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'Chang
       location: assignment.location,
       trainer: assignment.trainer,
     },
-    onSave: ({ values: { clientType, location, trainer } }) => {
+    onSave: () => {
       dispatch(
         changePrivilege(
           {

@@ -42,7 +42,7 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
     name: 'userTags',
     id,
     record: Object.fromEntries(names.map((name) => [name, stored.includes(name)])),
-    onSave: ({ values }) => {
+    onSave: () => {
       const chosen = names.filter((name) => values[name]);
       dispatch(setUserTag(id, chosen, stored));
     },

@@ -83,7 +83,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
     id: [initData?.appointmentID ?? from, ...userIDs].join(),
     record,
     view: { opened },
-    onSave: ({ values }) => {
+    onSave: () => {
       const mistake = findMistake(values);
       if (mistake) return alert.show({ title: texts.refusal.title, message: mistake });
       const gift = {

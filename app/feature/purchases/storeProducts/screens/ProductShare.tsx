@@ -69,11 +69,6 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
   const cursor = useRef({ end: 0 });
 
   const products = filterOutNewClientsOnlyProducts(plans);
-  // What isn't sold any more has gone from the list, and then from the offer.
-  const findOffered = ({ planID, couponID }: Offer) => ({
-    product: products.find((one) => one.planID === planID),
-    coupon: coupons.find((one) => one.couponID === couponID),
-  });
   const { values, change, isSaving, save, leave } = useEditor<Offer>({
     name: 'productShare',
     id: threadID ?? [from ?? 'new', ...selectedClients.map(({ userID }) => userID)].join(),
@@ -82,11 +77,10 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
       couponID: null,
       message: '',
     },
-    onSave: ({ values: offer }) => {
-      const { product, coupon } = findOffered(offer);
+    onSave: () => {
       if (!product) return;
       const productInfo = getProductInfo(product, coupon);
-      const { message: body } = offer;
+      const { message: body } = values;
       if (from !== EventFromType.calendar) return dispatch(shareMessengerProduct(threadID, productInfo, body));
       const recipients = selectedClients.map(({ userID }) => userID);
       dispatch(
@@ -102,7 +96,9 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
       );
     },
   });
-  const { product, coupon } = findOffered(values);
+  // What isn't sold any more has gone from the list, and then from the offer.
+  const product = products.find(({ planID }) => planID === values.planID);
+  const coupon = coupons.find(({ couponID }) => couponID === values.couponID);
 
   const open = (which: typeof picker) => () => {
     Keyboard.dismiss();

@@ -58,28 +58,23 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const selectedPlanType = enablePlanType ? chosenType : getPlanType(record);
   const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;
 
-  const readLength = (phase: typeof record) => {
-    const { endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = phase;
-    return { startDate: phase.startDate ?? startDate, endDate, duration, durationType };
-  };
   const { values, change, isSaving, save, leave, view, show } = useEditor({
     name: 'phase',
     id: source && (isEdit ? source.id : `copyOf_${source.id}`),
     record,
     view: { planType: PlanScheduleType.Schedule as PlanScheduleType },
-    onSave: ({ values, seen }) => {
-      const name = values.name.trim();
-      const length = readLength(values);
-      if (!name) return dispatch(showInfo('', texts.givePlanName));
-      if (!isOngoing && length.endDate < length.startDate) return dispatch(showInfo('', texts.errorDateRange));
-      const phase = { ...values, ...(isOngoing ? withoutDates : length), name };
+    onSave: ({ seen }) => {
+      if (!name.trim()) return dispatch(showInfo('', texts.givePlanName));
+      if (!isOngoing && endDate < start) return dispatch(showInfo('', texts.errorDateRange));
+      const length = isOngoing ? withoutDates : { startDate: start, endDate, duration, durationType };
+      const phase = { ...values, ...length, name: name.trim() };
       if (planMode === EditPlanMode.Add) return dispatch(addPlan(phase));
       const stored = phase as TrainingPlanPhase;
       return dispatch(isEdit ? savePlan(stored, false, seen as TrainingPlanPhase) : saveAsPlan(stored));
     },
   });
-  const { name, instruction } = values;
-  const { startDate: start, endDate, duration, durationType } = readLength(values);
+  const { name, instruction, endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
+  const start = values.startDate ?? startDate;
   const { planType } = view;
   useEffect(() => {
     dispatch(setPlanType(planType));

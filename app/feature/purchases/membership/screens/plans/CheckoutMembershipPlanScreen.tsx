@@ -56,9 +56,11 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const isRecurring = hasRecurringPayments(plan);
   const whyNotToday = useObstacle(cardToday);
   const whyNotLater = useObstacle(recurringMethod, true);
+  // In the classic look nothing is chosen before the terms are agreed to.
+  const isLocked = !allowTotalRedesign && !isPrivacySettingsConfirmed;
   // Who has nothing at all is told at the press, beside the payment that lacks it, and beside PAY, since that may be out of sight.
   const obstacle =
-    (cardToday ? whyNotToday : missed.today && cardMissing) ||
+    (cardToday ? whyNotToday : missed.today && (isLocked ? texts.termsMissing : cardMissing)) ||
     (isRecurring && (recurringMethod ? whyNotLater : missed.recurring && methodMissing)) ||
     undefined;
 
@@ -74,8 +76,6 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
     );
   };
   const isChosen = cardToday && (recurringMethod || !isRecurring);
-  // In the classic look nothing is chosen before the terms are agreed to.
-  const isLocked = !allowTotalRedesign && !isPrivacySettingsConfirmed;
   const fees = plan.clubFees.map((fee) => <ClubPayments clubPayment={fee} key={fee.feeName} />);
   return (
     <>

@@ -56,17 +56,13 @@ export const ShareForm = <Value,>({
 }: Props<Value>) => {
   const showMenu = useActionSheet();
   const isLeader = useAppSelector((state) => threadID !== undefined && isGroupAdminByThreadId(threadID)(state));
-  const findType = (typeKey: string) => types.find(({ key }) => key === typeKey);
   const { values, change, save, leave } = useEditor({
     name: 'appointmentShare',
     id: threadID,
     record: { typeKey: '', text: mentionsAvailable && isLeader ? `${messenger.atEveryone} ` : '' },
-    onSave: ({ values: { typeKey, text } }) => {
-      const type = findType(typeKey);
-      if (type) onSend(type.value, text);
-    },
+    onSave: () => chosen && onSend(chosen.value, values.text),
   });
-  const chosen = findType(values.typeKey);
+  const chosen = types.find(({ key }) => key === values.typeKey);
   const choose = () => {
     Keyboard.dismiss();
     buildActionSheet(
