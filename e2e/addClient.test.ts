@@ -9,6 +9,7 @@ import { planOf } from '../sandbox/seed/calendar';
 import { habitsOf } from '../sandbox/seed/habits';
 import { programsOf } from '../sandbox/seed/programs';
 import { closeBrowser, type Journey, journey, kill, mainWay, onPhone, rest, until, untilStored } from './journey';
+import { middleOf } from './pointers';
 
 after(closeBrowser);
 
@@ -70,6 +71,32 @@ onPhone('whoever taps "Back" again because a cheap phone is slow comes back to t
     await tap();
     await rest(page, 1500);
     assert.equal(await page.getByLabel('First name').inputValue({ timeout: 5000 }), 'Ilse');
+  }),
+);
+
+onPhone('what is typed a moment before "Save" is saved on a cheap phone, too', () =>
+  journey(async (it) => {
+    const { context, page } = it;
+    await context.addInitScript(() => {
+      globalThis.scriptsLate = 200;
+    });
+    await openMenu(it, 'trainer', 'ADD NEW CLIENT');
+    for (const [field, text] of Object.entries({
+      'First name': 'Ilse',
+      Email: 'ilse@mail.example.com',
+      'Last name': 'Mar',
+    })) {
+      await enter(page, { [field]: text });
+      await rest(page, 500);
+    }
+    const { x, y } = await middleOf(page.getByText('Save', { exact: true }).last());
+    await page.keyboard.type('en');
+    await page.touchscreen.tap(x, y);
+    await until(() => added(it, 'Ilse').length, 'the client is added');
+    assert.deepEqual(
+      added(it, 'Ilse').map(({ lastName }) => lastName),
+      ['Maren'],
+    );
   }),
 );
 

@@ -85,3 +85,13 @@ test.each<[string, (service: RequestService, searchTerm: string) => Observable<{
   });
   expect(await firstValueFrom(search$(new RequestService('https://api.test'), 'O’B'))).toMatchObject({ total: 1 });
 });
+
+test('workouts that were found as they were typed stay, though the server doesn’t count them', async () => {
+  fakeServer(({ body }) => ({ data: { workouts: body.searchTerm === 'Mom’s' ? [{ id: 7 }] : [], total: null } }));
+  const found$ = new WorkoutDefService(new RequestService('https://api.test')).getWorkoutList$({
+    ...page,
+    view: 'all',
+    searchTerm: 'Mom’s',
+  });
+  expect((await firstValueFrom(found$)).data.workouts).toHaveLength(1);
+});

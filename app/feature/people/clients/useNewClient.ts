@@ -72,7 +72,7 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
     // A contact's form is another one than the empty one.
     id: ['new', firstName, lastName, address, number].join('_'),
     record: useBeginning(profileDetail),
-    onSave: () => send(client),
+    onSave: () => isComplete && send(client),
   });
 
   usePicked(picked, change);
@@ -88,6 +88,7 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
   const email = values.email.trim();
   const isEmailValid = email || signsIn ? isEmail(email) : true;
   const hasNames = Boolean(values.firstName.trim() && values.lastName.trim());
+  const isComplete = hasNames && !isUnassigned && Boolean(email || !signsIn);
   return {
     client,
     change,
@@ -95,7 +96,7 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
     leave,
     isSaving,
     isUnassigned,
-    isComplete: hasNames && !isUnassigned && Boolean(email || !signsIn),
+    isComplete,
     isEmailWrong: isChecked && !isEmailValid,
     ...assignable,
   };

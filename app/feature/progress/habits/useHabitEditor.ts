@@ -35,6 +35,7 @@ export const useHabitEditor = <More extends object = object>({ kind, habit = {},
       ...(more as More),
     },
     onSave: ({ values: { startDate, duration, dayOfWeeks, ...rest } }) =>
+      dayOfWeeks.length > 0 &&
       onSave({ startDate, duration, repeatDetail: { dayOfWeeks: [...dayOfWeeks] } }, rest as unknown as More),
     onLeave: () => dispatch(closeHabit()),
   });

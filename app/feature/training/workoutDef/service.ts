@@ -128,7 +128,9 @@ export class WorkoutDefService {
       const body = { view, userID, start, count, searchTerm: name, sort };
       return this.send$<{ workouts: Summary[]; total: number }>({ url: `/${paths.getList}`, body });
     };
-    const found$ = searchTerm ? searchEither$(searchTerm, ask$, ({ data }) => data.total) : ask$();
+    const found$ = searchTerm
+      ? searchEither$(searchTerm, ask$, ({ data }) => data.total || data.workouts?.length || 0)
+      : ask$();
     return found$.pipe(
       map(({ data: { workouts, total } }) => ({
         data: {

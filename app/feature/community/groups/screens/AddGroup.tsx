@@ -9,6 +9,7 @@ import { defaultIcon } from '@/feature/community/groups/groupIcons';
 import { toPermission, withPost, withVoices } from '@/feature/community/groups/permission';
 import { areVoiceMessagesOffered } from '@/feature/community/groups/settingsSelectors';
 import { type GroupPermission, PERMISSION, UserGroupType } from '@/feature/community/groups/types';
+import { isGroupName } from '@/feature/community/groups/userGroupHelpers';
 import { SwitchTheme } from '@/ui/form/SwitchTheme';
 import { useEditor } from '@/ui/form/useEditor';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
@@ -30,7 +31,7 @@ export const AddGroup = () => {
     name: 'group',
     record: { name: '', icon: defaultIcon.iconStr, permission: toPermission() },
     onSave: ({ values: { name, icon, permission } }) =>
-      dispatch(userGroupAdd(name, icon, UserGroupType.TrainingGroup, permission)),
+      isGroupName(name) && dispatch(userGroupAdd(name, icon, UserGroupType.TrainingGroup, permission)),
   });
   const { permission } = editor.values;
   const setPermission = (changed: GroupPermission) => editor.change({ permission: changed });

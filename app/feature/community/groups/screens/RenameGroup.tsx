@@ -4,6 +4,7 @@ import { strings } from '@/core/strings/strings';
 import { setGroup } from '@/feature/community/groups/actions';
 import { GroupEditor } from '@/feature/community/groups/components/GroupEditor';
 import { findGroupIcon } from '@/feature/community/groups/groupIcons';
+import { isGroupName } from '@/feature/community/groups/userGroupHelpers';
 import { useEditor } from '@/ui/form/useEditor';
 
 /** Changes a group's name and icon. */
@@ -14,7 +15,7 @@ export const RenameGroup = ({ route: { params } }: ScreenProps<'RenameGroup'>) =
     name: 'groupLook',
     id: params.id,
     record: seen,
-    onSave: ({ values: { name, icon } }) => dispatch(setGroup(params.id, name, icon, seen)),
+    onSave: ({ values: { name, icon } }) => isGroupName(name) && dispatch(setGroup(params.id, name, icon, seen)),
   });
   return (
     <GroupEditor

@@ -3,6 +3,7 @@ import { setParams } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { MealFoodType } from '@/common/nutrition/types';
 import { endForm } from '@/common/workflow/endForm';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -33,35 +34,38 @@ const showUnder = (id: number, before: number, { NavigationService: { selectors 
 const submitEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(submitCustomFood),
-    mergeMap(({ payload: { foodId, ...food } }) => {
-      const { dailyNutritionService, User } = services;
-      const state = getState();
-      const body = { ...food, userID: User.id(state) };
-      const saved =
-        foodId === undefined
-          ? dailyNutritionService.addCustomFood$(body).pipe(
-              endForm(services, () => [
-                getFood(MealFoodType.Custom),
-                // It was added since a search hadn't found it.
-                ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
-              ]),
-            )
-          : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
-              endForm(services, (changed) => [
-                // Under an id that has stayed the same the food is known as it was.
-                ...(changed.foodId === foodId ? [getFoodDetails(foodId)] : []),
-                // Below the form lies the food's screen.
-                ...showUnder(changed.foodId, foodId, services),
-                getFood(MealFoodType.Custom),
-                getFood(MealFoodType.Recent),
-                ...otherLists
-                  .filter((type) => getFoodList(type)(state).allIds.includes(foodId))
-                  .map((type) => getFood(type)),
-                ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
-              ]),
-            );
-      return saved.pipe(catchError(handleServerError(errorAdd)), ifConnected);
-    }),
+    exhaustRepeats(
+      ({ payload: { foodId, ...food } }) => {
+        const { dailyNutritionService, User } = services;
+        const state = getState();
+        const body = { ...food, userID: User.id(state) };
+        const saved =
+          foodId === undefined
+            ? dailyNutritionService.addCustomFood$(body).pipe(
+                endForm(services, () => [
+                  getFood(MealFoodType.Custom),
+                  // It was added since a search hadn't found it.
+                  ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
+                ]),
+              )
+            : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
+                endForm(services, (changed) => [
+                  // Under an id that has stayed the same the food is known as it was.
+                  ...(changed.foodId === foodId ? [getFoodDetails(foodId)] : []),
+                  // Below the form lies the food's screen.
+                  ...showUnder(changed.foodId, foodId, services),
+                  getFood(MealFoodType.Custom),
+                  getFood(MealFoodType.Recent),
+                  ...otherLists
+                    .filter((type) => getFoodList(type)(state).allIds.includes(foodId))
+                    .map((type) => getFood(type)),
+                  ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
+                ]),
+              );
+        return saved.pipe(catchError(handleServerError(errorAdd)), ifConnected);
+      },
+      () => services.User.id(getState()),
+    ),
   );
 
 const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>

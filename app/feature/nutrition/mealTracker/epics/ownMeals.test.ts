@@ -97,6 +97,14 @@ test('a recipe is logged for the day on which it is opened, however long the lis
   expect(read().mealFoodTracking.dates).toEqual([getAPIFormattedDate()]);
 });
 
+test('a food whose "Save" is tapped again while the phone still looks for a connection is added once', async () => {
+  const ask = jest.fn(() => NEVER);
+  const { send } = start(foodEpics, { addCustomFood$: () => defer(ask) });
+  for (const _tap of [1, 2]) send(submitCustomFood({ name: 'Rye', serving: [] } as any));
+  await new Promise(setImmediate);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 const soup = { mealName: 'Soup', foods: [] } as any;
 test.each([
   submitClientRecipe(soup),

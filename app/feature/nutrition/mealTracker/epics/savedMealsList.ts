@@ -2,6 +2,7 @@ import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -53,7 +54,7 @@ const listEpic = createTemplateListEpic({
 const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
   actions.pipe(
     ofType(saveToSavedMeals),
-    mergeMap(({ payload: { data } }) => {
+    exhaustRepeats(({ payload: { data } }) => {
       const state = getState();
       const { foods } = getMealByGuid(data.mealGuid)(state) ?? {};
       return dailyNutritionService.saveToSavedMeals$(data, User.id(state), foods).pipe(

@@ -49,6 +49,7 @@ export const CalorieMacro = () => {
     record: { caloricGoal, proteinGrams, proteinPercent, carbsGrams, carbsPercent, fatGrams, fatPercent },
     view: { isInGrams: false },
     onSave: ({ values }) => {
+      if (!isBalanced) return;
       dispatch(updateGoalNutrition({ ...values, caloricGoal: Math.round(values.caloricGoal ?? 0) }));
       dispatch(navigateBack());
     },

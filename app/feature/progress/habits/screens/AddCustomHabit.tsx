@@ -28,6 +28,7 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
     habit,
     more: { name: '' },
     onSave: (schedule, { name }) => {
+      if (!isComplete) return;
       const values = { ...schedule, userID, type };
       if (customType) {
         const masterHabit = masterFormat({ ...values, customTypeID: customType.customTypeID });
@@ -42,8 +43,9 @@ export const AddCustomHabit = ({ route: { params } }: ScreenProps<'AddCustomHabi
     },
   });
   const { name } = editor.values;
+  const isComplete = Boolean(knownName || name.trim());
   return (
-    <HabitEditor editor={editor} isComplete={Boolean(knownName || name.trim())} isNew={!habit}>
+    <HabitEditor editor={editor} isComplete={isComplete} isNew={!habit}>
       {knownName ? (
         <GuideHeader title={knownName} type={type} />
       ) : (
