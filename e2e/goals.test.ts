@@ -135,6 +135,7 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
       const { page } = it;
       await enterSession(it);
       await choose(page, /^More options, Reach a body weight/, 'Delete');
+      await press(page, 'Delete');
       await until(() => goalsOf(it, 'weightGoal').length === 0);
       await press(page, 'Add New');
       await press(page, 'Weight Goal');
@@ -210,7 +211,8 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
     await press(page, 'Goal type');
     await press(page, 'Calories and protein');
     await button(page, 'Close').click();
-    await page.getByText('180g 30%').waitFor();
+    // Three tenths of 1650 calories.
+    await page.getByText('124g 30%').waitFor();
     await press(page, 'Save');
     await until(() => goalsOf(it, 'nutritionGoal')[0].carbsGrams === null);
   }));

@@ -90,6 +90,7 @@ mainWay('a client follows goals and habits, reaches one, and finds it in the pas
     await press(page, 'OK');
     await openMenu(page, goal);
     await press(page, 'Delete');
+    await press(page, 'Delete');
     await until(() => !goalOf());
     await text(page, goal).waitFor({ state: 'detached' });
   }),

@@ -316,8 +316,10 @@ test('a workout that the client has done since its day was shown keeps its resul
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
-    const plan = (...dates: string[]) =>
-      send(page, scheduleDailyWorkouts({ workoutID: BACK, dates, userID: CLARA, planId: 602 }));
+    const plan = (...dates: string[]) => {
+      const seen = daysOf(it, BACK).map(({ date }) => date);
+      return send(page, scheduleDailyWorkouts({ workoutID: BACK, dates, seen, userID: CLARA, planId: 602 }));
+    };
     const read = async (count: number) => {
       await send(page, getWorkoutDef({ id: BACK, planId: 602 }));
       await page.waitForFunction(
@@ -448,7 +450,7 @@ test('days that wait to be planned at a sign-out aren’t planned in the next tr
     await enter(it);
     faults.delay = { [dailyWorkoutPaths.set]: 1500 };
     const dates = [1, 2, 3].map(dayFromNow);
-    await send(page, scheduleDailyWorkouts({ workoutID: BACK, dates, userID: CLARA, planId: 602 }));
+    await send(page, scheduleDailyWorkouts({ workoutID: BACK, dates, seen: [], userID: CLARA, planId: 602 }));
     await page.waitForTimeout(500);
     await send(page, logoutUser());
     await page.getByLabel('Email').waitFor();

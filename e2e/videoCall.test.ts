@@ -134,7 +134,7 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
     await trainer.getByLabel('Mute microphone').click();
     await client.getByLabel('Muted').waitFor();
     await until(async () => !(await hears(client)), 'a muted trainer is silent');
-    assert.ok(await sees(client), 'the other camera is seen');
+    await until(() => sees(client), 'the other camera is seen');
     await button(trainer, 'MUTE ALL').click();
     await trainer.getByLabel('Muted').waitFor();
     await showControls(client);

@@ -54,7 +54,11 @@ test.each([
     navigateTo('MessengerThreadV4', { threadId: 1 }, '1'),
     'Main:main MessengerThreadV4:1 @1',
   ],
-  ['Main Profile Units FMS', navigateTo('Profile', { id: 11 }), 'Main:main Profile:profile @1'],
+  [
+    'Main ResetPassword Units FMS',
+    navigateTo('ResetPassword', { email: 'a@b.c' }),
+    'Main:main ResetPassword:resetpassword @1',
+  ],
 
   ['Main Profile Units', replaceTo('Garmin', {}, 'x'), 'Main:main Profile:profile Garmin:x @2'],
   ['Main Profile:x Units', replaceTo('Profile', { id: 11 }, 'x'), 'Main:main Profile:x @1'],
@@ -90,7 +94,7 @@ test.each([
   [backTo('Profile'), 'Main:main Profile:profile Units:units @2'],
   [navigateTo('Main'), 'Main:main Units:units @1'],
   // What is asked for is shown all the same.
-  [navigateTo('Profile', { id: 11 }), 'Main:main Units:units Profile:profile @2'],
+  [navigateTo('Profile' as 'ResetPassword', {}), 'Main:main Units:units Profile:profile @2'],
   [resetTo('Main'), 'Main:undefined @0'],
 ])('what is being entered outlasts %j, unless the user has agreed to lose it', (action, after) => {
   const ask = jest.fn();
@@ -112,6 +116,43 @@ test.each([
   expect(closed).toHaveBeenCalledTimes(2);
   remove();
   expect(show(act(open, popToTop()))).toBe('Main:main @0');
+});
+
+test('a screen that is open for somebody is never another one’s, and keeps nothing of what it was opened for before', () => {
+  const own = { clientId: undefined };
+  const steps = [
+    [navigateTo('BadgeBoard', { clientId: 11, title: 'Clara' }), { clientId: 11, title: 'Clara' }],
+    [navigateTo('Units'), undefined],
+    [navigateTo('BadgeBoard', { clientId: 11 }), { clientId: 11 }],
+    [navigateTo('BadgeBoard', { clientId: 12 }), { clientId: 12 }],
+    [navigateTo('BadgeBoard', own), own],
+    // What was chosen for it comes along when it is returned to.
+    [navigateTo('BadgeBoard', { title: 'Own' }), { ...own, title: 'Own' }],
+  ] as const;
+  let state = stack('Main');
+  const keys = steps.map(([action, params]) => {
+    state = act(state, action);
+    expect(state.routes.filter(({ name }) => name === 'BadgeBoard')).toHaveLength(1);
+    expect(state.routes[state.index].params).toEqual(params);
+    return state.routes[state.index].key;
+  });
+  expect([keys[2] === keys[0], new Set(keys).size]).toEqual([true, 4]);
+
+  // What is being filled in for one of them is still there.
+  const remove = addForm({
+    id: {},
+    screen: keys[5],
+    isOverScreens: false,
+    isUnsaved: () => true,
+    ask: jest.fn(),
+    onLeave: jest.fn(),
+  });
+  expect(act(state, navigateTo('BadgeBoard', { clientId: 11 })).routes.map(({ params }) => params)).toEqual([
+    { from: 'main' },
+    { ...own, title: 'Own' },
+    { clientId: 11 },
+  ]);
+  remove();
 });
 
 test('replacing drops what lay above, and shows that it happened in place', () => {

@@ -51,14 +51,32 @@ const closeOver = (state: State, index: number): State => {
  */
 const begin = (name: string, params: object | undefined, key: string) => ({ name, params, key, opening: nanoid() });
 
+/** What a screen is about: somebody's, a conversation's or an item's id. The rest tells how it is shown. */
+const isId = (param: string) => /(^id|I[Dd]|Guid)$/.test(param);
+const idsOf = (params: object | undefined) => Object.entries(params ?? {}).filter(([param]) => isId(param));
+const isAbout = ({ params }: State['routes'][number], ids: [string, unknown][]) => {
+  const own = new Map(idsOf(params));
+  return ids.every(([param, id]) => String(own.get(param) ?? '') === String(id ?? ''));
+};
+
+/** Nobody named a key for it, so only one of its name is there, but for those that are being filled in. */
+const isAlone = ({ name, key }: State['routes'][number]) => key === name || key.startsWith(`${name}-`);
+
 const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>['payload']): State => {
-  const index = state.routes.findLastIndex((route) => (key ? route.key === key : route.name === name));
+  const ids = idsOf(params);
+  const index = state.routes.findLastIndex((route) =>
+    key ? route.key === key : route.name === name && isAbout(route, ids),
+  );
   if (index < 0) {
-    const route = begin(name, params, key ?? `${name}-${nanoid()}`);
-    return { ...state, routes: [...state.routes, route], index: state.routes.length };
+    // What is open for somebody else never becomes this one's.
+    const isReplaced = (route: State['routes'][number]) =>
+      !key && route.name === name && isAlone(route) && !isBeingFilled(route.key);
+    const others = state.routes.filter((route, at) => at === 0 || !isReplaced(route));
+    return { ...state, routes: [...others, begin(name, params, key ?? `${name}-${nanoid()}`)], index: others.length };
   }
   const route = state.routes[index];
-  const shown = { ...route, params: { ...route.params, ...params } };
+  // Who names what it is about opens it anew, and others come back to it with what they have chosen.
+  const shown = { ...route, params: ids.length ? params : { ...route.params, ...params } };
   const kept = closeOver(state, index);
   // The main screen stays below all others.
   if (isMainTabName(name)) return { ...kept, routes: kept.routes.map((one) => (one === route ? shown : one)) };

@@ -1,4 +1,5 @@
 /** Playing on a TV by Google Cast. */
+export const canCast = true;
 export {
   CastButton,
   CastContext,

@@ -16,6 +16,8 @@ type CastState = (typeof CastState)[keyof typeof CastState];
 
 export const MediaPlayerState = { IDLE: 'idle', PAUSED: 'paused', PLAYING: 'playing' } as const;
 
+export const canCast = sandbox !== undefined;
+
 const tv = document.createElement('video');
 let state: CastState = sandbox ? CastState.NOT_CONNECTED : CastState.NO_DEVICES_AVAILABLE;
 const isConnected = () => state === CastState.CONNECTED;

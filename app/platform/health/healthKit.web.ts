@@ -2,4 +2,8 @@ import { system } from '@/platform/system/system';
 import { createHealthKit, noHealthKitStore } from './createHealthKit';
 import { standIn } from './standIn';
 
-export const HealthKitManager = createHealthKit(standIn && system.isIOS ? standIn.healthKitStore : noHealthKitStore);
+const store = system.isIOS ? standIn?.healthKitStore : undefined;
+
+/** Users' browsers have none, whichever phone they are on. */
+export const hasHealthKit = store !== undefined;
+export const HealthKitManager = createHealthKit(store ?? noHealthKitStore);

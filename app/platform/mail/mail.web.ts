@@ -3,6 +3,8 @@ import { open } from '@/platform/links/links';
 import { sandbox } from '@/platform/sandbox/sandbox';
 import type { ComposeMail } from './types';
 
+export const canAttach = sandbox !== undefined;
+
 const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /** The browser leaves mails to another program, to which it can't give a file. The sandbox shows what would be sent. */

@@ -58,7 +58,7 @@ export const Dialog = ({ request, onClose }: Props) => {
               autoFocus
               accessibilityLabel={title}
               // It asks for names and addresses. See `StyledTextInput`.
-              autoCorrect={false}
+              autoCorrect={system.isAndroid ? undefined : false}
               keyboardType={prompt.keyboardType}
               onChangeText={setText}
               onSubmitEditing={submit}

@@ -34,7 +34,8 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
   return (
     <Field
       // What stands on one line is a name, a code, an address or a search. As it is left an iPhone would make a word of it.
-      autoCorrect={rest.multiline ? undefined : false}
+      // Android doesn't, and would take its suggestions away.
+      autoCorrect={rest.multiline || system.isAndroid ? undefined : false}
       placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}
       {...rest}

@@ -8,13 +8,20 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { getComments, reactOnComment, sendComment, sendQuickLikeComment } from '@/feature/community/comments/actions';
+import {
+  deleteCommentsToBeSent,
+  getComments,
+  reactOnComment,
+  sendComment,
+  sendQuickLikeComment,
+} from '@/feature/community/comments/actions';
 import { commentsEpics } from '@/feature/community/comments/epics';
 import { createCommentDataKey } from '@/feature/community/comments/keys';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import {
   getCommentById,
   getCommentsList,
+  getNumberOfComments,
   isQuickLiked,
   isSendCommentSucceeded,
 } from '@/feature/community/comments/selectors';
@@ -158,9 +165,12 @@ test('a comment on a planned workout waits for its results only where this phone
   const app = start(() => ({ data: { commentID: 5 } }));
   const own = User.id(app.state());
   await app.send(sendComment('for me', { type: 'dailyWorkout', attachTo: 42, attachToUser: own }));
+  expect(getNumberOfComments(42)(app.state())).toBe(1);
   await app.send(sendComment('for Clara', { type: 'dailyWorkout', attachTo: 42, attachToUser: 11 }));
   expect(app.added().map(({ comments }) => comments)).toEqual(['for Clara']);
   // The server knows nothing yet of the other one, which nobody can react to until then.
   const all = getCommentsList('dailyWorkout', 42)(app.state());
   expect(all.map((id) => isSendCommentSucceeded(id)(app.state()))).toEqual([true, false]);
+  await app.send(deleteCommentsToBeSent(42));
+  expect(getNumberOfComments(42)(app.state())).toBe(1);
 });

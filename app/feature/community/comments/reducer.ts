@@ -7,6 +7,7 @@ import {
   commentsDocument,
   commentToBeSent,
   deleteComment,
+  deleteCommentsToBeSent,
   loadCommentsError,
   loadCommentsProgress,
   newComment,
@@ -117,15 +118,19 @@ const numberReducer = createReducer(noNumbers, (on) => {
 const nothingWaits: CommentsState['toBeSent'] = { attachTo: {}, comment: {}, user: {} };
 
 const toBeSentReducer = createReducer(nothingWaits, (on) => {
-  on.addCase(commentToBeSent, (state, { payload: { comment } }) => add(state, comment.attachTo, comment)).addCase(
-    clearCommentsToBeSent,
-    (state, { payload: { attachTo, ids = state.attachTo[attachTo] ?? [] } }) => {
-      for (const id of ids) delete state.comment[id];
-      const others = (state.attachTo[attachTo] ?? []).filter((id) => !ids.includes(id));
-      if (others.length) state.attachTo[attachTo] = others;
-      else delete state.attachTo[attachTo];
-    },
-  );
+  const take = (
+    state: CommentsState['toBeSent'],
+    attachTo: number | string,
+    ids: readonly (number | string)[] = state.attachTo[attachTo] ?? [],
+  ) => {
+    for (const id of ids) delete state.comment[id];
+    const others = (state.attachTo[attachTo] ?? []).filter((id) => !ids.includes(id));
+    if (others.length) state.attachTo[attachTo] = others;
+    else delete state.attachTo[attachTo];
+  };
+  on.addCase(commentToBeSent, (state, { payload: { comment } }) => add(state, comment.attachTo, comment))
+    .addCase(clearCommentsToBeSent, (state, { payload: { attachTo, ids } }) => take(state, attachTo, ids))
+    .addCase(deleteCommentsToBeSent, (state, { payload: { id } }) => take(state, id));
 });
 
 const noLikes: CommentsState['quickLikes'] = {};

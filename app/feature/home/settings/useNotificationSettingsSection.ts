@@ -10,6 +10,7 @@ import { settingsImages as images } from '@/feature/home/settings/images';
 import { useNotificationRows } from '@/feature/home/settings/useNotificationRows';
 import { useSettings } from '@/feature/home/settings/useSettings';
 import { getReminderTimeName } from '@/feature/home/settings/values';
+import { push } from '@/platform/notifications/push';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import type { SettingsSection } from '@/ui/settings/types';
 
@@ -61,6 +62,6 @@ export const useNotificationSettingsSection = (isPaymentEnabled: boolean): Setti
         },
       ],
     },
-    { title: capitalizeFirstLetterOfString(texts.titles.help), data: [testRow] },
+    { title: capitalizeFirstLetterOfString(texts.titles.help), hide: !push.isSupported, data: [testRow] },
   ];
 };

@@ -3,6 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { deepLinkReceive } from '@/core/links/actions';
+import { showsAll } from '@/platform/webView/showsAll';
 
 /**
  * What opens the address of a banner: web pages inside the app, the app's own links where they lead. Whoever writes the
@@ -10,8 +11,9 @@ import { deepLinkReceive } from '@/core/links/actions';
  */
 export const getOpening = (address?: string | null): ((dispatch: Dispatch) => void) | undefined => {
   const uri = address?.trim() ?? '';
-  if (/^https:\/\//i.test(uri)) return (dispatch) => dispatch(navigateTo(RouteNames.InAppBannerWebView, { uri }));
+  if (showsAll && /^https:\/\//i.test(uri))
+    return (dispatch) => dispatch(navigateTo(RouteNames.InAppBannerWebView, { uri }));
   // Apps may load no page that comes in plain text.
-  if (/^http:\/\//i.test(uri)) return () => externalLinks.openLink(uri);
+  if (/^https?:\/\//i.test(uri)) return () => externalLinks.openLink(uri);
   return /^quillmoor:\/\//i.test(uri) ? (dispatch) => dispatch(deepLinkReceive(uri)) : undefined;
 };

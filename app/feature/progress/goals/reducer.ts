@@ -24,7 +24,12 @@ export const persist: SlicePersistence<GoalsState> = {
   transforms: [
     {
       branches: ['list'],
-      onPersist: (list: GoalsState['list']) => ({ ...list, inProgress: false, bottomInProgress: false }),
+      onPersist: (list: GoalsState['list']) => ({
+        ...list,
+        inProgress: false,
+        bottomInProgress: false,
+        goalsAndHabitsTitleMenu: 'current',
+      }),
     },
   ],
 };

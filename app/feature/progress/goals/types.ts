@@ -138,7 +138,8 @@ declare module '@/core/store/state' {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     AddGoal: { title: string; fromType?: PlanStatus };
-    AllGoals: { title: string };
+    /** A trainer opens a client's. */
+    AllGoals: { title: string; clientID?: number };
     FitnessGoal: { id: number };
   }
 }

@@ -73,7 +73,13 @@ const start = () => {
     return fate === 'accepted' ? {} : { status: 504 };
   });
   const requests = new RequestService('https://api.test');
-  const services: any = { paymentInfoService: new PaymentInfoService(requests), persistor };
+  const routes = [{ key: 'home' }, { key: 'checkout' }];
+  const selectors = { currentScreenKey: () => routes.at(-1)?.key, getSnapshot: () => ({ routes }) };
+  const services: any = {
+    paymentInfoService: new PaymentInfoService(requests),
+    persistor,
+    NavigationService: { selectors },
+  };
   const dispatched: Action[] = [];
   const store = { getState: () => phone.state, dispatch: (action: any) => dispatched.push(action) as any };
 
@@ -111,7 +117,7 @@ const start = () => {
       },
     };
   };
-  return { book, club, noted, notes, persistor, phone, press };
+  return { book, club, noted, notes, persistor, phone, press, routes };
 };
 type App = ReturnType<typeof start>;
 
@@ -272,4 +278,14 @@ test('what is free is asked about as well', async () => {
   const { press } = start();
   expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed, loadAnew.type]);
   expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
+});
+
+test('whoever goes back before anything is sent pays nothing', async () => {
+  const { club, press, routes } = start();
+  const check$ = () => {
+    routes.pop();
+    return of([]);
+  };
+  expect((await press('accepted', { check$ })).told).toEqual([]);
+  expect(club.charges).toBe(0);
 });

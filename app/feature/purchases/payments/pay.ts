@@ -104,6 +104,9 @@ export const pay = <Answer>(
   services: Services,
 ): Observable<Action> => {
   const notes = notesOf(User.id(store.getState(), true), services.persistor);
+  const findScreens = () => services.NavigationService.selectors.getSnapshot()?.routes ?? [];
+  const checkout = findScreens().at(-1);
+  const hasGoneBack = () => checkout !== undefined && !findScreens().some(({ key }) => key === checkout.key);
 
   const read$ = <Value>(value$: () => Observable<Value>) =>
     defer(value$).pipe(timeout(PATIENCE), catchFailure<Value | null>(null));
@@ -161,6 +164,9 @@ export const pay = <Answer>(
     ].flatMap((text) => (text ? { id: text, text } : []));
     const doubts = [...related.map((note) => describe(note, note === arrived)), ...told];
     if (!doubts.every((one) => hasAgreed(asked, one))) return tell([ask(asked, doubts, store, !amount)]);
+
+    // Nothing has been sent yet, so whoever has closed the checkout meanwhile doesn't pay.
+    if (hasGoneBack()) return tell([]);
 
     const until = record ? record.count + adds : NEVER;
     const written = await notes.begin([{ subjects, adds, until, amount }], before);

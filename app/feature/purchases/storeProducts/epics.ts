@@ -68,13 +68,17 @@ const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
 const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openProductShareScreen),
-    map(({ payload }) => navigateTo(RouteNames.ProductShare, { ...payload, transition })),
+    map(({ payload }) => {
+      // It may be open already, for somebody else.
+      const nobody = { from: undefined, initData: undefined, selectedClients: undefined, threadInfo: undefined };
+      return navigateTo(RouteNames.ProductShare, { ...nobody, ...payload, transition });
+    }),
   );
 
 const openSendOfferEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openSendOffer),
-    map(({ payload }) => navigateTo(RouteNames.SendOffer, { ...payload, transition })),
+    map(({ payload }) => navigateTo(RouteNames.SendOffer, { initData: undefined, ...payload, transition })),
   );
 
 const openViewProductEpic: Epic = (actions, _store, { RouteNames }) =>
@@ -99,8 +103,12 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
         return [showInfo(title, message)];
       }
       const [client] = shareProductData.selectedClients ?? [];
-      if (shareProductData.from === EventFromType.calendar || !client)
-        return [openProductShareScreen(shareProductData)];
+      // The client would take the place of those to whom a new message below is being written.
+      const isComposing = NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
+      if (shareProductData.from === EventFromType.calendar || !client || isComposing) {
+        const from = isComposing ? EventFromType.calendar : shareProductData.from;
+        return [openProductShareScreen({ ...shareProductData, from })];
+      }
       const { userID } = client;
       return messengerService.getThread({ recipients: [userID], userID: User.id(state, true), view: 'userList' }).pipe(
         mergeMap(({ thread }): Action[] => {

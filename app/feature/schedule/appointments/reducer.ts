@@ -179,8 +179,6 @@ export const appointmentSelfBookReducer = createReducer<AppointmentSelfBookState
   () => ({ date: getCurrentDate() }),
   (on) => {
     on.addCase(setAppointmentSelfBookDate, (_state, { payload }) => payload);
-    on.addCase(dayChanged, (state, { payload: { today, before } }) =>
-      state.date === before ? { date: today } : state,
-    );
+    on.addCase(dayChanged, (state, { payload: { today } }) => (state.date < today ? { date: today } : state));
   },
 );

@@ -1,3 +1,4 @@
+import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -10,6 +11,8 @@ const initialState: XolThingsTodoState = { xolThingsTodoData: [], inProgress: fa
 
 export const xolThingsTodoReducer = createReducer(initialState, (on) => {
   on.addCase(saveSessionUser, () => initialState);
+  // Whoever looked at tomorrow is on yesterday by the day after.
+  on.addCase(dayChanged, (state) => ({ ...state, day: null }));
   on.addCase(showDay, (state, { payload }) => ({ ...state, day: payload }));
   on.addCase(setXolThingsTodo, (state, { payload }) => ({ ...state, xolThingsTodoData: payload.data }));
   on.addCase(toggleLoadingXolThingsToDo, (state, { payload }) => ({ ...state, ...payload }));

@@ -5,13 +5,14 @@ import { workoutStatus } from '@/common/workouts/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { finishIntervalWorkout } from '@/feature/training/intervalWorkout/actions';
 import { saveDailyWorkoutWithRpe, startEdit } from '@/feature/training/workoutTracker/actions';
+import { returnToTracker } from '@/feature/training/workoutTracker/returnToTracker';
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 /**
  * The run's times go into an open edit, also when nothing is to be written down: should the save fail, the user finds the
  * workout in the tracker and can save it again.
  */
-const finish: Epic = (actions) =>
+const finish: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(
     ofType(finishIntervalWorkout),
     mergeMap(({ payload: { id, workout, then } }) => {
@@ -25,9 +26,10 @@ const finish: Epic = (actions) =>
         intervalProgress,
         workoutType: type,
       });
+      const back = returnToTracker(NavigationService, id, id);
       return from([
         startEdit(id, [workout]),
-        navigateTo(RouteNames.WorkoutTracker, { workoutId: id }, trackerRouteKey(id)),
+        ...(back.length ? back : [navigateTo(RouteNames.WorkoutTracker, { workoutId: id }, trackerRouteKey(id))]),
         ...(then === 'justComplete' ? [save] : []),
       ]);
     }),

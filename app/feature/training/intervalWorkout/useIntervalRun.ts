@@ -1,6 +1,7 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
+import { closeScreen } from '@/common/navigation/actions';
 import type { ScreenParams } from '@/common/navigation/types';
 import * as User from '@/common/user/selectors';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
@@ -30,6 +31,7 @@ import { holdWhileTimed } from '@/platform/restart/holdWhileTimed';
 export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
   const { dispatch, getState } = useStore<RootState>();
   const { id } = workout;
+  const { key: screen } = useRoute();
   const key = `intervalWorkout_${id}`;
   useWorkflowRoute(`intervalWorkout_route_${id}`);
 
@@ -97,7 +99,8 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
     if (messageID && workout.status === workoutStatus.scheduled) {
       dispatch(discardDailyWorkoutFromWOD(id, messageID, workout.status));
     } else {
-      dispatch(navigateBack());
+      // The watch can discard it while something else lies over it.
+      dispatch(closeScreen(screen));
     }
     dispatch(clearWorkoutWorkflow(id));
   };

@@ -3,7 +3,10 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 
 /** Loads the client's programs, with the phases of each. */
-export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES');
+/** With `keepsChoice` the phase that is shown stays, as long as it is there. */
+export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES', (keepsChoice = false) => ({
+  payload: { keepsChoice },
+}));
 
 /** Loads the client's programs alone. */
 export const fetchUserProgramList = createAction('USER_PROGRAMS_FETCH_LIST');

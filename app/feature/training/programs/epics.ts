@@ -81,6 +81,7 @@ const loadPhases$ = (
   status: Status,
   { getState }: StoreHandle,
   { programService, UserProgram }: Services,
+  keepsChoice = false,
 ) =>
   defer(() => {
     const getChoice = () => UserProgram.getPlanDataStatusFromState(getState(), userID, userProgramID).selectedPlanID;
@@ -92,7 +93,7 @@ const loadPhases$ = (
       mergeMap(({ data: { plans } }): Action[] => {
         // What has been chosen since is newer than the answer.
         const choice = getChoice();
-        const isNew = choice !== before && plans.some(({ id }) => id === choice);
+        const isNew = (keepsChoice || choice !== before) && plans.some(({ id }) => id === choice);
         const selectedPlanID = isNew && choice ? choice : UserProgram.currentPlanPhaseID(plans);
         const shown = getShownPhase({ data: plans, selectedPlanID });
         return [
@@ -142,7 +143,7 @@ const fetchUserProgramTrainingPlanListEpic: Epic = (actions, store, services) =>
 export const refreshProgramsAndPhasesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshProgramsAndPhases),
-    switchMap(() => {
+    switchMap(({ payload: { keepsChoice } }) => {
       const state = store.getState();
       const userID = services.User.getClientContext(state);
       const status = (value: Status) => userProgramsStoreStatus(userID, configFetchStatus(value));
@@ -152,7 +153,9 @@ export const refreshProgramsAndPhasesEpic: Epic = (actions, store, services) =>
             concat(
               of(userProgramsStoreList(userID, programs)),
               merge(
-                ...programs.map((one) => loadPhases$(userID, one.userProgramID ?? null, Refreshing, store, services)),
+                ...programs.map((one) =>
+                  loadPhases$(userID, one.userProgramID ?? null, Refreshing, store, services, keepsChoice),
+                ),
               ),
               of(status(Success)),
             ),
@@ -185,5 +188,5 @@ export const programsEpic = combineEpics(
   addNewPhaseEpic,
   refreshProgramsAndPhasesEpic,
   openOnDemandFilterEpic,
-  loadOpenAnew(['Plans', RouteNames.PhaseList], () => refreshProgramsAndPhases()),
+  loadOpenAnew(['Plans', RouteNames.PhaseList], () => refreshProgramsAndPhases(true)),
 );

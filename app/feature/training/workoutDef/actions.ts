@@ -51,6 +51,8 @@ export const removeDailyWorkoutList = createAction('REMOVE_DAILY_WORKOUT_LIST');
 export const scheduleDailyWorkouts = createAction<{
   workoutID: number;
   dates: string[];
+  /** The days that the user has seen planned. No others are taken back. */
+  seen: readonly string[];
   userID: number;
   planId: number | null;
 }>('SCHEDULE_DAILY_WORKOUTS');

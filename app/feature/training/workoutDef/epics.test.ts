@@ -137,7 +137,13 @@ test('days that are unpicked go first, new ones follow in turn, and what others 
   await app.send(get);
   app.sent();
   const dates = ['2024-03-05', '2024-03-07', '2024-03-08', '2024-03-09', '2024-03-13'];
-  const request = actions.scheduleDailyWorkouts({ workoutID: 7, dates, userID: CLARA, planId: 3 });
+  const request = actions.scheduleDailyWorkouts({
+    workoutID: 7,
+    dates,
+    seen: planned.flatMap(({ date, fromProgram }) => (fromProgram ? [] : [date])),
+    userID: CLARA,
+    planId: 3,
+  });
   const seen = await app.send(actions.scheduledWorkoutsLoading(true), request, request);
   const changes = app.sent().filter(([path]) => !['dailyWorkout/get', 'calendar/getList'].includes(path));
   expect(changes.map(([path, body]) => [path, body.ids ?? body.dailyWorkouts?.[0].date])).toEqual([

@@ -47,10 +47,10 @@ export const useWorkoutDef = ({ workoutId, from, messageID, qlUsageInfo, dates =
     duplicate: (name: string, onRefused: () => void) =>
       planId !== null && dispatch(duplicateWorkoutDef({ id: workoutId, planId, name, onRefused })),
     remove: () => dispatch(deleteWorkoutDef(workoutId, planId)),
-    schedule: (days: string[]) => {
+    schedule: (days: string[], seen: readonly string[]) => {
       dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_SCHEDULE, { type: workout?.type ?? '', ...qlUsageInfo }));
       dispatch(scheduledWorkoutsLoading(true));
-      dispatch(scheduleDailyWorkouts({ workoutID: workoutId, dates: days, userID, planId }));
+      dispatch(scheduleDailyWorkouts({ workoutID: workoutId, dates: days, seen, userID, planId }));
     },
     /** Begins at once, in the place of the screen. */
     start: () => {

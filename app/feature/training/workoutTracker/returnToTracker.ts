@@ -22,7 +22,8 @@ export const returnToTracker = (
   const { routes = [] } = selectors.getSnapshot() ?? {};
   const place = routes.findIndex((route) => route.key === key);
   if (place < 0) return [];
-  const { clientID, qlUsageInfo } = routes[place].params as RouteParams<'WorkoutTracker'>;
+  const params = routes[place].params as RouteParams<'WorkoutTracker'>;
+  const { clientID, qlUsageInfo } = params;
   const renewed = { workoutId: id, clientID, qlUsageInfo };
 
   const above = routes.slice(place + 1);
@@ -36,7 +37,7 @@ export const returnToTracker = (
     };
     return [...own.map((screen) => closeScreen(screen.key)), ...(id === previousId ? [] : [replaceWith(next)])];
   }
-  const back = navigateTo(WorkoutTracker, { workoutId: id, autoStartWorkout: false }, key);
+  const back = navigateTo(WorkoutTracker, { ...params, workoutId: id, autoStartWorkout: false }, key);
   return id === previousId ? [back] : [back, replaceTo(WorkoutTracker, renewed, trackerRouteKey(id))];
 };
 

@@ -110,6 +110,8 @@ declare module '@/common/navigation/types' {
       autoStartWorkout?: boolean;
       /** It is deleted again when it isn't done. */
       discardSchedule?: boolean;
+      /** It was moved, changed or planned anew since, so it stays. */
+      isKept?: boolean;
     };
     /** The player of a video workout. With `viewOnly` it plays a definition, and writes nothing down. */
     WorkoutVideo: { id: number; viewOnly?: boolean; messageID?: number | null };

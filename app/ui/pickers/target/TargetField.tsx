@@ -25,7 +25,7 @@ export const TargetField = ({ label, width, value, isText = false, ...rest }: Pr
     <StyledTextInput
       {...rest}
       accessibilityLabel={label}
-      autoCorrect={isText}
+      autoCorrect={isText ? undefined : false}
       keyboardType={isText ? 'default' : 'decimal-pad'}
       selectTextOnFocus={!isText}
       style={[styles.input, isText && styles.text]}

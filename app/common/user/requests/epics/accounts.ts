@@ -34,6 +34,7 @@ import type { NewClient } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
 import { UserSearchSort, UserSearchView } from '@/common/user/types';
 import { endForm } from '@/common/workflow/endForm';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import {
@@ -240,7 +241,9 @@ const setConsultationEpic: Epic = (actions, _store, services) =>
 
 const getUserLocationsEpic: Epic = (actions, { getState }, { userService, User }) =>
   actions.pipe(
-    ofType(getUserLocations),
+    // Staff are signed in for months, and the business opens a new one meanwhile.
+    ofType(getUserLocations, fullRefreshApp),
+    filter(() => User.isTrainer(getState())),
     mergeMap(() =>
       userService.getLocations$(User.id(getState(), true)).pipe(
         map(({ locations }) => saveUserLocations(locations)),

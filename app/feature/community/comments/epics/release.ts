@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { concat, defer, EMPTY, from, mergeMap, type Observable } from 'rxjs';
 import { workoutStatus } from '@/common/workouts/types';
 import { appStartFinished } from '@/core/appEvents/actions';
 import { resumeApp } from '@/core/appState/actions';
@@ -114,13 +114,7 @@ const releaseEpic: Epic = (actions, store, services) => {
 const giveUpEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(deleteCommentsToBeSent),
-    map(({ payload }) => payload.id),
-    mergeMap((id) =>
-      concat<Action[]>(
-        of(clearCommentsToBeSent(id)),
-        defer(() => tellNumber({ type: commentTypes.DAILY_WORKOUT, attachTo: id }, getState())),
-      ),
-    ),
+    mergeMap(({ payload: { id } }) => tellNumber({ type: commentTypes.DAILY_WORKOUT, attachTo: id }, getState())),
   );
 
 export const releaseEpics = combineEpics(releaseEpic, giveUpEpic);

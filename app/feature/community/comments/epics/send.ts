@@ -124,10 +124,7 @@ const sendEpic: Epic = (actions, store, services) =>
       if (isTakenAlong && type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
         const { workoutID, date } = state.workout.data.byId[Number(attachTo)]?.[0] ?? {};
         const planned = workoutID !== undefined && date ? { workoutID, date } : undefined;
-        return concat(
-          of(commentToBeSent({ ...comment, planned })),
-          defer(() => tellNumber(comment, store.getState())),
-        );
+        return of(commentToBeSent({ ...comment, planned }));
       }
       return concat(of(newComment(comment)), deliver(comment, false, store, services));
     }),
@@ -149,4 +146,11 @@ const retryEpic: Epic = (actions, store, services) =>
     ),
   );
 
-export const sendEpics = combineEpics(sendEpic, retryEpic);
+/** Counts what waits once the store has it: what an epic answers at once is stored after it has answered. */
+const countEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(commentToBeSent),
+    mergeMap(({ payload: { comment } }) => tellNumber(comment, getState())),
+  );
+
+export const sendEpics = combineEpics(sendEpic, countEpic, retryEpic);

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { ScreenProps } from '@/common/navigation/types';
 import { findByName } from '@/common/user/findByName';
 import { refreshActiveClientList } from '@/common/user/requests/actions';
@@ -30,10 +31,13 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
   const totalUsers = useAppSelector(getGroupSize(groupID));
   const isLoading = useAppSelector(areMembersLoading(groupID));
   const [searchTerm, setSearchTerm] = useState('');
-  useEffect(() => {
-    dispatch(getUserList(groupID));
-    dispatch(refreshActiveClientList());
-  }, [dispatch, groupID]);
+  // Another group may have been open over this one, and the store knows the members of one.
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getUserList(groupID));
+      dispatch(refreshActiveClientList());
+    }, [dispatch, groupID]),
+  );
 
   // Whoever has been taken in meanwhile is no longer up for choice.
   const memberIDs = new Set(members?.map(({ id }) => id));

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
 import { checkUserPermission } from '@/common/user/requests/actions';
@@ -36,9 +37,11 @@ export const GroupViewMembers = ({ route }: ScreenProps<'GroupViewMembers'>) => 
   const permissions = useAppSelector(({ user }) => user.userPermissions);
   const isTrainer = useAppSelector(User.isTrainer);
   const userID = useAppSelector((state) => User.id(state, true));
-  useEffect(() => {
-    dispatch(getUserList(groupID));
-  }, [dispatch, groupID]);
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getUserList(groupID));
+    }, [dispatch, groupID]),
+  );
 
   const add = () => dispatch(openAddNewMembersScreen(groupID, name));
   return (

@@ -8,6 +8,7 @@ import { strings } from '@/core/strings/strings';
 import { useLink } from '@/feature/home/more/sections/useSettingRows';
 import { connectImages } from '@/feature/progress/healthSync/images';
 import { healthConnect } from '@/platform/health/healthConnect';
+import { hasHealthKit } from '@/platform/health/healthKit';
 import { system } from '@/platform/system/system';
 import { hasWatchBridge } from '@/platform/watch/watch';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
@@ -34,7 +35,7 @@ export const useConnectSection = (): SettingsSection => {
     hide: isBasicMember,
     data: [
       link(texts.appleWatch, icons.farWatchApple, RouteNames.AppleWatch, { hide: !isIPhone || !hasWatchBridge }),
-      link(texts.appleHealth, icons.farWatchFitness, RouteNames.HealthKit, { hide: !isIPhone }),
+      link(texts.appleHealth, icons.farWatchFitness, RouteNames.HealthKit, { hide: !isIPhone || !hasHealthKit }),
       link(texts.fitbit, undefined, RouteNames.FitbitApp, { ...partner, imageIcon: fitbit }),
       link(texts.myFitnessPal, undefined, RouteNames.MfpApp, { ...partner, imageIcon: mfp }),
       link(texts.withings, undefined, RouteNames.NokiaHealthMate, { ...partner, imageIcon: withings }),

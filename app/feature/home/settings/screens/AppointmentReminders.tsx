@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/common/navigation/types';
+import { requestNotificationPermission } from '@/core/permissions/devicePermissions';
 import { strings } from '@/core/strings/strings';
 import { Choices } from '@/feature/home/settings/components/Choices';
 import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
@@ -12,7 +13,10 @@ export const AppointmentReminders = ({ route: { params } }: Pick<ScreenProps<'Ap
   const choices = Reminder.appointmentRemindersTimeConfig().map(({ name, appointmentReminder }) => ({
     name,
     isChosen: appointmentReminder === (settings.appointmentReminder ?? -1),
-    onPress: () => save({ appointmentReminder }),
+    onPress: () => {
+      save({ appointmentReminder });
+      if (appointmentReminder > 0) requestNotificationPermission(() => undefined);
+    },
   }));
   return (
     <SettingsPage title={params?.title ?? strings.moreMenu.remindMe}>

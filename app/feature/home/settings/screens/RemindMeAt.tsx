@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/common/navigation/types';
+import { requestNotificationPermission } from '@/core/permissions/devicePermissions';
 import { strings } from '@/core/strings/strings';
 import { Choices } from '@/feature/home/settings/components/Choices';
 import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
@@ -12,7 +13,10 @@ export const RemindMeAt = ({ route: { params } }: Pick<ScreenProps<'RemindMeAt'>
   const choices = Reminder.remindersTimeConfig().map(({ name, reminderTime }) => ({
     name,
     isChosen: reminderTime === (settings.reminderTime ?? 0),
-    onPress: () => save({ reminderTime, notification: { reminders: reminderTime > 0 } }),
+    onPress: () => {
+      save({ reminderTime, notification: { reminders: reminderTime > 0 } });
+      if (reminderTime) requestNotificationPermission(() => undefined);
+    },
   }));
   return (
     <SettingsPage title={params?.title ?? strings.moreMenu.remindMeAt}>

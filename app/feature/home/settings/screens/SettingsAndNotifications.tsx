@@ -12,6 +12,7 @@ import { useNotificationRows } from '@/feature/home/settings/useNotificationRows
 import { useSettings } from '@/feature/home/settings/useSettings';
 import { ACTIVITIES, generateValueText } from '@/feature/home/settings/values';
 import { isPaymentEnabled } from '@/feature/purchases/paymentInfo/selectors';
+import { push } from '@/platform/notifications/push';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import type { SettingsRow, SettingsSection } from '@/ui/settings/types';
 
@@ -75,7 +76,7 @@ const useSections = (): SettingsSection[] => {
         digest(growthResourcesAndUpdates, 'news', images.news),
       ],
     },
-    { title: capitalizeFirstLetterOfString(texts.titles.help), data: [testRow] },
+    { title: capitalizeFirstLetterOfString(texts.titles.help), hide: !push.isSupported, data: [testRow] },
   ];
 };
 

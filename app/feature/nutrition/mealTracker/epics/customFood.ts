@@ -1,13 +1,14 @@
 import { catchError, mergeMap } from 'rxjs';
 import { setParams } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { calculateSampleServingPerAmount, servingToSampleServing } from '@/common/nutrition/servings';
 import { MealFoodType } from '@/common/nutrition/types';
 import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   deleteCustomFood,
@@ -17,9 +18,14 @@ import {
   setCustomFoodEntryLoading,
   submitCustomFood,
 } from '@/feature/nutrition/mealTracker/actions/food';
-import { removeSelectedFood } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import {
+  addSelectedFood,
+  removeSelectedFood,
+  setInitialFoodServing,
+} from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { getFoodList, getIsFoodSearchMode } from '@/feature/nutrition/mealTracker/selectors/food';
-import { getSelectedFoodAllIds } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { getFoodSelectedServings, getSelectedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import type { CustomFood } from '@/feature/nutrition/mealTracker/types';
 
 /** They show a changed food as it was, if they do. */
 const otherLists = [MealFoodType.Favorites, MealFoodType.Search];
@@ -29,6 +35,25 @@ const { errorAdd, errorDelete } = strings.dialogs;
 const showUnder = (id: number, before: number, { NavigationService: { selectors } }: Services) => {
   const shown = selectors.screenParams(RouteNames.MealFoodDetails)();
   return shown?.foodId === before ? [setParams(RouteNames.MealFoodDetails, { ...shown, foodId: id })] : [];
+};
+
+/** A picked food stays picked, in as much as was chosen of it: the meal that the picker is open for may have it already. */
+const keepPicked = (
+  state: RootState,
+  before: number,
+  foodId: number,
+  { name, serving: [own] }: CustomFood,
+): Action[] => {
+  const picked = getSelectedFoods(state)[before];
+  if (!picked) return [];
+  const chosen = getFoodSelectedServings(state)[before] ?? picked.sampleServing;
+  const unit = servingToSampleServing(own);
+  const sampleServing = unit.name === chosen.name ? calculateSampleServingPerAmount(unit, chosen.amount) : unit;
+  return [
+    removeSelectedFood(before),
+    addSelectedFood(foodId, { ...picked, foodId, name, sampleServing }),
+    setInitialFoodServing(foodId, sampleServing),
+  ];
 };
 
 const submitEpic: Epic = (actions, { getState }, services) =>
@@ -59,7 +84,7 @@ const submitEpic: Epic = (actions, { getState }, services) =>
                   ...otherLists
                     .filter((type) => getFoodList(type)(state).allIds.includes(foodId))
                     .map((type) => getFood(type)),
-                  ...(getSelectedFoodAllIds(state).includes(foodId) ? [removeSelectedFood(foodId)] : []),
+                  ...keepPicked(getState(), foodId, changed.foodId, food),
                 ]),
               );
         return saved.pipe(catchError(handleServerError(errorAdd)), ifConnected);

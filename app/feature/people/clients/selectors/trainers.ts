@@ -6,6 +6,8 @@ export const getTrainersListLoading = ({ userTrainers }: RootState) => userTrain
 
 /** Is it known that the trainer doesn't work there? */
 export const isTrainerElsewhere = ({ userTrainers }: RootState, trainerID?: number, locationID?: number) => {
+  // The location's own list is newer than what the sign-in has brought.
+  if (locationID && userTrainers.byLocation[locationID]?.data.some(({ id }) => id === trainerID)) return false;
   const known = [userTrainers, ...Object.values(userTrainers.byLocation)].flatMap(({ data }) => data);
   return trainerID !== undefined && trainerIsNotInSelectedLocation(known, trainerID, locationID);
 };

@@ -3,6 +3,7 @@ import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
@@ -17,7 +18,7 @@ import {
   openMealPlanGoalChange,
   storeMealPlan,
 } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { advancedNutritionCoachingEnabled } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { advancedNutritionCoachingEnabled, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
@@ -42,7 +43,9 @@ import {
   updateGoalWeight,
 } from '@/feature/progress/goals/actions';
 import { getNutritionGoalType } from '@/feature/progress/goals/goalHelpers';
-import { getGoalsFromState } from '@/feature/progress/goals/selectors';
+import { changeCalories } from '@/feature/progress/goals/macros';
+import { NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
+import { getGoalsFromState, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import { type MealTrackingType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
 const { AllGoals, PastHabitsGoals } = RouteNames;
@@ -95,12 +98,21 @@ const getPreferredTracking = (state: RootState, userID: number, { User }: Servic
   return [mfp, fitbit].find((type) => type === preference) ?? quillmoor;
 };
 
+/** A generated plan holds the calories and macros of each goal. A new one begins with the plan's. */
+const getPlanned = (state: RootState, userID: number) => {
+  const plan = mealPlanByUserId(userID)(state);
+  if (!isConnectedToMealPlan(state) || !plan?.caloriesTarget) return undefined;
+  const { carbs, protein, fat } = macroSplitPercentages[plan.macroSplit ?? 'balanced'];
+  const percents = { carbsPercent: carbs, proteinPercent: protein, fatPercent: fat };
+  return changeCalories({ ...NutritionGoalDefaults.fullMacros, ...percents, caloricGoal: null }, plan.caloriesTarget);
+};
+
 const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openNutritionGoal),
     mergeMap(({ payload: { id, userID } }) => {
       const state = getState();
-      const goal = findGoal(state, userID, id);
+      const goal = id ? findGoal(state, userID, id) : getPlanned(state, userID);
       return [
         ...setAside(RouteNames.NutritionGoal, state.goals.nutritionGoal),
         resetGoalNutrition(),
@@ -170,7 +182,8 @@ const openAllGoalsEpic: Epic = (actions, { getState }, { User }) =>
       const title = User.isTrainer(state) ? allTitleOf(User.profileById(state, userID)?.firstName ?? '') : allTitle;
       return [
         ...(payload.userID ? [setClientContext(userID)] : []),
-        navigateTo(AllGoals, { title }),
+        // Somebody else's may be open already.
+        navigateTo(AllGoals, { title, clientID: payload.userID }),
         fetchAllGoals(userID),
       ];
     }),

@@ -110,7 +110,7 @@ const saveNutritionGoalEpic: Epic = (actions, store, services) =>
         { id, userID, type: goalTypes.nutrition, fields: id && seen ? changesOfGoal(seen, data) : data },
         store,
         services,
-        () => [resetGoals(), getNutritionGoal(), fetchGoals(userID), getDailyNutritionData()],
+        () => [resetGoals(), getNutritionGoal(), fetchAllGoals(userID), getDailyNutritionData()],
       );
     }),
   );

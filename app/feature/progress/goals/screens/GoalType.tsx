@@ -3,10 +3,13 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { updateGoalNutritionType } from '@/feature/progress/goals/actions';
+import { updateGoalNutrition, updateGoalNutritionType } from '@/feature/progress/goals/actions';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
+import { changeCalories } from '@/feature/progress/goals/macros';
+import { NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
 import { getNutritionGoal, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import { nutritionGoalTypes } from '@/feature/progress/goals/types';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
 import { SelectableItem } from '@/ui/list/SelectableItem';
@@ -17,15 +20,22 @@ const { goalType: texts } = strings.goals;
 /** What a nutrition goal fixes. The choice counts once the screen is closed. */
 export const GoalType = () => {
   const dispatch = useDispatch();
-  const { goalType } = useAppSelector(getNutritionGoal);
+  const { caloricGoal, goalType } = useAppSelector(getNutritionGoal);
   const isConnected = useAppSelector(isConnectedToMealPlan);
   const [chosen, setChosen] = useState(goalType);
 
   const close = () => {
     // The same kind keeps the macros that were set for it.
-    if (chosen !== goalType) dispatch(updateGoalNutritionType(chosen));
+    if (chosen !== goalType) {
+      dispatch(updateGoalNutritionType(chosen));
+      // The usual amounts are those of 2400 calories.
+      if (caloricGoal) {
+        dispatch(updateGoalNutrition(changeCalories({ ...NutritionGoalDefaults[chosen], caloricGoal }, caloricGoal)));
+      }
+    }
     dispatch(navigateBack());
   };
+  useWayOut(close, chosen !== goalType);
   return (
     <GoalEditor header={<EditorHeader hideHeaderRight onBack={close} title={texts.title} />}>
       {Object.values(nutritionGoalTypes).map((type) => (

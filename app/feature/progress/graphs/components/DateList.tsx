@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { DateListItem } from '@/feature/progress/graphs/components/DateListItem';
@@ -8,6 +9,8 @@ import { SectionList } from '@/ui/screen/SectionList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
+  /** Scrolls with the values, so that it leaves them room on small phones. */
+  head?: ReactElement;
   entries: readonly GraphEntry[];
   unit: string;
   format: (entry: GraphEntry) => string;
@@ -15,10 +18,11 @@ type Props = {
 };
 
 /** The values of a graph by month, the newest first. */
-export const DateList = ({ entries, unit, format, onOpen }: Props) => {
+export const DateList = ({ head, entries, unit, format, onOpen }: Props) => {
   return (
     <SectionList
       ItemSeparatorComponent={ListDivider}
+      ListHeaderComponent={head}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <DateListItem date={item.dateFormated} onPress={() => onOpen(item)} unit={unit} value={format(item)} />

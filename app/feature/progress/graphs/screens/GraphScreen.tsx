@@ -128,15 +128,17 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
           />
         )}
       </View>
-      {graph.type === 'leanbodymass' && (
-        <View style={styles.description}>
-          <AnimatedLabel style={styles.descriptionTitle}>{leanBodyMassTitle}</AnimatedLabel>
-          <AnimatedLabel style={styles.text}>{leanBodyMassText}</AnimatedLabel>
-        </View>
-      )}
       <DateList
         entries={entries}
         format={(entry) => formatEntry(entry, item?.scale === 'sign')}
+        head={
+          graph.type === 'leanbodymass' ? (
+            <View style={styles.description}>
+              <AnimatedLabel style={styles.descriptionTitle}>{leanBodyMassTitle}</AnimatedLabel>
+              <AnimatedLabel style={styles.text}>{leanBodyMassText}</AnimatedLabel>
+            </View>
+          ) : undefined
+        }
         onOpen={({ id }) => open(id)}
         unit={unit}
       />

@@ -10,10 +10,10 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { SyncStyledBtn } from '@/feature/progress/healthSync/components/SyncStyledBtn';
-import { system } from '@/platform/system/system';
+import { hasHealthKit } from '@/platform/health/healthKit';
 
 const canConnect = (state: RootState) =>
-  system.isIOS && !User.isTrainer(state) && !User.isBasicMember(state) && !User.isSyncConnected(state);
+  hasHealthKit && !User.isTrainer(state) && !User.isBasicMember(state) && !User.isSyncConnected(state);
 
 /** Leads iPhone users whose steps don't arrive yet to where they connect the phone's health store. */
 export const StepsSyncConnectButton = () => {

@@ -60,7 +60,7 @@ const movePhotoEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-const deletePhotoEpic: Epic = (actions, { getState }, { PhotoService, ReminderService, User }) =>
+const deletePhotoEpic: Epic = (actions, { getState }, { InfoBlock, PhotoService, ReminderService, User }) =>
   actions.pipe(
     ofType(deletePhoto),
     exhaustRepeats(({ payload }) => {
@@ -70,7 +70,9 @@ const deletePhotoEpic: Epic = (actions, { getState }, { PhotoService, ReminderSe
         return deleteOnServer({ id, type: ReminderPhoto }, () => ReminderService.delete$(userID, id));
       }
       return concat(
-        deleteOnServer({ id, type: Photo }, () => PhotoService.delete$(userID, [id])),
+        deleteOnServer({ id, type: Photo }, () =>
+          PhotoService.delete$(userID, [id]).pipe(tap(() => InfoBlock.showDeletedBlock())),
+        ),
         showChange(userID),
       );
     }),

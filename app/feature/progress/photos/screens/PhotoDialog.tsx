@@ -96,8 +96,11 @@ export const PhotoDialog = ({ route: { params } }: ScreenProps<'PhotoDialog'>) =
 
   const isItem = (item: { id: number; type: string }) => item.type === type && String(item.id) === id;
   // The item may be moved to another day while it is open.
-  const date =
-    useAppSelector(({ calendar }) => calendar.data.find(({ items }) => items.some(isItem))?.date) ?? params.date;
+  const found = useAppSelector(({ calendar }) => calendar.data.find(({ items }) => items.some(isItem))?.date);
+  // Once photos are taken, the plan to take some is gone.
+  const [lastFound, setLastFound] = useState(params.date);
+  if (found && found !== lastFound) setLastFound(found);
+  const date = found ?? lastFound;
   const isTracked = useAppSelector(({ calendar }) => {
     const day = calendar.data.find((one) => one.date === date);
     return type === Photo || !!day?.items.some((item) => item.type === Photo && item.status === 'tracked');

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
+import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
@@ -34,7 +34,7 @@ type Photos = Partial<Record<PoseName, PhotoToUpload['fileInfo']>>;
 type Held = { step: Step; photos: Photos };
 
 /** Leads through the photos of a day, each of which can be skipped, and sends them. */
-export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
+export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakePhoto'>) => {
   const { userID, date, pose: onlyPose, singlePose = false } = params;
   const dispatch = useDispatch();
   const { appBar } = useTheme();
@@ -64,9 +64,10 @@ export const TakePhoto = ({ route: { params } }: ScreenProps<'TakePhoto'>) => {
   useEffect(() => {
     if (step !== 'upload' || upload) return;
     // They have arrived, or were given up.
-    if (isSent) dispatch(navigateBack());
+    // Something else may lie over it by then.
+    if (isSent) dispatch(closeScreen(screen));
     else send();
-  }, [dispatch, isSent, step, upload]);
+  }, [dispatch, isSent, screen, step, upload]);
 
   const next = steps[steps.indexOf(step) + 1] ?? 'upload';
   const goOn = (taken: Photos = photos) => {

@@ -1,5 +1,6 @@
 import { map, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
@@ -18,7 +19,7 @@ import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
 const getAccountEpic: Epic = (actions, _store, { paymentInfoService, Payment }) =>
   actions.pipe(
-    ofType(settingsSetupComplete, refreshPaymentAccount),
+    ofType(settingsSetupComplete, refreshPaymentAccount, fullRefreshApp, resumeApp),
     switchMap(() =>
       paymentInfoService.getAccount().pipe(
         mergeMap((account) => {

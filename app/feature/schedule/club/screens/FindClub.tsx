@@ -8,7 +8,7 @@ import { ClubList } from '@/feature/schedule/club/components/find/ClubList';
 import { ClubPin } from '@/feature/schedule/club/components/find/ClubPin';
 import { FloatingButton } from '@/feature/schedule/club/components/find/FloatingButton';
 import { clubImages } from '@/feature/schedule/club/images';
-import { aboveCard, around, getPosition, searchClubs } from '@/feature/schedule/club/places';
+import { aboveCard, getPosition, searchClubs } from '@/feature/schedule/club/places';
 import { currentUserLocation, getClub } from '@/feature/schedule/club/selectors';
 import type { ClubLocation } from '@/feature/schedule/club/types';
 import { useClubs } from '@/feature/schedule/club/useClubs';
@@ -57,7 +57,7 @@ export const FindClub = () => {
   };
   const showOwnPosition = async () => {
     const position = await getUserLocation();
-    if (position) map.current?.moveTo(around(position));
+    if (position) map.current?.moveTo(aboveCard(position));
   };
   /** Leads back to what the screen has opened with. */
   const goBack = () => {
@@ -104,7 +104,7 @@ export const FindClub = () => {
                     isSelected={isSelected}
                     key={club.id}
                     label={club.name}
-                    onPress={() => setChosenID(club.id)}
+                    onPress={() => choose(club)}
                     position={position}
                   >
                     <ClubPin isSelected={isSelected} />

@@ -54,7 +54,8 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
     system.isIOS && appIcon.isSupported && WhiteLabel.isPublishedPelkNomral(state) && !isIconSet(state),
   [STEPS.PROFILE_PICTURE]: (state) => !isProfileImageSet(state) && !User.profileIconUrl(state, User.id(state, true)),
   [STEPS.NOTIFICATIONS]: (state) => push.isSupported && !isPushAllowed(state),
-  [STEPS.EMAIL_NOTIFICATIONS]: (state) => !User.isEmailNotificationsTurnedOff(state),
+  // Where no push arrives, nothing would be left that tells of anything.
+  [STEPS.EMAIL_NOTIFICATIONS]: (state) => push.isSupported && !User.isEmailNotificationsTurnedOff(state),
   [STEPS.CALENDAR_SYNC]: (state) => phoneCalendar.isSupported && Group.isAppointmentEnabled(state),
   [STEPS.APPLE_WATCH_CONNECTIONS]: (state) =>
     system.isIOS &&

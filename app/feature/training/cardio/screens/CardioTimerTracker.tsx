@@ -128,6 +128,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
 
   const end = () => {
     const [timestamp, seconds] = now();
+    // It has stood still since "Stop".
+    recorder.resume();
     recorder.stop();
     const { healthkitData, ...durationData } = recorder.data();
     WatchBridge.sendFinish(timestamp, seconds);

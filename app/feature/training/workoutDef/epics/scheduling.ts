@@ -204,13 +204,13 @@ const addAndFinishEpic: Epic = (actions, { getState }, services) =>
 const scheduleEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(scheduleDailyWorkouts),
-    exhaustRepeats(({ payload: { workoutID, dates, userID, planId } }) =>
+    exhaustRepeats(({ payload: { workoutID, dates, seen, userID, planId } }) =>
       isConnected().pipe(
         mergeMap((connected): Observable<Action> => {
           if (!connected) return from([showInfo('', errorNoConnection), scheduledWorkoutsLoading(false)]);
           const state = getState();
           const { enabledDates } = getScheduledDates(state, workoutID);
-          const unpicked = enabledDates.filter((date) => !dates.includes(date));
+          const unpicked = seen.filter((date) => !dates.includes(date));
           const removed = getPlannedDays(state, workoutID).filter(({ date }) => unpicked.includes(date));
           const added = dates.filter((date) => !enabledDates.includes(date));
           const reload = [refreshCalendar(), getDailyWorkoutList(planId, workoutID)];

@@ -64,7 +64,9 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const definition = useWorkoutDef({ ...params, dates });
   const { workout, planId, error, isLoading } = definition;
   const openMenu = useWorkoutDefMenu(definition);
-  const [isPicking, setPicking] = useState(false);
+  /** The planned days that the open picker began with. Later ones aren't its user's to take back. */
+  const [seen, setSeen] = useState<readonly string[]>();
+  const isPicking = seen !== undefined;
 
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
   const userAge = useAppSelector(User.age);
@@ -85,7 +87,8 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
 
   const isFromMenu = from === FROM.FROM_PLUS_MENU;
   const isVideo = workout?.type === WorkoutType.WorkoutVideo;
-  const close = () => setPicking(false);
+  const pick = () => setSeen(enabledDates);
+  const close = () => setSeen(undefined);
   const handleBack = () => {
     if (isPicking) close();
     return isPicking;
@@ -96,13 +99,9 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
     return (
       <>
         {allowTotalRedesign ? (
-          <NavbarIcon
-            accessibilityLabel={texts.scheduleButton}
-            icon={icons.falCalendarPlus}
-            onPress={() => setPicking(true)}
-          />
+          <NavbarIcon accessibilityLabel={texts.scheduleButton} icon={icons.falCalendarPlus} onPress={pick} />
         ) : (
-          <NavbarText onPress={() => setPicking(true)} text={texts.scheduleButton} />
+          <NavbarText onPress={pick} text={texts.scheduleButton} />
         )}
         {isTrainer && !userProgramID && <MoreButton onPress={openMenu} />}
       </>
@@ -119,11 +118,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
     const kind = isForToday ? (
       <WorkoutTypeView onPress={definition.start} text={texts.startNowButton} type={workout.type} />
     ) : (
-      <WorkoutTypeView
-        onPress={() => setPicking(true)}
-        text={strings.workoutDef.upcoming(upcoming)}
-        type={workout.type}
-      />
+      <WorkoutTypeView onPress={pick} text={strings.workoutDef.upcoming(upcoming)} type={workout.type} />
     );
     if (isVideo) {
       return (
@@ -193,7 +188,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
         mode={DATE_PICKER_MODE.pick}
         onDatesPicked={(days) => {
           close();
-          definition.schedule(days);
+          definition.schedule(days, seen ?? []);
         }}
         onRequestClose={close}
         openCurrentDate

@@ -119,7 +119,11 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
             ...(isOthers
               ? [
                   setClientContext(userID),
-                  navigateTo(RouteNames.WorkoutTracker, { workoutId: id, clientID: userID }, trackerRouteKey(id)),
+                  navigateTo(
+                    RouteNames.WorkoutTracker,
+                    { ...NavigationService.selectors.currentScreenParams(), workoutId: id, clientID: userID },
+                    trackerRouteKey(id),
+                  ),
                 ]
               : []),
             ...store({ dailyWorkouts: [{ ...workout, messageID: openedFrom ?? undefined }] }, id),

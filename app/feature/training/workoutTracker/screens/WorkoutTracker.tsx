@@ -16,6 +16,7 @@ import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { deleteCommentsToBeSent } from '@/feature/community/comments/actions';
 import { removeClientContext } from '@/feature/people/clients/actions/session';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
 import { workoutBuilderLocalClear } from '@/feature/training/workoutBuilder/actions';
@@ -69,17 +70,19 @@ const useScreenLight = () =>
 /** What has been built of the workout meanwhile comes back through the builder's slice. */
 const useBuilderChanges = (workoutId: number, isEditing: boolean) => {
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const built = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
   useEffect(() => {
-    if (!isEditing || !built.exercises) return;
+    // Another workout may be written down beneath this one.
+    if (!isEditing || !built.exercises || !navigation.isFocused()) return;
     dispatch(updateFromBuilderAction({ id: workoutId, ...built }));
     dispatch(workoutBuilderLocalClear());
-  }, [dispatch, workoutId, isEditing, built]);
+  }, [dispatch, navigation, workoutId, isEditing, built]);
 };
 
 /** One daily workout: first to be read, then to be done or written down. */
 function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
-  const { autoStartWorkout = false, discardSchedule = false, qlUsageInfo } = params;
+  const { autoStartWorkout = false, discardSchedule = false, isKept = false, qlUsageInfo } = params;
   const workoutId = Number(params.workoutId);
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -112,6 +115,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     qlUsageInfo,
     onEnterStats: tracking.enterStats,
     onMove: () => setMoving(true),
+    onKeep: () => navigation.setParams({ isKept: true } satisfies Partial<typeof params>),
   });
   useScreenLight();
   useBuilderChanges(workoutId, isEditing);
@@ -139,8 +143,9 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   }, [isReadyToStart]);
 
   const isPlanned = workout?.status === workoutStatus.scheduled;
+  const isForThisStart = isPlanned && !isKept;
   const leaveMessage = () =>
-    messageID && isPlanned && dispatch(discardDailyWorkoutFromWOD(workoutId, messageID, workoutStatus.scheduled));
+    messageID && isForThisStart && dispatch(discardDailyWorkoutFromWOD(workoutId, messageID, workoutStatus.scheduled));
   const leave = () => {
     dispatch(removeClientContext());
     dispatch(removePastStats(workoutId));
@@ -153,13 +158,14 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
       Keyboard.dismiss();
       showDiscardAlert(() => {
         tracking.leave();
+        dispatch(deleteCommentsToBeSent(workoutId));
         leaveMessage();
       });
       return;
     }
     if (leaveMessage()) return;
     leave();
-    if (discardSchedule && isPlanned) dispatch(deleteDailyWorkoutCalendar(workoutId));
+    if (discardSchedule && isForThisStart) dispatch(deleteDailyWorkoutCalendar(workoutId));
   };
   const handleBack = () => {
     if (isMoving) setMoving(false);

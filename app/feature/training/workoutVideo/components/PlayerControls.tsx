@@ -5,6 +5,7 @@ import { formatHoursMinutesSecondsTime } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { videoWorkoutImages } from '@/feature/training/workoutVideo/images';
+import { canCast } from '@/platform/cast/cast';
 import { system } from '@/platform/system/system';
 import { AirPlayButton } from '@/platform/video/AirPlayButton';
 import { ImageButton } from '@/ui/buttons/ImageButton';
@@ -84,7 +85,7 @@ export const PlayerControls = ({
           />
         )}
         {system.isIOS && <AirPlayButton activeTint={lightBlue} style={styles.airPlay} tint={white} />}
-        <IOSStreamVideoButton openGoogleCast={onCast} />
+        {canCast && <IOSStreamVideoButton openGoogleCast={onCast} />}
       </View>
       <View style={styles.middle}>
         <SkipButton icon={videoWorkoutImages.skipBack} label={texts.skipBack} onPress={() => onSkip(-SKIP)} />

@@ -44,9 +44,11 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep }: Props) => 
     const stop = store.subscribe((before, after) => {
       if (after.recording !== before.recording) keep(after);
     });
-    const end = whenClosed(() => {
+    // Like a text, it is there when its user comes back. So is what was still being spoken.
+    const end = whenClosed(async () => {
       stop();
-      if (store.getValue().recording) keep(initialState);
+      const made = await controller.stopRecorder(true);
+      if (made) onKeep(made);
     }, navigation);
     return () => {
       stop();

@@ -17,9 +17,16 @@ import type { MediaData, MessengerUser } from '@/feature/community/messenger/typ
 const openEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openCommentFileScreen),
-    map(({ payload }) =>
-      navigateTo(RouteNames.CommentFileScreen, { ...payload, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
-    ),
+    map(({ payload }) => {
+      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
+      // Files for one conversation may still wait as others are picked for the next.
+      const key = `messageComment/${payload.threadId}`;
+      return navigateTo(
+        RouteNames.CommentFileScreen,
+        { mediaData: undefined, multipleMediaData: undefined, ...payload, transition },
+        key,
+      );
+    }),
   );
 
 type Media = Omit<Parameters<typeof addMessengerFile>[0], 'mediaData'>;

@@ -1,5 +1,5 @@
 import { Portal } from '@gorhom/portal';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
@@ -40,7 +40,7 @@ const Footer = () => (
 
 type Props = { plan: MealPlanRecord };
 
-/** The meals of a plan, one day at a time. Each load of the plan leads back to the first. */
+/** The meals of a plan, one day at a time. Another plan begins with its first. */
 export const MealPlannerDays = ({ plan }: Props) => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
@@ -58,14 +58,16 @@ export const MealPlannerDays = ({ plan }: Props) => {
     () => Array.from({ length: sampleDays }, (_, index) => ({ title: dayTab(index + 1), value: index + 1 })),
     [sampleDays],
   );
-  useEffect(() => {
+  const begin = useEffectEvent(() => {
     const { dietaryPreference, excludes = [] } = plan;
     // A swap begins with what the plan itself leaves out.
     dispatch(swapMealClearFilter());
     dispatch(swapMealFilter('dietaryPreference', dietaryPreference ? [dietaryPreference] : []));
     dispatch(swapMealFilter('excludes', excludes));
     setDay(1);
-  }, [plan, dispatch]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same plan is read anew while somebody looks at one of its days.
+  useEffect(() => begin(), [plan.id, sampleDays, userID]);
 
   const showDay = (value: number) => {
     setDay(value);

@@ -90,7 +90,8 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
   const { getSelectedMeals, setSelectedMultiplier } = useSelectedMeals();
   const selected = getSelectedMeals(origin).find((meal) => meal.id === id);
   const listed = useAppSelector((state) => getMeals(state)[id]);
-  const [firstServings] = useState(selected?.multiplier ?? mealMultiplier ?? listed?.recipeServingAmount ?? 1);
+  // As on its tile: whoever cooks for four eats one.
+  const [firstServings] = useState(selected?.multiplier ?? mealMultiplier ?? 1);
   const [servings, setServings] = useState(firstServings);
   const recipe = useAppSelector((state) => savedMeal(state, id));
   const isFavorite = useAppSelector(getFavoriteMealState(id));

@@ -20,6 +20,7 @@ import { isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import { type GoalTileData, goalTypes } from '@/feature/progress/goals/types';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
@@ -60,7 +61,10 @@ export const GoalTileMenu = ({ goal }: { goal: GoalTileData }) => {
       action: () => dispatch(openMealPlanGoalChange()),
       hide: !isUnderWay || type !== goalTypes.nutrition || !isConnected,
     },
-    { option: moreMenu.delete, action: () => dispatch(deleteGoal(id, userID, !isUnderWay)) },
+    {
+      option: moreMenu.delete,
+      action: () => showDeleteAlert(() => dispatch(deleteGoal(id, userID, !isUnderWay))),
+    },
     { option: moreMenu.cancel },
   ];
   return (

@@ -65,7 +65,7 @@ const initialHKSyncEpic: Epic = (actions, { getState }, { HealthKitManager }) =>
         syncHKBodyWeight(window),
         syncHKBodyFat(window),
         qlUsageThrowEvent(EVENT_ACTION.HEALTH_KIT_START_SYNC, payload),
-        ...(isNew ? [checkDevicesConnectivity()] : []),
+        ...(isNew || !User.isSyncConnected(state) ? [checkDevicesConnectivity()] : []),
       ];
     }),
   );

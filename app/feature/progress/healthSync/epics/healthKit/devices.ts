@@ -5,12 +5,16 @@ import { catchFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { checkDevicesConnectivity, isPairedWatch } from '@/feature/progress/healthSync/actions';
 import { getLocalHealthKitPermissionWithState } from '@/feature/progress/healthSync/localPermissions';
+import { hasHealthKit } from '@/platform/health/healthKit';
+import { system } from '@/platform/system/system';
 import { WatchBridge } from '@/platform/watch/watch';
 
 /** Tells the server whether a watch is paired and the iPhone's health store connected. */
 export const checkDevicesConnectivityEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(checkDevicesConnectivity),
+    // A browser knows of neither, and would take back what the client's iPhone has told.
+    filter(() => system.isAndroid || hasHealthKit),
     filter(() => User.isSignedIn(getState()) && !User.isTrainer(getState())),
     mergeMap(() => {
       const state = getState();

@@ -1,12 +1,15 @@
-import { catchError, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
+import { catchError, from, map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
+import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { connectAppSuccess } from '@/feature/progress/healthSync/actions';
+import { showsAll } from '@/platform/webView/showsAll';
 
 /**
  * Lets the signed-in user visit a partner's page, on which they connect the account or end that. The token that signs them in
@@ -33,10 +36,14 @@ export const visit = (
 
 type Page = Omit<ScreenParams['WebViewAuth'], 'uri'> & { addressFor: (userID: number, token: string) => string };
 
-/** Opens such a page inside the app. */
+/** Opens such a page inside the app, or beside it where it wouldn't show itself there. */
 export const openPage = ({ addressFor, ...page }: Page, store: StoreHandle, services: Services) =>
   visit(
-    (userID, token) => [navigateTo(RouteNames.WebViewAuth, { ...page, uri: addressFor(userID, token) })],
+    (userID, token) => {
+      const uri = addressFor(userID, token);
+      if (showsAll) return [navigateTo(RouteNames.WebViewAuth, { ...page, uri })];
+      return from(externalLinks.signIn(uri)).pipe(map(() => connectAppSuccess()));
+    },
     store,
     services,
   );

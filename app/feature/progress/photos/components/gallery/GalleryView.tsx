@@ -19,6 +19,7 @@ import { findPhoto } from '@/feature/progress/photos/days';
 import * as Photos from '@/feature/progress/photos/selectors';
 import type { PhotoDay, PoseName } from '@/feature/progress/photos/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { canAttach } from '@/platform/mail/mail';
 import { orientation } from '@/platform/orientation/orientation';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -75,7 +76,7 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
   const openMenu = buildActionSheet(
     [
       { option: strings.photos.saveImage, action: saveImage },
-      { option: strings.photos.emailImage, action: emailImage },
+      { option: strings.photos.emailImage, action: emailImage, hide: !canAttach },
       {
         option: strings.moreMenu.delete,
         action: () => showDeleteAlert(() => photoID && dispatch(deletePhoto(photoID, CalendarItemType.Photo))),

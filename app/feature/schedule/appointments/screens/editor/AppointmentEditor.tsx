@@ -120,7 +120,7 @@ export const AppointmentEditor = ({
     times.some((slot) => !isAvailable(slot) && formatDateToLocal(slot.timeslot) === startTime);
 
   const notesTexts = getNotesTexts(category);
-  const limit = type?.isGroupAppointment ? (type.numberOfAttendees ?? 1) : 1;
+  const limit = type?.isGroupAppointment ? type.numberOfAttendees || 1 : 1;
   if (children) {
     return (
       <View style={styles.screen}>

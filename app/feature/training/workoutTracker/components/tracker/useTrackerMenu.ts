@@ -37,21 +37,24 @@ type Shown = {
   qlUsageInfo?: UsageParams;
   onEnterStats: (isNew: boolean) => void;
   onMove: () => void;
+  /** What was planned for this start alone is wanted on the calendar. */
+  onKeep: () => void;
 };
 
 const nothing: Partial<DailyWorkout> = {};
 
 /** What can be done to the workout on screen, and to its exercises, by who may do it. */
-export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onEnterStats, onMove }: Shown) => {
+export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onEnterStats, onMove, onKeep }: Shown) => {
   const { dispatch, getState } = useStore<RootState>();
   const showActionSheet = useActionSheet();
   const permissions = useAppSelector((state) => getPermissions(state, workout ?? nothing));
-  /** The user's answer holds for as long as the screen is there, and is kept with what is being written down. */
+  /** The user's answer holds for what is being written down, and is kept with it. */
   const [isPlanChanging, answerPlanChanging] = useState(
     () => selectEditableState(workoutId, getState())?.isPlanChanging,
   );
   useEffect(() => {
     if (isEditing && isPlanChanging !== undefined) dispatch(setPlanChanging(workoutId, isPlanChanging));
+    if (!isEditing) answerPlanChanging(undefined);
   }, [dispatch, isEditing, isPlanChanging, workoutId]);
 
   const { TRACKER_MODE_EDIT, TRACKER_MODE_PREVIEW } = trackerMode;
@@ -66,7 +69,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
     if (isSettled) return change(isPlanChanging ?? false);
     const answer = (isForPlan: boolean) => () => {
-      answerPlanChanging(isForPlan);
+      // The builder saves its own changes.
+      if (isEditing) answerPlanChanging(isForPlan);
       change(isForPlan);
     };
     buildActionSheet(
@@ -81,7 +85,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
   };
 
   const openBuilder = () =>
-    callWithEditCheck((isForPlan) =>
+    callWithEditCheck((isForPlan) => {
+      onKeep();
       dispatch(
         editWorkout({
           workoutId,
@@ -90,13 +95,22 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
           mode: isForPlan ? BuilderMode.SaveDailyAndDef : BuilderMode.SaveDailyWorkout,
           qlUsageInfo,
         }),
-      ),
-    );
+      );
+    });
 
   const remove = () => {
     const event = isEditing ? EVENT_ACTION.WORKOUT_TRACKER_DELETE : EVENT_ACTION.WORKOUT_PREVIEW_DELETE;
     dispatch(qlUsageThrowEvent(event, { type: workout?.type, ...qlUsageInfo }));
     dispatch(deleteDailyWorkout(workoutId));
+  };
+
+  const move = () => {
+    onKeep();
+    onMove();
+  };
+  const revert = () => {
+    onKeep();
+    dispatch(setStatusDailyWorkout({ id: workoutId, status: workoutStatus.scheduled }));
   };
 
   const isPlanned = !workout || workout.status === workoutStatus.scheduled;
@@ -108,12 +122,12 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     [
       { option: moreMenu.enterStats, action: () => onEnterStats(true), hide: hasNoStats || hasStats },
       { option: moreMenu.editTrackedStats, action: () => onEnterStats(false), hide: hasNoStats || !hasStats },
-      { option: moreMenu.move, action: onMove, hide: isEditing, disable: !canMove },
+      { option: moreMenu.move, action: move, hide: isEditing, disable: !canMove },
       { option: strings.workoutDef.edit, action: openBuilder, hide: isVideo, disable: !canEdit },
       {
         option: moreMenu.revertToScheduled,
-        action: () => dispatch(setStatusDailyWorkout({ id: workoutId, status: workoutStatus.scheduled })),
-        hide: !canRevertToScheduled(workout ?? nothing),
+        action: revert,
+        hide: isEditing || !canRevertToScheduled(workout ?? nothing),
       },
       { option: moreMenu.delete, action: () => showDeleteAlert(remove), disable: !canRemove },
       { option: moreMenu.cancel },

@@ -1,0 +1,2 @@
+/** A phone shows every page inside the app. */
+export const showsAll = true;
