@@ -17,7 +17,9 @@ const forScreen = <Given extends Creator>(creator: Given) =>
 
 /**
  * Opens a screen, or returns to it when it is open already: the screen of that key, or of that name when no key is given.
- * Screens that may be open several times (two message threads) need a key each.
+ * Of a name only one is open at a time, and never for somebody else than its parameters say. Screens that may lie above each
+ * other (two message threads) need a key each. Parameters with an id say all there is to say; others are laid over what the
+ * screen was opened with, so that it gets what was chosen for it.
  */
 export const navigateTo = forScreen(
   createAction(NAV_TYPE_NAVIGATE_TO, (name: RouteName, params?: RouteParams, key?: string) => ({
