@@ -21,8 +21,15 @@ for (const look of ['classic', 'redesigned']) {
       const takeScreenshot = () => page.evaluate(() => quillmoorTakeScreenshot?.());
       const brightness = () => page.evaluate(() => quillmoorBrightness);
 
+      // Without reception, at the club's door.
+      sandbox.faults.down = true;
       await page.getByLabel('Membership pass').click();
-      await page.getByText('QR CODE WILL BE UPDATED IN 0:0').waitFor();
+      await page.getByText('QR CODE WILL BE UPDATED').waitFor();
+      await until(() => page.evaluate(() => !quillmoorStore.getState().membership.inProgress));
+      assert.equal(await page.getByRole('alertdialog').count(), 0);
+      await page.getByRole('button', { name: 'Close' }).last().click();
+      sandbox.faults.down = false;
+      await page.getByLabel('Membership pass').click();
       await page.getByText('Membership frozen until 30 Apr 2039').waitFor();
       const seen = new Set<string>();
       await until(async () => {

@@ -23,7 +23,7 @@ const clientLinks = { 'Help & FAQs': 'clients/faq', 'Terms of Service': 'terms/c
 const rows: Partial<Record<PersonKey, Rows>> = {
   fullClient: {
     screens: [
-      ...['My profile', 'Payment Info', 'Favorite meals', 'My Recipes'],
+      ...['My profile', 'Payment Info', 'Purchases', 'Favorite meals', 'My Recipes'],
       ...['Settings and notifications', 'Units', 'Video and audio', 'Meal tracker', 'Appointment sync'],
       // The watch's app comes with few builds, and this phone's isn't one of them.
       ...(isPhone ? [] : ['Apple Watch']),

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { setXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { shopPaths } from '@/feature/purchases/shop/paths';
-import { closeBrowser, journey, mainWay, send, skipHints, until } from './journey';
+import { closeBrowser, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -67,3 +67,33 @@ mainWay(
       assert.deepEqual(errors, []);
     }),
 );
+
+test('who books what they have just bought finds all classes again the next time', () =>
+  journey(async ({ page, open }) => {
+    const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+    const classes = page.locator('[data-testid^="test:id/upcoming_classes_find_class_list_item"]:not([inert] *)');
+    const areAllPilates = async () => {
+      const texts = await classes.allInnerTexts();
+      return texts.length > 0 && texts.every((text) => text.includes('Reformer Pilates'));
+    };
+    await open('clubClient&look=classic');
+    await untilHome(page);
+    await skipHints(page, MIA);
+    await button('Train with somebody who knows you').click();
+    await page.getByRole('tab', { name: /packages/i }).click();
+    const packages = page.getByRole('group', { name: 'Reformer Pilates, 4 classes', exact: true });
+    await until(async () => {
+      if (await packages.isVisible()) return true;
+      await page.mouse.move(195, 600);
+      await page.mouse.wheel(0, 500);
+      return false;
+    });
+    await packages.getByRole('button').click();
+    await button('PAY NOW').click();
+    await button('BOOK NOW').click();
+    await until(areAllPilates, 'only what was bought is listed');
+    await button('Back').click();
+    await button('Back').click();
+    await button(/^find a class$/i).click();
+    await until(async () => (await classes.count()) > 0 && !(await areAllPilates()), 'all classes are listed');
+  }));

@@ -29,6 +29,7 @@ import { names, sealing } from './sealing';
 import { audio } from './sounds';
 import { secretStore } from './storage';
 import { VideoPlayer } from './videos';
+import { otherApps } from './wallet';
 import { whereabouts } from './whereabouts';
 
 /* Expo's native modules, and its views. */
@@ -68,6 +69,7 @@ const partly: Record<string, object> = {
   ExpoContacts: addressBook,
   ExpoDevice: device,
   ExpoDocumentPicker: documentPicker,
+  ExpoIntentLauncher: otherApps,
   ExpoMailComposer: mailComposer,
   ExpoMediaLibrary: mediaLibrary,
   ExpoLocalization: localization,

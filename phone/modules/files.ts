@@ -173,6 +173,7 @@ const progress = new EventEmitter();
 export const olderFileSystem = {
   ...places,
   addListener: progress.addListener.bind(progress),
+  getContentUriAsync: async (uri: string) => uri.replace(/^file:/, 'content:'),
   downloadResumableStartAsync: async (
     url: string,
     uri: string,

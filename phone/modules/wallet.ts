@@ -1,16 +1,32 @@
-import { isIOS } from '../engine/world';
 import { ask } from './alerts';
 import { resolving } from './anything';
 
 /* The phone's wallet, which asks its user about each pass. */
 
-const add = () =>
-  new Promise<void>((resolve, reject) => {
-    const code = isIOS ? 'USER_CANCELLED' : 'RESULT_CANCELED';
+const askForPass = () =>
+  new Promise<boolean>((resolve) =>
     ask('Add this pass?', undefined, [
-      { text: 'Not Now', press: () => reject(Object.assign(new Error('The pass was declined'), { code })) },
-      { text: 'Add', press: resolve },
-    ]);
-  });
+      { text: 'Not Now', press: () => resolve(false) },
+      { text: 'Add', press: () => resolve(true) },
+    ]),
+  );
 
-export const wallet = { canAddPasses: resolving(true), addPassFromUrl: add, addPassToGoogleWallet: add };
+export const wallet = {
+  canAddPasses: resolving(true),
+  addPassFromUrl: async () => {
+    if (!(await askForPass())) throw Object.assign(new Error('The pass was declined'), { code: 'USER_CANCELLED' });
+  },
+};
+
+/** On Android it opens files of passes. */
+export const otherApps = {
+  startActivity: async (action: string, { data = '', type }: { data?: string; type?: string }) => {
+    if (
+      action !== 'android.intent.action.VIEW' ||
+      type !== 'application/vnd.apple.pkpass' ||
+      !data.startsWith('content:')
+    )
+      throw new Error(`No Activity found to handle ${action} ${data} ${type}`);
+    return { resultCode: (await askForPass()) ? -1 : 0 };
+  },
+};

@@ -25,6 +25,9 @@ const hasBrowserInApp = async () =>
  * simply tried: a promise that fails says that nothing opens it.
  */
 
+/** Other apps have links of their own schemes, and a store brings a newer version of this one. */
+export const opensApps = true;
+
 /** Opens a link in the app that it belongs to. */
 export const open = async (link: string): Promise<void> => {
   await Linking.openURL(withPlainNumber(withPlainScheme(link)));

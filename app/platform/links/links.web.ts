@@ -1,10 +1,13 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 
+/** The sandbox passes as a phone. */
+export const opensApps = sandbox !== undefined;
+
 /** A browser doesn't tell whether a phone's app would open a link, so it opens only what it knows itself. */
 export const open = async (asked: string): Promise<void> => {
   // iOS's own name for a call that it asks about first.
   const link = asked.replace(/^telprompt:/i, 'tel:');
-  if (!/^(https?|mailto|tel):/i.test(link)) throw new Error(`The browser can't open ${link}`);
+  if (!/^(https?|mailto|sms|tel):/i.test(link)) throw new Error(`The browser can't open ${link}`);
   window.open(link, '_blank', 'noopener');
 };
 

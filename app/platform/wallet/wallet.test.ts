@@ -1,12 +1,18 @@
+import { startActivityAsync } from 'expo-intent-launcher';
 import WalletManager from 'react-native-wallet-manager';
+import { files } from '@/platform/files/files';
+import { system } from '@/platform/system/system';
 import { wallet } from './wallet';
 
 jest.mock('react-native-wallet-manager', () => ({ __esModule: true, default: { addPassFromUrl: jest.fn() } }));
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(), ResultCode: { Success: -1 } }));
+jest.mock('expo-file-system/legacy', () => ({
+  getContentUriAsync: async (uri: string) => uri.replace('file:', 'content:'),
+}));
 
 test.each([
   [undefined, 'added'],
   ['USER_CANCELLED', 'declined'],
-  ['RESULT_CANCELED', 'declined'],
   ['PASS_ALREADY_EXISTS', 'there'],
   ['INVALID_PASS', 'INVALID_PASS'],
 ])('a pass that ends with %s is %s', async (code, outcome) => {
@@ -15,4 +21,14 @@ test.each([
     return true;
   });
   expect(await wallet.addPass('').catch((failure) => failure.code)).toBe(outcome);
+});
+
+test('Android’s wallet opens the same file, and can read it when it does', async () => {
+  jest.replaceProperty(system, 'isAndroid', true);
+  jest.mocked(startActivityAsync).mockResolvedValue({ resultCode: 0 });
+  expect(await wallet.addPass('UEs=')).toBe('declined');
+  const [, { data = '', type } = {}] = jest.mocked(startActivityAsync).mock.lastCall ?? [];
+  expect(type).toBe('application/vnd.apple.pkpass');
+  expect(data).toMatch(/^content:/);
+  expect(await files.read(data.replace('content:', 'file:'), 'base64')).toBe('UEs=');
 });

@@ -1,9 +1,13 @@
 import { appConstants } from '@/core/server/constants';
 import { strings } from '@/core/strings/strings';
-import type { ShareTarget } from '@/feature/people/myProfile/images';
+import { type ShareTarget, shareImages } from '@/feature/people/myProfile/images';
 import { setClipboard } from '@/platform/clipboard/clipboard';
-import { open } from '@/platform/links/links';
-import { system } from '@/platform/system/system';
+import { open, opensApps } from '@/platform/links/links';
+
+/** The Messenger takes links from other apps only. */
+export const shareTargets = (Object.keys(shareImages) as ShareTarget[]).filter(
+  (one) => opensApps || one !== 'messenger',
+);
 
 const { message, subject } = strings.profile.earnFreeMonths;
 
@@ -16,8 +20,9 @@ export const shareReferral = (target: ShareTarget, code: string) => {
     messenger: `fb-messenger://share?link=${link}`,
     facebook: `https://www.facebook.com/sharer/sharer.php?u=${link}&quote=${text}`,
     twitter: `https://twitter.com/intent/tweet?text=${text}`,
-    whatsapp: `whatsapp://send?text=${text}`,
-    sms: `sms:${system.isIOS ? '&' : '?'}body=${text}`,
+    whatsapp: `${opensApps ? 'whatsapp://send' : 'https://wa.me/'}?text=${text}`,
+    // iPhones want the one sign and Android the other, and each overlooks what it doesn't know.
+    sms: `sms:?&body=${text}`,
     mailto: `mailto:?subject=${encodeURIComponent(subject)}&body=${text}`,
   };
   return target === 'copy' ? setClipboard(plain) : open(addresses[target]);

@@ -5,7 +5,6 @@ import * as User from '@/common/user/selectors';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import type { connectedType } from '@/core/externalLinks/externalLinks';
 import { useAppSelector } from '@/core/store/select';
-import { appState } from '@/platform/appState/appState';
 
 type Setting = (typeof connectedType)[keyof typeof connectedType];
 
@@ -14,10 +13,7 @@ export const useConnection = (setting: Setting) => {
   const dispatch = useDispatch();
   const userid = useAppSelector((state) => User.id(state, true));
   useEffect(() => {
-    const ask = () => dispatch(getUserSettings({ userid }));
-    ask();
-    // The partner's page may lead back with no word of how it went.
-    return appState.listen((state) => state === 'active' && ask());
+    dispatch(getUserSettings({ userid }));
   }, [dispatch, userid]);
   return {
     isConnected: useAppSelector((state) => User.settings(state, true)[setting] === true),

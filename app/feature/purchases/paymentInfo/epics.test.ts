@@ -4,6 +4,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
 import { RequestService } from '@/core/server/RequestService';
@@ -19,7 +20,12 @@ import * as Payment from '@/feature/purchases/paymentInfo/payment';
 import { buildPayPageAddress } from '@/feature/purchases/paymentInfo/payPageAddress';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
-import { PaymentMethodTypes, type ProspectPayment } from '@/feature/purchases/paymentInfo/types';
+import {
+  gatewayStatuses,
+  type PaymentAccount,
+  PaymentMethodTypes,
+  type ProspectPayment,
+} from '@/feature/purchases/paymentInfo/types';
 import { network } from '@/platform/network/network';
 
 type Answer = Awaited<ReturnType<Parameters<typeof fakeServer>[0]>>;
@@ -213,12 +219,20 @@ test.each([
   );
 });
 
-test('a business that takes no payments has its currencies loaded, and no card', async () => {
+test('payments that a business sets up while somebody is signed in are there after their return', async () => {
+  const account = { gatewayStatus: gatewayStatuses.notLive, stripePublishKey: 'pk' } as PaymentAccount;
   const app = start({
-    getAccount: { data: { gatewayStatus: 'pending', stripePublishKey: 'pk' } },
+    getAccount: () => ({ data: account }),
     getAllCurrencies: { data: { currencies: [] } },
+    getCardList: { data: { cards: [] } },
   });
   await app.send(actions.refreshPaymentAccount());
   expect(app.paths()).toEqual(['getAccount', 'getAllCurrencies']);
   expect(app.state().paymentInfo.paymentStatus).toBe('notEnabled');
+  account.gatewayStatus = gatewayStatuses.live;
+  await app.send(resumeApp());
+  expect(app.state().paymentInfo.paymentStatus).toBe('enabled');
+  // Its loader would lie over whatever they return to.
+  await app.send(fullRefreshApp());
+  expect(app.paths().filter((path) => path === 'getCardList')).toHaveLength(1);
 });

@@ -74,11 +74,10 @@ const start = () => {
   });
   const requests = new RequestService('https://api.test');
   const routes = [{ key: 'home' }, { key: 'checkout' }];
-  const selectors = { currentScreenKey: () => routes.at(-1)?.key, getSnapshot: () => ({ routes }) };
   const services: any = {
     paymentInfoService: new PaymentInfoService(requests),
     persistor,
-    NavigationService: { selectors },
+    NavigationService: { selectors: { getSnapshot: () => ({ routes }) } },
   };
   const dispatched: Action[] = [];
   const store = { getState: () => phone.state, dispatch: (action: any) => dispatched.push(action) as any };
@@ -280,12 +279,13 @@ test('what is free is asked about as well', async () => {
   expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
 });
 
-test('whoever goes back before anything is sent pays nothing', async () => {
+test.each(['record$', 'check$'])('whoever goes back during %s neither pays nor books', async (read) => {
   const { club, press, routes } = start();
-  const check$ = () => {
+  const answer = read === 'check$' ? [] : { count: 0, instead: [{ type: 'BOOKED WITH OWN' }] };
+  const goBack$ = (): any => {
     routes.pop();
-    return of([]);
+    return of(answer);
   };
-  expect((await press('accepted', { check$ })).told).toEqual([]);
+  expect((await press('accepted', { [read]: goBack$ })).told).toEqual([]);
   expect(club.charges).toBe(0);
 });

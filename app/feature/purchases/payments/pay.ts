@@ -9,6 +9,7 @@ import {
   type Observable,
   type ObservableInput,
   of,
+  takeWhile,
   timeout,
 } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
@@ -104,9 +105,10 @@ export const pay = <Answer>(
   services: Services,
 ): Observable<Action> => {
   const notes = notesOf(User.id(store.getState(), true), services.persistor);
-  const findScreens = () => services.NavigationService.selectors.getSnapshot()?.routes ?? [];
+  const findScreens = () => services.NavigationService.selectors.getSnapshot()?.routes.map(({ key }) => key) ?? [];
   const checkout = findScreens().at(-1);
-  const hasGoneBack = () => checkout !== undefined && !findScreens().some(({ key }) => key === checkout.key);
+  /** Whoever closes the checkout before anything is sent has changed their mind. */
+  const whileOpen = <Value>() => takeWhile<Value>(() => checkout === undefined || findScreens().includes(checkout));
 
   const read$ = <Value>(value$: () => Observable<Value>) =>
     defer(value$).pipe(timeout(PATIENCE), catchFailure<Value | null>(null));
@@ -134,7 +136,9 @@ export const pay = <Answer>(
   const run = async (): Promise<ObservableInput<Action>> => {
     const before = await notes.read();
     const [record, booked] = await firstValueFrom(
-      forkJoin([read$(record$), isInBooks && amount ? read$(() => countInBooks$(amount, services)) : of(0)]),
+      forkJoin([read$(record$), isInBooks && amount ? read$(() => countInBooks$(amount, services)) : of(0)]).pipe(
+        whileOpen(),
+      ),
     );
     const related = before.open.filter((note) => isRelated(note, { subjects }));
     const isSame = (note: Note) => note.amount === amount && isEqual(note.subjects, subjects);
@@ -152,7 +156,7 @@ export const pay = <Answer>(
     if (record?.instead) return tell(record.instead);
 
     // The price is asked last, so that nobody pays another one than that on the screen.
-    const changed = await firstValueFrom(check$());
+    const changed = await firstValueFrom(check$().pipe(whileOpen()));
     if (changed.length) return changed;
 
     const isRead = record !== null && booked !== null;
@@ -165,9 +169,6 @@ export const pay = <Answer>(
     const doubts = [...related.map((note) => describe(note, note === arrived)), ...told];
     if (!doubts.every((one) => hasAgreed(asked, one))) return tell([ask(asked, doubts, store, !amount)]);
 
-    // Nothing has been sent yet, so whoever has closed the checkout meanwhile doesn't pay.
-    if (hasGoneBack()) return tell([]);
-
     const until = record ? record.count + adds : NEVER;
     const written = await notes.begin([{ subjects, adds, until, amount }], before);
     // Whoever has paid in another tab meanwhile is where they were at the press.
@@ -178,7 +179,7 @@ export const pay = <Answer>(
     checkConnectionBefore(() =>
       defer(run).pipe(
         answerFailure((failure): ObservableInput<Action>[] => {
-          // They have signed out meanwhile.
+          // They have gone back, or signed out.
           if (failure instanceof EmptyError) return [];
           return [failure instanceof NoRoom ? [tellNoRoom()] : failed(failure)];
         }),

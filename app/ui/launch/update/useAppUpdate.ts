@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { alert } from '@/platform/alert/alert';
 import type { AlertButton } from '@/platform/alert/types';
+import { opensApps } from '@/platform/links/links';
 import { system } from '@/platform/system/system';
 
 const { NoAction, VersionUpdateNotify } = AppUpdateVersionSourceTypes;
@@ -19,7 +20,8 @@ export const useAppUpdate = () => {
   const link = useAppSelector(system.isIOS ? Group.getIOSLink : Group.getAndroidLink);
 
   const tell = useEffectEvent(() => {
-    if (action === NoAction || !latest || !compareVersions(system.appVersion, latest)) return;
+    // A page has its newest version by itself.
+    if (!opensApps || action === NoAction || !latest || !compareVersions(system.appVersion, latest)) return;
     const { title, description, updateButton, cancelButton } = strings.appUpdateAlert;
     const buttons: AlertButton[] = [{ text: updateButton, onPress: () => externalLinks.openApp(link) }];
     if (action === VersionUpdateNotify) buttons.push({ text: cancelButton, style: 'cancel' });

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/common/navigation/types';
-import { requestNotificationPermission } from '@/core/permissions/devicePermissions';
 import { strings } from '@/core/strings/strings';
+import { askToNotify } from '@/feature/home/settings/askToNotify';
 import { Choices } from '@/feature/home/settings/components/Choices';
 import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
 import { useSettings } from '@/feature/home/settings/useSettings';
@@ -15,7 +15,7 @@ export const AppointmentReminders = ({ route: { params } }: Pick<ScreenProps<'Ap
     isChosen: appointmentReminder === (settings.appointmentReminder ?? -1),
     onPress: () => {
       save({ appointmentReminder });
-      if (appointmentReminder > 0) requestNotificationPermission(() => undefined);
+      if (appointmentReminder > 0) askToNotify();
     },
   }));
   return (

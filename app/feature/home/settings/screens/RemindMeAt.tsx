@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/common/navigation/types';
-import { requestNotificationPermission } from '@/core/permissions/devicePermissions';
 import { strings } from '@/core/strings/strings';
+import { askToNotify } from '@/feature/home/settings/askToNotify';
 import { Choices } from '@/feature/home/settings/components/Choices';
 import { SettingsPage } from '@/feature/home/settings/components/SettingsPage';
 import { useSettings } from '@/feature/home/settings/useSettings';
@@ -15,7 +15,7 @@ export const RemindMeAt = ({ route: { params } }: Pick<ScreenProps<'RemindMeAt'>
     isChosen: reminderTime === (settings.reminderTime ?? 0),
     onPress: () => {
       save({ reminderTime, notification: { reminders: reminderTime > 0 } });
-      if (reminderTime) requestNotificationPermission(() => undefined);
+      if (reminderTime) askToNotify();
     },
   }));
   return (

@@ -9,7 +9,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { type ShareTarget, shareImages } from '@/feature/people/myProfile/images';
-import { shareReferral } from '@/feature/people/myProfile/shareReferral';
+import { shareReferral, shareTargets } from '@/feature/people/myProfile/shareReferral';
 import { alert } from '@/platform/alert/alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackButton } from '@/ui/navbar/BackButton';
@@ -29,7 +29,6 @@ const grounds: Record<ShareTarget, string> = {
   mailto: socialMedia.email,
   copy: socialMedia.email,
 };
-const targets = Object.keys(shareImages) as ShareTarget[];
 
 /** A trainer recommends the app to others, and sees what it has earned. */
 export const EarnFreeMonths = ({ route: { params } }: ScreenProps<'EarnFreeMonths'>) => {
@@ -74,7 +73,7 @@ export const EarnFreeMonths = ({ route: { params } }: ScreenProps<'EarnFreeMonth
               {texts.share}
             </AnimatedLabel>
             <View style={styles.targets}>
-              {targets.map((target) => {
+              {shareTargets.map((target) => {
                 const name = target === 'copy' && isCopied ? texts.copied : texts.targets[target];
                 return (
                   <Touchable

@@ -27,7 +27,8 @@ export const DigitalPasses = () => {
   const canAddPass = useCanAddPasses();
   const isAdding = useAppSelector(isLoading);
   useEffect(() => {
-    dispatch(getMembership());
+    // The pass is shown without it, also where there is no reception.
+    dispatch(getMembership({ suppressErrorDialog: true }));
   }, [dispatch]);
   useEffect(() => {
     orientation.lockToPortrait();

@@ -17,15 +17,18 @@ import {
 } from '@/feature/purchases/paymentInfo/actions';
 import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
-const getAccountEpic: Epic = (actions, _store, { paymentInfoService, Payment }) =>
+const getAccountEpic: Epic = (actions, { getState }, { paymentInfoService, Payment }) =>
   actions.pipe(
+    // People stay signed in for months, and the business may set up payments meanwhile.
     ofType(settingsSetupComplete, refreshPaymentAccount, fullRefreshApp, resumeApp),
     switchMap(() =>
       paymentInfoService.getAccount().pipe(
         mergeMap((account) => {
           const status = Payment.paymentStatus(account);
           const settings = [savePaymentSettings(status, account.stripePublishKey), refreshCurrency()];
-          return Payment.enabled(status) ? [...settings, getCard()] : settings;
+          // Once it is known, the screens that show it ask for it.
+          const isNew = Payment.enabled(status) && !Payment.isPaymentEnabled(getState());
+          return isNew ? [...settings, getCard()] : settings;
         }),
         catchFailure(),
       ),

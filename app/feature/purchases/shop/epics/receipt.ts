@@ -45,7 +45,7 @@ const openBooking = ({ category, eventTypeId, name }: EventTypeDetails, isRedesi
   if (category === 'class') {
     return isRedesigned
       ? [popToTop(), xolClassActions.navigateToFindAClass()]
-      : [setupFilterFromStorefront([{ eventTypeId, name }]), classActions.navigateToFindAClass()];
+      : [classActions.navigateToFindAClass(), setupFilterFromStorefront([{ eventTypeId, name }])];
   }
   return [
     popToTop(),

@@ -1,6 +1,7 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { classActions } from '@/feature/schedule/classes/actions';
 import { classFilterActions, xolClassFilterActions } from '@/feature/schedule/classes/filter/actions';
 import { CLASSIC_DAYS, getRange, REDESIGNED_DAYS } from '@/feature/schedule/classes/filter/ranges';
 import type { ClassFilterState, DateRange } from '@/feature/schedule/classes/types';
@@ -21,6 +22,7 @@ const buildInitialState = (range: DateRange): ClassFilterState => ({
   isLoading: false,
   hasFailed: false,
   defaultFiltersWereSet: false,
+  areForBought: false,
 });
 
 const buildReducer = (actions: typeof classFilterActions, days: number) =>
@@ -65,7 +67,11 @@ const buildReducer = (actions: typeof classFilterActions, days: number) =>
           locationIDs: payload.defaultLocation,
           classTypesIDs: payload.selectedClassTypes,
           defaultFiltersWereSet: true,
+          areForBought: true,
         }))
+        .addCase(classActions.navigateToFindAClass, (state) => {
+          if (state.areForBought) state.defaultFiltersWereSet = false;
+        })
         // The next client has another club.
         .addCase(saveSessionUser, ({ startDate, endDate }) => buildInitialState({ startDate, endDate }));
     },

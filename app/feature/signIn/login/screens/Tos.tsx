@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { getParamsFromProps } from '@/common/navigation/navigationService';
@@ -39,6 +39,7 @@ export function Tos(props: Props) {
   const { tosClientsLink, tosTrainersLink } = appConstants;
   return (
     <SafeAreaView style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
       <BackHardwareHandler onBack={() => true} />
       <View style={styles.page}>
         <WebPage uri={reach(accountType === userTypes.trainer ? tosTrainersLink : tosClientsLink)} />

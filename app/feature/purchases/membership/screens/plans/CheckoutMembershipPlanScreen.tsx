@@ -26,6 +26,7 @@ import {
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
+import { extractDollarValue } from '@/feature/purchases/shop/amounts';
 import { showChangeMemberhsipPlanConfirmationAlert } from '@/ui/dialogs/alertDialogs';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -59,8 +60,9 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   // In the classic look nothing is chosen before the terms are agreed to.
   const isLocked = !allowTotalRedesign && !isPrivacySettingsConfirmed;
   // Who has nothing at all is told at the press, beside the payment that lacks it, and beside PAY, since that may be out of sight.
-  const obstacle =
-    (cardToday ? whyNotToday : missed.today && (isLocked ? texts.termsMissing : cardMissing)) ||
+  const noCard = extractDollarValue(plan.downPaymentTotalAmount) ? cardMissing : texts.paymentCardNotSelectedError;
+  const lack =
+    (cardToday ? whyNotToday : missed.today && noCard) ||
     (isRecurring && (recurringMethod ? whyNotLater : missed.recurring && methodMissing)) ||
     undefined;
 
@@ -80,7 +82,12 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   return (
     <>
       <MembershipFrame
-        button={{ text: texts.pay, onPress: pay, disabled: isChosen && !isPrivacySettingsConfirmed, obstacle }}
+        button={{
+          text: texts.pay,
+          onPress: pay,
+          disabled: isChosen && !isPrivacySettingsConfirmed,
+          obstacle: lack && isLocked ? texts.termsMissing : lack,
+        }}
         title={texts.checkoutTitle}
       >
         <PlanNameContainer memberShipPlan={plan} />
