@@ -210,7 +210,7 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
     await press(page, 'Apply');
     await press(page, 'Goal type');
     await press(page, 'Calories and protein');
-    await button(page, 'Close').click();
+    await page.goBack();
     // Three tenths of 1650 calories.
     await page.getByText('124g 30%').waitFor();
     await press(page, 'Save');
@@ -249,4 +249,15 @@ test('a meal plan that was made for the goal holds its calories and macros', () 
     await button(page, 'Close').click();
     await press(page, 'Protein');
     assert.ok(await button(page, 'Apply').isDisabled());
+    await page.goBack();
+    await page.goBack();
+
+    // Set again, it is the plan's.
+    const [{ caloricGoal }] = goalsOf(it, 'nutritionGoal');
+    await choose(page, /^More options, Eat \d+ Calories/, 'Delete');
+    await press(page, 'Delete');
+    await until(() => goalsOf(it, 'nutritionGoal').length === 0);
+    await press(page, 'Add New');
+    await press(page, 'Nutrition Goal');
+    await until(async () => (await field(page, 'Calories per day').inputValue()) === String(caloricGoal));
   }));

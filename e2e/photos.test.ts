@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { Resvg } from '@resvg/resvg-js';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHelpers';
+import { getAPIFormattedDate, getFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -114,6 +116,55 @@ mainWay('three photos are taken with the timer, sent, compared with another day 
     await page.getByText('Add a side photo').waitFor();
     assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'back']);
     assert.deepEqual(errors, []);
+  }),
+);
+
+mainWay('photos for a plan that was moved close their own page, and who deletes them reads of which day they are', () =>
+  journey(async (trip) => {
+    const { page, sandbox } = trip;
+    const before = dateOf(-9);
+    plan(trip, CLARA, [series(before, 501), { id: 505, type: ReminderPhoto, date: dateOf(-1) }]);
+    await enter(trip, 'fullClient');
+    await send(page, openPhoto('505', dateOf(-1), ReminderPhoto));
+    await page.getByLabel('More', { exact: true }).last().click();
+    await page.getByText('Move', { exact: true }).last().click();
+    await page.getByLabel(dayjs(today).format('dddd D MMMM YYYY')).last().click();
+    await page.getByText('Move', { exact: true }).last().click();
+    await title(page, getFormattedDate(today, TITLE_DATE_FORMAT)).waitFor();
+
+    sandbox.faults.delay = { [UPLOAD]: 4000 };
+    await page.getByText('ADD PHOTOS').click();
+    await page.getByText('Ok. let’s start').click();
+    await page.getByText('TAKE NOW').click();
+    await page.getByLabel('Take photo', { exact: true }).click();
+    await page.getByText('Use', { exact: true }).click();
+    for (const pose of ['Side', 'Back']) {
+      await title(page, pose).waitFor();
+      await skip(page);
+    }
+    await page.getByText('Uploading photo').waitFor();
+    await send(page, navigateTo('Units'));
+    await until(() => posesOn(trip, CLARA, today).length === 1);
+    await page.getByText('Uploading photo').waitFor({ state: 'detached' });
+    await title(page, 'Units').waitFor();
+    await page.getByTestId('test:id/nav_bar_back').last().click();
+
+    await page.getByText(getFormattedDateOnly(today), { exact: true }).waitFor();
+    await page.getByLabel('Close', { exact: true }).last().click();
+    const taken = trip.sandbox.business.plans[CLARA].find((item) => item.type === Photo && item.date === today);
+    await send(page, openPhoto(String(taken?.id), today, Photo));
+    const remove = async (day: string) => {
+      await page.getByText(getFormattedDateOnly(day), { exact: true }).waitFor();
+      await page.getByLabel('More', { exact: true }).last().click();
+      await page.getByTestId('test:id/action_sheet_item-Delete').click();
+      const question = page.getByRole('alertdialog');
+      await question.getByText(getFormattedDateOnly(day)).waitFor();
+      return question;
+    };
+    await (await remove(today)).getByText('Delete', { exact: true }).click();
+    await page.getByText('Deleted', { exact: true }).waitFor();
+    await (await remove(before)).getByText('Cancel', { exact: true }).click();
+    assert.deepEqual(posesOn(trip, CLARA, before), ['front', 'side', 'back']);
   }),
 );
 

@@ -171,15 +171,18 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     await shows(second, text);
   }));
 
-test('a workout has a note of its own, which comes back when it can’t be deleted', () =>
+test('a workout has a note of its own, which comes back when it can’t be deleted, and no search but its own', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    note(it, ['Prefers mornings']);
+    note(it, ['Prefers mornings'], ['Knee hurts']);
     const workout = planOf(sandbox.business, CLARA).find(({ type }) =>
       (WORKOUT_KINDS as readonly string[]).includes(type),
     );
     assert.ok(workout);
     await enter(it);
+    await openNotes(page);
+    await page.getByPlaceholder('Search notes').fill('knee');
+    await page.getByText('Prefers mornings').waitFor({ state: 'detached' });
     await send(page, openTrainerNote(CLARA, workout.id));
     await shows(page, 'Prefers mornings');
     await press(page, 'Add a note about this workout');
@@ -199,7 +202,12 @@ test('a workout has a note of its own, which comes back when it can’t be delet
     await page.getByLabel('More options').first().click();
     await press(page, 'Delete');
     await shows(page, 'Add a note about this workout');
-    assert.deepEqual(contents(it), ['Prefers mornings']);
+    assert.deepEqual(contents(it), ['Prefers mornings', 'Knee hurts']);
+
+    await page.goBack();
+    await page.getByText('Prefers mornings').waitFor({ state: 'detached' });
+    await shows(page, 'Knee hurts');
+    assert.equal(await page.getByPlaceholder('Search notes').first().inputValue(), 'knee');
   }));
 
 for (const size of ['phone', 'tablet'] as const) {

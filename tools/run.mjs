@@ -58,17 +58,24 @@ function findBrowser() {
   if (!find() && onPath('apt-get')) {
     console.log('Installing Chromium …');
     const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
+    // Ubuntu's has none. What helps there is said below.
     const apt = (...args) => {
       const [program, ...all] = [...asRoot, 'apt-get', ...args];
-      run(program, all, { env: { DEBIAN_FRONTEND: 'noninteractive' } });
+      spawnSync(program, all, { ...inRoot, env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
     };
     apt('update', '-qq');
     apt('install', '-y', '-qq', '--no-install-recommends', 'chromium-headless-shell');
   }
   const found = find();
-  if (!found) throw new Error('The journeys need Chromium: install it, or name it in CHROMIUM.');
+  if (!found) {
+    console.error('The journeys need Chromium: install it, or name it in CHROMIUM.');
+    process.exit(1);
+  }
   process.env.CHROMIUM = found;
 }
+
+const findUnitTests = () =>
+  spawnSync('npx', ['--no-install', 'jest', '--listTests', ...rest], { cwd: root, encoding: 'utf8' }).stdout.trim();
 
 const configs = ['app.config.ts', 'babel.config.js', 'metro.config.js'];
 const sources = ['app', 'index.ts', ...configs, 'tools/metro', 'package-lock.json'];
@@ -163,6 +170,10 @@ const commands = {
     // With `npm test -- calendar` only the calendar's.
     const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word));
     const chosen = findJourneys(names);
+    if (names.length && !chosen.length && !findUnitTests()) {
+      console.error(`No test is called ${names.join(' ')}, or about it.`);
+      process.exit(1);
+    }
     findBrowser();
     const { PHONE } = process.env;
     if (PHONE) {

@@ -50,6 +50,25 @@ const svgOf = (picture: Picture) => {
   };
 };
 
+const render = (svg: string, width: number) =>
+  new Resvg(svg, { fitTo: { mode: 'width', value: width }, font }).render();
+
+/**
+ * Of a logo that is a picture file the renderer takes single pixels, and its edges come out jagged. So it is drawn larger, and
+ * halved, which takes all of them.
+ */
+const draw = (svg: string, width: number, halvings = svg.includes('data:image/png') ? 2 : 0): Buffer => {
+  // No logo has more pixels than so large a picture.
+  if (halvings === 0 || width > 1000) return render(svg, width).asPng();
+  const larger = draw(svg, width * 2, halvings - 1).toString('base64');
+  const { height } = render(svg, width);
+  const image = `<image width="${width}" height="${height}" href="data:image/png;base64,${larger}"/>`;
+  return render(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${image}</svg>`,
+    width,
+  ).asPng();
+};
+
 const tables: PictureTable[] = readdirSync(path.join(here, 'tables')).map(
   (file) => require(path.join(here, 'tables', file)).default,
 );
@@ -75,9 +94,7 @@ for (const [name, picture] of pictures) {
   if (before[name] === after[name] && existsSync(`${file}.png`)) continue;
   mkdirSync(path.dirname(file), { recursive: true });
   for (const scale of [1, 2, 3]) {
-    const fitTo = { mode: 'width', value: Math.round(width * scale) } as const;
-    const image = new Resvg(svg, { fitTo, font }).render().asPng();
-    writeFileSync(`${file}${scale === 1 ? '' : `@${scale}x`}.png`, image);
+    writeFileSync(`${file}${scale === 1 ? '' : `@${scale}x`}.png`, draw(svg, Math.round(width * scale)));
   }
 }
 for (const name of Object.keys(before)) {

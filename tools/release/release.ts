@@ -49,10 +49,14 @@ export const makeRelease = (folder: string) => {
   writeFileSync(path.join(release, '.env'), toEnvFile(settings));
 
   const run = (...command: string[]) => runIn(release, command, settings);
+  console.log('Drawing the pictures …');
   runIn(release, ['tsx', 'tools/pictures/draw.ts'], { ...settings, APP_LOGO: logo });
   showLogo(release, settings);
+  console.log('Building the app for browsers, which takes some minutes …');
   run('expo', 'export', '--platform', 'web', '--output-dir', 'web');
-  writeFileSync(path.join(release, 'web/licenses.txt'), collectLicenses(root));
+  // Web servers don't say how a text is written, and browsers would spoil the names with accents.
+  writeFileSync(path.join(release, 'web/licenses.txt'), `\uFEFF${collectLicenses(root)}`);
+  console.log("Writing the phones' projects …");
   run('expo', 'prebuild', '--no-install');
 
   const found = findForeign(path.join(release, 'web'), settings);

@@ -50,6 +50,9 @@ test("a logo takes the place of the example's, and one that shows nothing is nam
   rmSync(path.join(folder, 'logo.png'));
   writeFileSync(path.join(folder, 'logo.svg'), '<svg xmlns="http://www.w3.org/2000/svg"><path d="M0 0h9v9z"></svg>');
   expect(() => readBusiness(folder)).toThrow("logo.svg can't be read");
+  const letters = '<path d="M0 0h9v9z"/><text y="9">Rosa</text>';
+  writeFileSync(path.join(folder, 'logo.svg'), `<svg xmlns="http://www.w3.org/2000/svg">${letters}</svg>`);
+  expect(() => readBusiness(folder)).toThrow('logo.svg has letters in it');
 });
 
 test('an edition can have a theme of its own', () => {

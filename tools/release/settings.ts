@@ -96,7 +96,11 @@ export const readBusiness = (folder: string): Business => {
     ),
     ...(logo ? [] : ['logo.svg or logo.png is missing']),
     ...(logos.length > 1 ? ["logo.svg and logo.png are both there: remove the one that isn't yours"] : []),
-    ...logos.flatMap((file) => (canDraw(file) ? [] : `${path.basename(file)} can't be read`)),
+    ...logos.flatMap((file) => {
+      if (!canDraw(file)) return `${path.basename(file)} can't be read`;
+      const hasLetters = file.endsWith('.svg') && readFileSync(file, 'utf8').includes('<text');
+      return hasLetters ? "logo.svg has letters in it, which wouldn't be drawn: turn them into outlines" : [];
+    }),
     ...icons.flatMap((file) => (/^\d+\.png$/.test(file) ? [] : `icons/${file} isn't called after a business's id`)),
     ...keys.flatMap(({ name, file }) => {
       if (!file) return `${name} is missing`;

@@ -15,7 +15,6 @@ export const openBodyStats = createAction(
     payload: { ...more, id: String(id), date } as OpenBodyStats,
   }),
 );
-export const closeBodyStats = createAction('CLOSE_BODY_STATS');
 export const saveBodyStats = createAction<BodyStatsToSave>('SAVE_BODY_STATS');
 /** `existingItem` gives way on the new day. */
 export const moveBodyStats = createAction('MOVE_BODY_STATS', (item: MoveItem, existingItem?: CalendarItem) => ({

@@ -17,13 +17,12 @@ import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { totalNumberOfComments } from '@/feature/community/comments/actions';
-import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
+import { setClientContext } from '@/feature/people/clients/actions/session';
 import {
   addBodyStats,
   bodyStat,
   bodyStatDeleted,
   checkDateForBodystats,
-  closeBodyStats,
   deleteBodyStats,
   moveBodyStats,
   openBodyStats,
@@ -75,12 +74,6 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_BODYSTATS_OPEN),
       ];
     }),
-  );
-
-export const closeEpic: Epic = (actions) =>
-  actions.pipe(
-    ofType(closeBodyStats),
-    mergeMap(() => [navigateBack(), removeClientContext()]),
   );
 
 /** Only the entry that was asked for last is waited for: the end of an older load says nothing about it. */
@@ -220,12 +213,9 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
       const shown = seen ?? (bodyMeasures ? { bodyMeasures } : seenOf(state, item));
       const request = () => bodyStatsService.delete$(userID, date, Number(id), shown);
       return deleteOnServer(item, request, ({ goal }) => {
-        const back = closeScreenOf(id, [BodyStats, BodyStatsInfo], services);
         return [
           ...celebrate(userID, getState(), services, goal),
-          // By now the item of another client may lie over it.
-          ...(back.some(navigateBack.match) ? [removeClientContext()] : []),
-          ...back,
+          ...closeScreenOf(id, [BodyStats, BodyStatsInfo], services),
           bodyStatDeleted(id),
           updateBodyStatsTiles(),
         ];
@@ -235,7 +225,6 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
 
 export const bodyStatsRootEpic = combineEpics(
   open,
-  closeEpic,
   deleteEpic,
   addEpic,
   move,

@@ -39,7 +39,6 @@ export const openAllGoals = createAction('OPEN_ALL_GOALS', (userID?: number) => 
 export const openAllGoalsAndHabits = createAction('OPEN_ALL_GOALS_AND_HABITS', (userID?: number) => ({
   payload: { userID },
 }));
-export const closeAllGoals = createAction('CLOSE_ALL_CLOSE');
 
 /** An editor: of a new goal, when no id is given. */
 const open = (type: string) =>

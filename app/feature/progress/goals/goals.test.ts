@@ -91,10 +91,10 @@ describe('macros', () => {
     expect(changeCalories(protein, 2000)).toMatchObject({ proteinGrams: 150, proteinPercent: 30, fatPercent: null });
   });
 
-  test('of another type begin with its usual ones, at the calories that were set', () => {
+  test('of another type begin with its usual shares of the calories that were set', () => {
     const edited = goalsReducer(undefined, updateGoalNutrition({ ...full, caloricGoal: 2000 }));
     const { nutritionGoal } = goalsReducer(edited, updateGoalNutritionType('protein'));
-    expect(nutritionGoal).toMatchObject({ caloricGoal: 2000, proteinGrams: 180, carbsGrams: null, fatPercent: null });
+    expect(nutritionGoal).toMatchObject({ caloricGoal: 2000, proteinGrams: 150, carbsGrams: null, fatPercent: null });
   });
 });
 

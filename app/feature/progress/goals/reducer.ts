@@ -17,7 +17,7 @@ import {
   updateGoals,
   updateGoalWeight,
 } from '@/feature/progress/goals/actions';
-import { toNutritionRequest } from '@/feature/progress/goals/macros';
+import { changeCalories, toNutritionRequest } from '@/feature/progress/goals/macros';
 import type { GoalsState, MacroSplit, NutritionGoalType } from '@/feature/progress/goals/types';
 
 export const persist: SlicePersistence<GoalsState> = {
@@ -42,7 +42,7 @@ const noMacros: MacroSplit = {
   fatGrams: null,
   fatPercent: null,
 };
-/** What a nutrition goal of each kind begins with. */
+/** What a nutrition goal of each kind begins with, at 2400 calories. */
 export const NutritionGoalDefaults: Record<NutritionGoalType, MacroSplit> = {
   calorieOnly: noMacros,
   protein: { ...noMacros, proteinGrams: 180, proteinPercent: 30 },
@@ -125,7 +125,9 @@ export const goalsReducer = createReducer(initialState, (on) => {
       state.nutritionGoal = data && !goal.seen ? { ...goal, seen: toNutritionRequest(goal) } : goal;
     })
     .addCase(updateGoalNutritionType, ({ nutritionGoal }, { payload: { goalType } }) => {
-      Object.assign(nutritionGoal, { goalType }, NutritionGoalDefaults[goalType] ?? NutritionGoalDefaults.fullMacros);
+      const { caloricGoal } = nutritionGoal;
+      const macros = { ...(NutritionGoalDefaults[goalType] ?? NutritionGoalDefaults.fullMacros), caloricGoal };
+      Object.assign(nutritionGoal, { goalType }, caloricGoal ? changeCalories(macros, caloricGoal) : macros);
     })
     .addCase(updateGoalMealTracking, ({ nutritionGoal }, { payload }) => {
       nutritionGoal.trackingType = payload.trackingType;

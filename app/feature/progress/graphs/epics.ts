@@ -23,16 +23,13 @@ import { graphKey, unitOf } from '@/feature/progress/graphs/menus';
 import { joinPressures } from '@/feature/progress/graphs/points';
 import type { GraphEntry, GraphRequest } from '@/feature/progress/graphs/types';
 
-const openGraphEpic: Epic = (actions) =>
+const openGraphEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
-    ofType(openBodystatsGraphByType),
-    map(({ payload: type }) => navigateTo(RouteNames.Graphs, { graph: { type } })),
-  );
-
-const openFmsGraphEpic: Epic = (actions) =>
-  actions.pipe(
-    ofType(openFmsGraphByType),
-    map(({ payload: graph }) => navigateTo(RouteNames.Graphs, { graph })),
+    ofType(openBodystatsGraphByType, openFmsGraphByType),
+    map((action) => {
+      const graph = openFmsGraphByType.match(action) ? action.payload : { type: action.payload };
+      return navigateTo(RouteNames.Graphs, { graph, clientID: User.getClientContext(getState()) });
+    }),
   );
 
 const loadEntries = (
@@ -92,4 +89,4 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-export const graphsRootEpic = combineEpics(openGraphEpic, openFmsGraphEpic, updateGraphDataEpic);
+export const graphsRootEpic = combineEpics(openGraphEpic, updateGraphDataEpic);

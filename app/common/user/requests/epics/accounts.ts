@@ -102,17 +102,22 @@ const deleteUserEpic: Epic = (actions, { getState }, services) =>
     checkConnectionBefore(({ payload: { id } }) => {
       const { userService, User, InfoBlock, PerformanceMetrics, NavigationService, RouteNames } = services;
       const isProfileOpen = NavigationService.selectors.currentScreenName() === RouteNames.Profile;
-      const isInSession = User.isSwitchIntoSession(getState());
-      if (isInSession) {
+      if (User.isSwitchIntoSession(getState())) {
         PerformanceMetrics.epicStartPerformanceMetric({
           source: PERFORMANCE_METRIC_SOURCES.switchInto.afterUserDelete,
         });
       }
       return userService.delete$(id, User.profile(getState(), id)).pipe(
         tap(() => InfoBlock.showDeletedBlock()),
-        mergeMap(() => [userProfilesDelete(id), deleteClientFromClientsList(id), pullClientList()]),
+        mergeMap(() => [
+          userProfilesDelete(id),
+          deleteClientFromClientsList(id),
+          pullClientList(),
+          // By now the trainer may be in another client's account.
+          ...(User.isSwitchIntoSession(getState()) && User.id(getState()) === id ? [closeSession()] : []),
+        ]),
         catchError(handleServerError(dialogs.errorDelete)),
-        startWithEndWith(isProfileOpen ? navigateBack() : undefined, isInSession ? closeSession() : undefined),
+        startWithEndWith(isProfileOpen ? navigateBack() : undefined),
       );
     }),
   );

@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -7,7 +5,6 @@ import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { removeClientContext } from '@/feature/people/clients/actions/session';
 import { deleteDailyCustomForm } from '@/feature/people/customForm/actions';
 import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
 import { CompletedHead } from '@/feature/people/customForm/components/CompletedHead';
@@ -28,16 +25,10 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyCustomForm'>) => {
   const { id, date, title, from = CustomFormSources.ClientCalendar } = params;
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const item = useDailyCustomForm(params);
   const isTrainer = useAppSelector(User.isTrainer);
   // Trainers read what clients answer, and don't answer for them.
   const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
-  // Whichever way the screen is left.
-  useEffect(
-    () => navigation.addListener('beforeRemove', () => dispatch(removeClientContext())),
-    [dispatch, navigation],
-  );
 
   const remove = () => {
     // While its row still says what the user has seen.

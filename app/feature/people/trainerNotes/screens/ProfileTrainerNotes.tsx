@@ -1,6 +1,6 @@
 import { Portal } from '@gorhom/portal';
-import { useIsFocused } from '@react-navigation/native';
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -56,34 +56,37 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, attachTo));
   const { searchTerm, isLoading, isSingleNoteLoading } = useAppSelector((state) => state.notes);
   const [isAppending, setAppending] = useState(false);
+  /** What is looked for here. Notes lie over each other, and the store has one search. */
+  const [term, setTerm] = useState('');
   const editor = useNoteEditor(userID);
 
   const refresh = () => {
     setAppending(false);
-    if (searchTerm) dispatch(getSearchedNotes(userID, attachTo, searchTerm));
+    if (term) dispatch(getSearchedNotes(userID, attachTo, term));
     else if (filter) dispatch(getFilteredNotes(userID, attachTo, filter));
     else dispatch(getTrainerNotes(userID));
   };
   const begin = useEffectEvent(() => {
+    dispatch(resetNoteSearch());
     refresh();
     if (attachTo) dispatch(getTrainerNote(userID, noteType.workout, attachTo));
   });
-  useLayoutEffect(() => {
-    begin();
-    return () => {
-      dispatch(resetNoteSearch());
-    };
-  }, [dispatch]);
+  useLayoutEffect(() => begin(), []);
 
   const loadMore = () => {
     if (notes.length >= total) return;
     setAppending(true);
     dispatch(getMoreTrainerNotes(userID));
   };
-  const find = (term: string) => {
+  const find = (text: string) => {
     setAppending(false);
-    dispatch(getSearchedNotes(userID, attachTo, term.trim()));
+    setTerm(text.trim());
+    dispatch(getSearchedNotes(userID, attachTo, text.trim()));
   };
+  const comeBack = useEffectEvent(() => {
+    if (term !== searchTerm) find(term);
+  });
+  useFocusEffect(useCallback(() => comeBack(), []));
 
   /** The editor and the menu only reach the note of this screen's own workout as such. */
   const targetOf = (note: Partial<TrainerNote>) => (attachTo && note.attachTo === attachTo ? attachTo : null);

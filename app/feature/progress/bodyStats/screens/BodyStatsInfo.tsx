@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openComments } from '@/feature/community/comments/actions';
 import { getNumberOfComments } from '@/feature/community/comments/selectors';
-import { closeBodyStats, deleteBodyStats } from '@/feature/progress/bodyStats/actions';
+import { deleteBodyStats } from '@/feature/progress/bodyStats/actions';
 import { DayEntryScreen } from '@/feature/progress/bodyStats/components/DayEntryScreen';
 import { DialogMenu } from '@/feature/progress/bodyStats/components/DialogMenu';
 import { TrackedStats } from '@/feature/progress/bodyStats/components/TrackedStats';
@@ -35,7 +35,7 @@ export function BodyStatsInfo({ route: { params } }: ScreenProps<'BodyStatsInfo'
   const { entry, date = params.date } = found;
   const numberOfComments = useAppSelector(getNumberOfComments(id)) ?? entry?.numberOfComments;
 
-  const close = () => dispatch(isNavigatedFromGraph ? navigateBack() : closeBodyStats());
+  const close = () => dispatch(navigateBack());
   const edit = (type?: typeof TRANSITION_TYPES.NONE) =>
     dispatch(
       navigateTo(

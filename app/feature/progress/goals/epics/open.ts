@@ -1,7 +1,8 @@
 import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { RouteNames } from '@/common/navigation/routeNames';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import { getUserProfiles } from '@/common/user/requests/actions';
@@ -20,10 +21,9 @@ import {
 } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { advancedNutritionCoachingEnabled, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
-import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
+import { setClientContext } from '@/feature/people/clients/actions/session';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
 import {
-  closeAllGoals,
   closeCustomGoal,
   closeNutritionGoal,
   closeWeightGoal,
@@ -58,16 +58,23 @@ const transitionOf = (id?: number) => ({
 const findGoal = (state: RootState, userID: number, id?: number) =>
   getGoalsFromState(state, userID).find((goal) => goal.id === id);
 
-// Each editor begins anew. What was being entered in the last one waits for its next opening.
+/**
+ * Each editor begins anew, and the store has one place for its goal. So the last one closes, which may be another client's, and
+ * what was being entered in it waits for its next opening.
+ */
+const endLast = (route: RouteName, goal: unknown, services: Services) => [
+  ...setAside(route, goal),
+  ...closeScreenWhere(() => true, [route], services, []),
+];
 
-const openCustomGoalEpic: Epic = (actions, { getState }) =>
+const openCustomGoalEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openCustomGoal),
     mergeMap(({ payload: { id, userID } }) => {
       const state = getState();
       const goal = findGoal(state, userID, id);
       return [
-        ...setAside(RouteNames.CustomGoal, state.goals.customGoal),
+        ...endLast(RouteNames.CustomGoal, state.goals.customGoal, services),
         resetGoalCustom(),
         ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text ?? '', seen: goal.text })] : []),
         navigateTo(RouteNames.CustomGoal, transitionOf(id)),
@@ -75,7 +82,7 @@ const openCustomGoalEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-const openWeightGoalEpic: Epic = (actions, { getState }) =>
+const openWeightGoalEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openWeightGoal),
     mergeMap(({ payload: { id, userID } }) => {
@@ -83,7 +90,7 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
       const goal = findGoal(state, userID, id);
       const { weightGoal = null, currentWeight = null } = goal ?? {};
       return [
-        ...setAside(RouteNames.WeightGoal, state.goals.weightGoal),
+        ...endLast(RouteNames.WeightGoal, state.goals.weightGoal, services),
         resetGoalWeight(),
         ...(goal ? [updateGoalWeight({ id: goal.id, weightGoal, currentWeight, seen: weightGoal })] : []),
         navigateTo(RouteNames.WeightGoal, transitionOf(id)),
@@ -114,7 +121,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const goal = id ? findGoal(state, userID, id) : getPlanned(state, userID);
       return [
-        ...setAside(RouteNames.NutritionGoal, state.goals.nutritionGoal),
+        ...endLast(RouteNames.NutritionGoal, state.goals.nutritionGoal, services),
         resetGoalNutrition(),
         updateGoalNutrition({
           trackingType: getPreferredTracking(state, userID, services),
@@ -199,12 +206,6 @@ const openAllGoalsAndHabitsEpic: Epic = (actions, { getState }, { User }) =>
     ]),
   );
 
-const closeAllGoalsEpic: Epic = (actions) =>
-  actions.pipe(
-    ofType(closeAllGoals),
-    mergeMap(() => [navigateBack(), removeClientContext()]),
-  );
-
 export const openEpics = combineEpics(
   openAddGoalEpic,
   openCustomGoalEpic,
@@ -216,7 +217,6 @@ export const openEpics = combineEpics(
   closeNutritionGoalEpic,
   openAllGoalsEpic,
   openAllGoalsAndHabitsEpic,
-  closeAllGoalsEpic,
   loadOpenAnew([AllGoals, 'GoalsAndHabits', PastHabitsGoals], (_, state) =>
     fetchAllGoals(User.getClientContext(state)),
   ),

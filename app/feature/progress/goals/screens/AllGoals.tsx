@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { type ReactElement, useEffect } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
@@ -8,8 +7,7 @@ import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { removeClientContext } from '@/feature/people/clients/actions/session';
-import { closeAllGoals, fetchAllGoals, getPastGoals, openAddGoal } from '@/feature/progress/goals/actions';
+import { fetchAllGoals, getPastGoals, openAddGoal } from '@/feature/progress/goals/actions';
 import { GoalTile, HeadedGoalTile } from '@/feature/progress/goals/components/tile/GoalTile';
 import { useGoalTile } from '@/feature/progress/goals/components/tile/useGoalTile';
 import { getTileData } from '@/feature/progress/goals/goalHelpers';
@@ -28,7 +26,6 @@ import { column } from '@/ui/screen/screenSize';
 /** A client's goals: those under way, and below them those achieved. */
 export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const userID = useAppSelector(User.getClientContext);
   const { unitWeight } = useAppSelector(units);
   const current = useAppSelector((state) => getGoalsFromState(state, userID));
@@ -36,11 +33,6 @@ export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
   const { inProgress, bottomInProgress } = useAppSelector((state) => state.goals.list);
   const isLoaded = useAppSelector((state) => state.goals.list.byId[userID] !== undefined);
   const goalTile = useGoalTile();
-  // Whichever way the screen is left.
-  useEffect(
-    () => navigation.addListener('beforeRemove', () => dispatch(removeClientContext())),
-    [dispatch, navigation],
-  );
 
   const rows: ReactElement[] = getTileData(current, unitWeight).map((goal) => (
     <GoalTile key={goal.id} {...goalTile(goal)} />
@@ -59,7 +51,7 @@ export const AllGoals = ({ route: { params } }: ScreenProps<'AllGoals'>) => {
       <Header
         {...buildHeaderProps({
           headerTitle: params.title,
-          headerLeft: <BackButton onPress={() => dispatch(closeAllGoals())} />,
+          headerLeft: <BackButton />,
         })}
       />
       <Card>

@@ -3,10 +3,8 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { updateGoalNutrition, updateGoalNutritionType } from '@/feature/progress/goals/actions';
+import { updateGoalNutritionType } from '@/feature/progress/goals/actions';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
-import { changeCalories } from '@/feature/progress/goals/macros';
-import { NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
 import { getNutritionGoal, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import { nutritionGoalTypes } from '@/feature/progress/goals/types';
 import { useWayOut } from '@/ui/form/useWayOut';
@@ -20,19 +18,13 @@ const { goalType: texts } = strings.goals;
 /** What a nutrition goal fixes. The choice counts once the screen is closed. */
 export const GoalType = () => {
   const dispatch = useDispatch();
-  const { caloricGoal, goalType } = useAppSelector(getNutritionGoal);
+  const { goalType } = useAppSelector(getNutritionGoal);
   const isConnected = useAppSelector(isConnectedToMealPlan);
   const [chosen, setChosen] = useState(goalType);
 
   const close = () => {
     // The same kind keeps the macros that were set for it.
-    if (chosen !== goalType) {
-      dispatch(updateGoalNutritionType(chosen));
-      // The usual amounts are those of 2400 calories.
-      if (caloricGoal) {
-        dispatch(updateGoalNutrition(changeCalories({ ...NutritionGoalDefaults[chosen], caloricGoal }, caloricGoal)));
-      }
-    }
+    if (chosen !== goalType) dispatch(updateGoalNutritionType(chosen));
     dispatch(navigateBack());
   };
   useWayOut(close, chosen !== goalType);

@@ -99,7 +99,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
             />
           )
         }
-        openGraph={(next) => setParams(RouteNames.Graphs, { graph: next })}
+        openGraph={(next) => setParams(RouteNames.Graphs, { ...params, graph: next })}
         title={item?.text}
       />
       <DateTabFilter handlePressDateFilter={changeDuration} options={durations} selected={duration} />

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
@@ -10,7 +9,6 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { removeClientContext } from '@/feature/people/clients/actions/session';
 import { Scheduled } from '@/feature/progress/bodyStats/components/Scheduled';
 import { takePhoto } from '@/feature/progress/photos/actions';
 import { GalleryView } from '@/feature/progress/photos/components/gallery/GalleryView';
@@ -87,20 +85,12 @@ const PlannedPhotos = ({ id, date, onTake }: { id: string; date: string; onTake:
 export const PhotoDialog = ({ route: { params } }: ScreenProps<'PhotoDialog'>) => {
   const { id, type, userID } = params;
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  // Whichever way the screen is left.
-  useEffect(
-    () => navigation.addListener('beforeRemove', () => dispatch(removeClientContext())),
-    [dispatch, navigation],
-  );
 
   const isItem = (item: { id: number; type: string }) => item.type === type && String(item.id) === id;
-  // The item may be moved to another day while it is open.
   const found = useAppSelector(({ calendar }) => calendar.data.find(({ items }) => items.some(isItem))?.date);
-  // Once photos are taken, the plan to take some is gone.
-  const [lastFound, setLastFound] = useState(params.date);
-  if (found && found !== lastFound) setLastFound(found);
-  const date = found ?? lastFound;
+  // The item may be moved to another day while it is open, and the plan to take photos is gone once they are taken.
+  const [date, setDate] = useState(params.date);
+  if (found && found !== date) setDate(found);
   const isTracked = useAppSelector(({ calendar }) => {
     const day = calendar.data.find((one) => one.date === date);
     return type === Photo || !!day?.items.some((item) => item.type === Photo && item.status === 'tracked');

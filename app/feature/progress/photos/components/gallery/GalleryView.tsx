@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -79,7 +80,13 @@ const Sliders = ({ userID, days, start }: { userID: number; days: readonly Photo
       { option: strings.photos.emailImage, action: emailImage, hide: !canAttach },
       {
         option: strings.moreMenu.delete,
-        action: () => showDeleteAlert(() => photoID && dispatch(deletePhoto(photoID, CalendarItemType.Photo))),
+        // The day before takes its place, and looks much the same.
+        action: () =>
+          showDeleteAlert(
+            () => photoID && dispatch(deletePhoto(photoID, CalendarItemType.Photo)),
+            undefined,
+            getFormattedDateOnly(current.date),
+          ),
       },
       { option: strings.moreMenu.cancel },
     ],

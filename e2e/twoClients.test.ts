@@ -1,0 +1,90 @@
+// About: goals, graphs
+
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { openBodyStats } from '@/feature/progress/bodyStats/actions';
+import { openAllGoals } from '@/feature/progress/goals/actions';
+import { graphPaths } from '@/feature/progress/graphs/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { addGoal } from '../sandbox/seed/goals';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+
+const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, name: string) => text(page, name).click();
+
+const enter = async ({ page, open, sandbox: { business } }: Journey) => {
+  const trainerID = people.trainer.profile.id;
+  const isOther = ({ id, role }: { id: number; role?: string }) => id !== CLARA && role === 'fullAccess';
+  const other = Object.values(business.profiles).find((one) => one.trainerID === trainerID && isOther(one));
+  assert.ok(other);
+  await open('trainer');
+  await untilHome(page);
+  await skipHints(page, trainerID);
+  return other;
+};
+
+test('called from one client’s goals to another’s, a trainer changes those in front, and finds again what was begun', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const other = await enter(it);
+    sandbox.business.goals = {};
+    const [run, swim] = [
+      [CLARA, 'Run a mile'],
+      [other.id, 'Swim a mile'],
+    ].map(([id, wish]) => addGoal(sandbox.business, Number(id), { type: 'textGoal', text: String(wish), progress: 5 }));
+    const field = page.getByRole('textbox', { name: 'Goal' }).last();
+    const edit = async (goal: string, next: string) => {
+      await page
+        .getByRole('button', { name: `More options, ${goal}` })
+        .last()
+        .click();
+      await press(page, 'Edit');
+      await field.fill(next);
+    };
+
+    await send(page, openAllGoals(other.id));
+    await text(page, 'Swim a mile').waitFor();
+    await send(page, openAllGoals(CLARA));
+    await edit('Run a mile', 'Run two miles');
+    await send(page, openAllGoals(other.id));
+    await edit('Swim a mile', 'Swim two miles');
+    await press(page, 'Save');
+    await until(() => swim.text === 'Swim two miles');
+    assert.equal(run.text, 'Run a mile');
+    await text(page, 'Swim two miles').waitFor();
+    await page.goBack();
+    await untilHome(page);
+
+    await send(page, openAllGoals(CLARA));
+    await page.getByRole('button', { name: 'More options, Run a mile' }).last().click();
+    await press(page, 'Edit');
+    await until(async () => (await field.inputValue()) === 'Run two miles');
+    await press(page, 'Save');
+    await until(() => run.text === 'Run two miles');
+  }));
+
+test('a graph is that of the client whose measures led to it, also when another one’s is still open', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business, requests } = sandbox;
+    const other = await enter(it);
+    const entry = planOf(business, CLARA).find(({ type, status }) => type === 'bodyStat' && status === 'tracked');
+    assert.ok(entry);
+    const others = { ...entry, id: 90_001 };
+    business.plans[other.id] = [others];
+    const openGraph = async (userID: number, { id, date }: typeof entry) => {
+      await send(page, openBodyStats(id, date, { userID }));
+      await page.getByRole('button', { name: 'Graph', exact: true }).last().click();
+      await until(() => requests.findLast(({ path }) => path === graphPaths.getBodystats)?.body.userid === userID);
+    };
+    await openGraph(CLARA, entry);
+    await openGraph(other.id, others);
+    await page.goBack();
+    await page.getByRole('button', { name: 'Graph', exact: true }).last().waitFor();
+  }));
