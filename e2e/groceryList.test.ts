@@ -94,6 +94,11 @@ mainWay('a client shops for two days of the plan, and finds the list again as it
     await until(() => find(food.id)?.isChecked && find(other.id)?.isChecked);
     await openList(again);
     await button(again, 'Uncheck all').click();
+    // Half of a list isn't lost by a slip.
+    await press(again, 'Cancel');
+    assert.equal(find(food.id)?.isChecked, true);
+    await button(again, 'Uncheck all').click();
+    await again.getByRole('alertdialog').getByRole('button', { name: 'Uncheck all' }).click();
     await until(() => !find(food.id)?.isChecked && !find(other.id)?.isChecked);
     // Another phone has made the list anew.
     const list = listOf(it);

@@ -16,6 +16,7 @@ import { goalTypes } from '@/feature/progress/goals/types';
 import { drawPdf } from '../sandbox/seed/attachments';
 import { mediaAddress } from '../sandbox/seed/files';
 import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
+import { comeBack } from './nutrition';
 
 after(closeBrowser);
 
@@ -95,12 +96,16 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     await press(page, 'Log meal');
     await until(() => sent(it, nutritionPaths.trackMeal).length === 2);
 
-    // Another device changes the plan: this one sees it at once, from its first day on.
+    // Another device changes the plan: this one sees it at once, on the day that is being read.
     const phone = await it.join('fullClient');
     await untilHome(phone);
-    dayOf(it, 1).caloriesSummary = 1500;
+    dayOf(it, 3).caloriesSummary = 1500;
     sandbox.sockets.send([CLARA], { type: 'mealPlan.changed' });
     await shows(page, '1500 Cal - 500 Cal under the daily goal');
+    // Nobody tells a phone that sleeps.
+    dayOf(it, 3).caloriesSummary = 1600;
+    await comeBack(page);
+    await shows(page, '1600 Cal - 400 Cal under the daily goal');
   }));
 
 test('of several recipe videos only the one that is looked at plays, and none behind another screen', () =>

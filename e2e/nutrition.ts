@@ -58,6 +58,15 @@ export const emptyDay = ({ sandbox: { business } }: Journey, latest = getAPIForm
 export const openDay = (page: Page, { date, id }: KeptDay) =>
   send(page, openNutrition({ date, id, userID: CLARA, openVertical: true }));
 
+/** After a while in a pocket. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 /** She is about to add meals to that day. */
 export const openMealTabs = async (it: Journey, latest?: string) => {
   const day = emptyDay(it, latest);

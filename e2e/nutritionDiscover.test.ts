@@ -64,7 +64,7 @@ mainWay('recipes to discover are searched, filtered, picked and logged', () =>
   }),
 );
 
-test('a recipe is marked, and logged in as many servings as it is shown for', () =>
+test('a recipe is marked, read for as many as it is cooked for, and logged in as many servings as are eaten', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -77,7 +77,8 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     business.favoriteMeals[CLARA] = business.favoriteMeals[CLARA]?.filter((one) => one !== id);
     const open = () => page.getByRole('button', { name: new RegExp(`^${mealName}`) }).click();
 
-    const servings = () => page.getByRole('button', { name: /^\d+ servings?/ }).last();
+    const eating = () => page.getByRole('button', { name: /^\d+ servings?$/ }).last();
+    const cooking = () => page.getByRole('button', { name: /^\d+ servings - Original recipe/ }).last();
 
     await page.getByRole('tab', { name: 'My Recipes' }).click();
     await open();
@@ -91,12 +92,21 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await control(page, 'Remove from favorites').waitFor();
     await until(() => business.favoriteMeals[CLARA]?.includes(id));
     sandbox.faults.delay = 0;
-    await servings().click();
+    const [{ name }] = recipe.foods;
+    const amount = () =>
+      page
+        .getByText(new RegExp(`${name}$`))
+        .last()
+        .locator('xpath=..')
+        .innerText();
+    const original = await amount();
+    await eating().click();
     await chooseServings(page, '3');
-    await page
-      .getByText(/^3 servings/)
-      .last()
-      .waitFor();
+    await shows(page, '3 servings');
+    assert.equal(await amount(), original);
+    await cooking().click();
+    await chooseServings(page, '9');
+    await until(async () => (await amount()) !== original);
     await press(page, 'Log');
     await until(() => day.meals.length === 1);
     await shows(page, 'ADD MEAL');
@@ -108,7 +118,7 @@ test('a recipe is marked, and logged in as many servings as it is shown for', ()
     await open();
     await control(page, 'Remove from favorites').click();
     await control(page, 'Add to favorites').waitFor();
-    await servings().waitFor();
+    await shows(page, '1 serving');
     await control(page, 'Close').click();
     await tile(page, mealName).waitFor({ state: 'detached' });
 

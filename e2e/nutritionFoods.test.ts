@@ -102,6 +102,9 @@ test('foods are searched, picked and measured, and join those that the meal has'
     await control(page, 'Serving size: apple').click();
     await press(page, 'g');
     await page.getByRole('textbox', { name: 'Number of servings' }).last().fill('200');
+    // The arrow isn't the way to keep it.
+    await control(page, 'Back').click();
+    await press(page, 'Cancel');
     await page.getByText('Apply', { exact: true }).last().dblclick();
     await until(() => eaten(lunch).includes('200 g Apple'));
 
@@ -142,7 +145,7 @@ test('a favourite is there after a restart, and a refused one is none', () =>
 mainWay('a food of one’s own is added, changed and deleted', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    await openLunch(it);
+    const lunch = await openLunch(it);
     const own = () => sandbox.business.foods.filter(({ ownerID, isGone }) => ownerID === CLARA && !isGone);
     const before = own().length;
     await press(page, 'Add food');
@@ -171,7 +174,7 @@ mainWay('a food of one’s own is added, changed and deleted', () =>
     const amountOf = (nutrient: number) => serving.nutrients.find(({ nutrNo }) => nutrNo === nutrient)?.nutrVal;
     assert.deepEqual([amountOf(269), amountOf(NUTRIENTS_FAT_NO)], [9.5, 3]);
 
-    // A changed food is another one, which has to be picked anew.
+    // A changed food is another one to the server. It stays picked.
     await press(page, 'Plum jam');
     await press(page, 'Edit');
     await press(page, 'OK');
@@ -184,18 +187,24 @@ mainWay('a food of one’s own is added, changed and deleted', () =>
     await press(page, 'Save');
     await control(page, 'Serving size: spoon').waitFor();
     await control(page, 'Back').click();
-    await shows(page, '2 foods selected');
+    await shows(page, '3 foods selected');
     await row(page, 'Plum jam').getByLabel('Serving size: spoon').waitFor();
 
-    // A deleted one couldn't be taken out of the selection any more.
-    await pick(page, 'Plum jam');
-    await shows(page, '3 foods selected');
+    await press(page, 'Done');
+    await until(() => eaten(lunch).includes('1 spoon Plum jam'));
+
+    // What is on the plate was eaten, whatever becomes of the list.
+    await press(page, 'Add food');
+    await press(page, 'CUSTOM');
     await control(page, 'Delete Plum jam').focus();
     await page.keyboard.press('Enter');
     await press(page, 'Delete');
     await until(() => own().length === before);
     await row(page, 'Plum jam').waitFor({ state: 'detached' });
-    await shows(page, '2 foods selected');
+    await press(page, 'RECENT');
+    await pick(page, 'Apple');
+    await press(page, 'Done');
+    await until(() => lunch.foods.length === 4);
   }),
 );
 
@@ -248,9 +257,17 @@ test('barcodes that are held before the camera or typed lead to foods', () =>
     await page.getByText('No matching food found.').waitFor({ state: 'detached' });
     await control(page, 'Close').click();
 
+    // Another glass of the same.
+    await control(page, 'Enter barcode').click();
+    await page.getByPlaceholder('Barcode number').fill('4000000020011');
+    await press(page, 'Search');
+    await page.getByRole('radio').last().click();
+    await page.getByText('Add', { exact: true }).last().dblclick();
+    await page.getByRole('radio').last().waitFor({ state: 'detached' });
+
     await press(page, 'Review');
     await until(() => lunch.foods.length === 3);
-    assert.equal(eaten(lunch).at(-1), '100 ml Oat drink - Brookfarm');
+    assert.equal(eaten(lunch).at(-1), '200 ml Oat drink - Brookfarm');
   }));
 
 test('nothing is scanned before the hints of the scanner are read', () =>

@@ -70,6 +70,9 @@ mainWay('a meal is put together from a photo and foods, and logged once', () =>
     await until(() => day.meals[0].hasImage, 'the photo arrives');
     const logged = day.meals.map((meal) => [meal.name, ...meal.foods.map((food) => `${food.amount} ${food.unit}`)]);
     assert.deepEqual(logged, [['lunch', '200 g', '1 cup']]);
+    // Nothing of the way there is left below.
+    await control(page, 'Close').click();
+    await shows(page, 'Things To Do');
     assert.deepEqual(
       errors.filter((error) => !error.includes('500')),
       [],

@@ -117,7 +117,7 @@ test('a food diary is connected from the home, shared when the partner agrees, a
     await page.getByText(/Your Fitbit connection has expired/).waitFor({ state: 'hidden' });
     await press(page, 'Reconnect');
     await agree(page);
-    await page.getByText(/Your MyFitnessPal connection has expired/).waitFor({ state: 'hidden' });
+    await page.getByText(/MyFitnessPal is no longer connected/).waitFor({ state: 'hidden' });
     // The other home also passes on what the partner offers.
     await app.open('fullClient&look=redesigned');
     await press(page, 'Got it!');

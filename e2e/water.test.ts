@@ -4,8 +4,10 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { dayChanged } from '@/common/today/actions';
 import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
 import { openSession } from '@/feature/people/clients/actions/session';
@@ -102,6 +104,25 @@ test('who counts in ounces begins a day with its first glass', () =>
     await shows(page, '8 oz');
     await button(page, 'Close').click();
     await shows(page, 'Things To Do');
+  }));
+
+test('water that waits in a pocket over night was drunk the day before, and the next glass wasn’t', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const [today, tomorrow] = [0, 1].map((days) => getAPIFormattedDate(dayjs().add(days, 'day')));
+    const before = drunk(it, today);
+    await enter(it);
+    await press(page, 'Water intake');
+    await press(page, '+ 250 ml');
+    await send(page, dayChanged(tomorrow, today));
+    await shows(page, 'Save changes?');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
+    await until(() => drunk(it, today).length > before.length);
+    await shows(page, '0 ml');
+    await press(page, '+ 500 ml');
+    await press(page, 'Save');
+    await until(() => drunk(it, tomorrow).length);
+    assert.deepEqual([drunk(it, today), drunk(it, tomorrow)], [[...before, 250], [500]]);
   }));
 
 test('a trainer sees what a client drinks, and changes nothing of it', () =>

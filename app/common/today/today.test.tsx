@@ -42,7 +42,7 @@ test('the day changes at midnight, with the return to the app, and soon after a 
   expect(today()).toBe('2025-09-10');
 });
 
-test('a screen that was opened for today goes on with it, once all is saved, and one for another day stays', () => {
+test('a screen for today or tomorrow goes on once that is over and all is saved, and one for a past day stays', () => {
   const { store, comeBack } = start();
   comeBack();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
@@ -51,7 +51,7 @@ test('a screen that was opened for today goes on with it, once all is saved, and
       initialProps: { day: date, hasUnsaved: false },
       wrapper,
     });
-  const [todays, others] = [open('2025-09-06'), open('2025-09-05')];
+  const [todays, others, tomorrows] = [open('2025-09-06'), open('2025-09-05'), open('2025-09-07')];
   const beginDay = (day: number) => {
     jest.setSystemTime(new Date(2025, 8, day, 7));
     comeBack();
@@ -59,9 +59,10 @@ test('a screen that was opened for today goes on with it, once all is saved, and
 
   beginDay(7);
   expect([todays.result.current, others.result.current]).toEqual(['2025-09-07', '2025-09-05']);
+  expect(tomorrows.result.current).toBe('2025-09-07');
   todays.rerender({ day: '2025-09-06', hasUnsaved: true });
   beginDay(8);
-  expect(todays.result.current).toBe('2025-09-07');
+  expect([todays.result.current, tomorrows.result.current]).toEqual(['2025-09-07', '2025-09-08']);
   todays.rerender({ day: '2025-09-06', hasUnsaved: false });
   expect(todays.result.current).toBe('2025-09-08');
   todays.rerender({ day: '2025-09-01', hasUnsaved: false });

@@ -134,6 +134,7 @@ export const mealPlannerStrings = {
     groceryShoppingList: {
       myGroceryList: 'My grocery list',
       uncheckAll: 'Uncheck all',
+      uncheckAllTitle: 'Uncheck everything on this list?',
       specialMealsText: 'Recipes with their own list of ingredients',
       specialMealsHint: {
         title: 'Recipes with their own list',

@@ -240,7 +240,7 @@ export const mealTrackerStrings = {
     showMeLater: 'Show me later',
   },
   mfpReauthBanner: {
-    title: 'Your MyFitnessPal connection has expired. Reconnect to keep your meals in sync.',
+    title: 'MyFitnessPal is no longer connected. Reconnect to keep your meals in sync.',
     button: 'Reconnect',
   },
   mfpUpsellBanner: {

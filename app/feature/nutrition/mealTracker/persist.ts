@@ -11,7 +11,7 @@ const pickedFoods = ['selectedFood', 'selectedFoodAllIds', 'foodServingAmountInp
 const KEPT: Record<string, string[]> = {
   clientRecipes: ['filters'],
   discoverMeals: ['filters'],
-  foodTracking: [...pickedFoods, 'foodSelectedServing'],
+  foodTracking: [...pickedFoods, 'foodSelectedServing', 'begunWith'],
   mealFoodTracking: [...pickedFoods, 'dates', 'mealType'],
   meals: ['failedMealImages'],
   mfpUpsellBanner: ['connectBanner', 'hideDashReauthBanner', 'hideDiaryReauthBanner'],

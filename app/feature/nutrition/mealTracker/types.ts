@@ -325,8 +325,12 @@ export type MealPhotosState = {
   failedMealImages: Record<string, { mealId: string; imageId: number }>;
 };
 
-/** The meal or recipe that is being put together. A food's chosen serving is its `sampleServing`. */
+/** What is picked in the food picker. Each `opening` has its own, and `begunWith` are the foods that the meal has. */
+export type FoodTrackingState = FoodSelection & { opening: string; begunWith: number[] };
+
+/** The meal or recipe that is being put together, each in an `opening` of its own. A food's chosen serving is its `sampleServing`. */
 export type MealFoodTrackingState = Omit<FoodSelection, 'foodSelectedServing'> & {
+  opening: string;
   dates: string[];
   repeatOptions: RepeatOptionsRecord;
   mealType: MealName;
@@ -346,7 +350,7 @@ export type MealTrackerState = {
   savedMeals: SavedMealsState;
   discoverMeals: DiscoverMealsState;
   recentMealsRecipe: RecentMealsState;
-  foodTracking: FoodSelection;
+  foodTracking: FoodTrackingState;
   mealFoodTracking: MealFoodTrackingState;
   clientRecipes: ClientRecipesState;
   mfpUpsellBanner: MfpBannerState;

@@ -13,9 +13,12 @@ import {
   mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { fetchGoals } from '@/feature/progress/goals/actions';
+import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
 import { Card } from '@/ui/form/Card';
 import { AfterFrame } from '@/ui/loading/AfterFrame';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
+
+const loadPlan = () => fetchMealPlan();
 
 export const MealPlannerTab = () => {
   const dispatch = useDispatch();
@@ -25,8 +28,8 @@ export const MealPlannerTab = () => {
     (state) => failedToFetchMeals(state) && !mealPlanByUserId(userID)(state) && !isUploadingPdf(state),
   );
   useUploadAlert();
+  useLoadOnFocus(loadPlan, userID);
   useEffect(() => {
-    dispatch(fetchMealPlan());
     // How far a day may miss its calories is up to the nutrition goal.
     dispatch(fetchGoals(userID));
   }, [dispatch, userID]);

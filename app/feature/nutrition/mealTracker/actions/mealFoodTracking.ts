@@ -1,3 +1,4 @@
+import { nanoid } from '@reduxjs/toolkit';
 import type { MealFoodEntry, MealName, SampleServing, SelectedFood } from '@/common/nutrition/types';
 import { createAction } from '@/core/store/action';
 import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
@@ -15,11 +16,13 @@ export const addMultipleMealTrackedFoods = createAction(
 /** The same with the foods of a meal or recipe that exists. */
 export const setInitialMealTrackingSelected = createAction(
   'SET_INITIAL_MEAL_TRACKING_SELECTED',
-  (foods: MealFoodEntry[]) => ({ payload: { foods } }),
+  (foods: MealFoodEntry[]) => ({ payload: { foods, opening: nanoid() } }),
 );
 export const removeMealTrackedFood = createAction('REMOVE_MEAL_TRACKED_FOOD', (id: number) => ({ payload: { id } }));
 /** Only the foods go. */
-export const clearMealFoodTrackedState = createAction('CLEAR_MEAL_FOOD_TRACKED_STATE');
+export const clearMealFoodTrackedState = createAction('CLEAR_MEAL_FOOD_TRACKED_STATE', () => ({
+  payload: { opening: nanoid() },
+}));
 
 /** The amount as it is typed. */
 export const setMealFoodServingAmountInput = createAction(

@@ -120,13 +120,13 @@ const findWay = (
   { userID, date }: AddMealRequest,
   { NavigationService: { selectors }, PerformanceMetrics }: Services,
 ): Action[] => {
-  if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [backTo(RouteNames.Main)];
+  const open = selectors.getSnapshot()?.routes.findLast(({ name }) => name === RouteNames.MealsScreen);
+  if (!open) return [backTo(RouteNames.Main)];
   PerformanceMetrics.resetFlowForDestination({
     destination: PERFORMANCE_METRIC_DESTINATIONS.mealsScreen,
     source: PERFORMANCE_METRIC_SOURCES.mealDetails.addMealFromMealsScreenPress,
   });
-  // The id of the day that was open may be another one's.
-  return [navigateTo(RouteNames.MealsScreen, { date, id: undefined, userID })];
+  return [navigateTo(RouteNames.MealsScreen, { date, userID }, open.key)];
 };
 
 const addToDay = (request: AddMealRequest, meal: AddMeal, services: Services): Observable<Action> => {

@@ -18,11 +18,7 @@ import {
   setCustomFoodEntryLoading,
   submitCustomFood,
 } from '@/feature/nutrition/mealTracker/actions/food';
-import {
-  addSelectedFood,
-  removeSelectedFood,
-  setInitialFoodServing,
-} from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import { replaceSelectedFood } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { getFoodList, getIsFoodSearchMode } from '@/feature/nutrition/mealTracker/selectors/food';
 import { getFoodSelectedServings, getSelectedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { CustomFood } from '@/feature/nutrition/mealTracker/types';
@@ -49,11 +45,7 @@ const keepPicked = (
   const chosen = getFoodSelectedServings(state)[before] ?? picked.sampleServing;
   const unit = servingToSampleServing(own);
   const sampleServing = unit.name === chosen.name ? calculateSampleServingPerAmount(unit, chosen.amount) : unit;
-  return [
-    removeSelectedFood(before),
-    addSelectedFood(foodId, { ...picked, foodId, name, sampleServing }),
-    setInitialFoodServing(foodId, sampleServing),
-  ];
+  return [replaceSelectedFood(before, foodId, { ...picked, foodId, name, sampleServing })];
 };
 
 const submitEpic: Epic = (actions, { getState }, services) =>

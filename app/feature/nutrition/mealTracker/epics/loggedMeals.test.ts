@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, NEVER, of, Subject, throwError } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { addForm } from '@/common/navigation/unsaved';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
 import { dayChanged } from '@/common/today/actions';
@@ -41,9 +42,10 @@ import { deleteDailyNutrition, deleteMeal, trackMeals } from '@/feature/nutritio
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
 import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
+import { followTimeEpic } from '@/feature/nutrition/mealTracker/epics/followTime';
 import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
-import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
+import { MealUploadType, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 import { network } from '@/platform/network/network';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => '' }));
@@ -90,7 +92,7 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
     { ...state, mealTracker: undefined, dailyNutrition: undefined } as any,
     applyMiddleware(middleware),
   );
-  middleware.run(combineEpics(addMealEpics, editMealEpics, mealListEpics, conflictEpics));
+  middleware.run(combineEpics(followTimeEpic, addMealEpics, editMealEpics, mealListEpics, conflictEpics));
   const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
   const lunch = { mealGuid: 'lunch', name: 'lunch', mealTime: '12:00', foods: [egg, { ...egg, foodId: 2 }] } as const;
   store.dispatch(
@@ -343,6 +345,30 @@ test('meals that are still picked are for the day and the meal that they were pi
   open.push(RouteNames.MealTabs);
   send(setDiscoverSelectedMeals(5));
   expect(countPicked(one)).toBe(1);
+});
+
+test('a meal is for the time at which it was begun, and one that isn’t yet for that at which somebody comes back', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 5, 20), doNotFake: ['setImmediate'] });
+  const { send, read } = start({});
+  const [one, other, last] = ['2024-03-05', '2024-03-06', '2024-03-07'];
+  const comeBack = (before: string, today: string) => {
+    jest.setSystemTime(new Date(`${today}T08:00`));
+    send(dayChanged(today, before));
+    const { dates, mealType } = read().mealTracker.mealFoodTracking;
+    return [...dates, mealType];
+  };
+  send(openAddMealTabs([one]));
+  expect(comeBack(one, other)).toEqual([other, 'breakfast']);
+
+  // A photo of the dinner is taken, and nothing else is said of it yet.
+  send(setMealTrackingMealType('dinner'));
+  const remove = addForm({
+    ...{ id: {}, entries: `${NEW_MEAL}_11`, isOverScreens: true, isUnsaved: () => true },
+    ...{ ask: () => undefined, onLeave: () => undefined },
+  });
+  expect(comeBack(other, last)).toEqual([other, 'dinner']);
+  remove();
+  jest.useRealTimers();
 });
 
 test('a second tap logs nothing twice, and other meals are logged meanwhile', async () => {

@@ -2,6 +2,7 @@ import { combineEpics } from '@/core/store/epics';
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
 import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
+import { followTimeEpic } from '@/feature/nutrition/mealTracker/epics/followTime';
 import { foodEpics } from '@/feature/nutrition/mealTracker/epics/food';
 import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
 import { partnerDiaryEpics } from '@/feature/nutrition/mealTracker/epics/partnerDiary';
@@ -11,6 +12,7 @@ import { savedMealsEpic } from '@/feature/nutrition/mealTracker/epics/savedMeals
 
 /** All but the discovered meals. */
 export const mealTrackerEpic = combineEpics(
+  followTimeEpic,
   addMealEpics,
   editMealEpics,
   mealListEpics,

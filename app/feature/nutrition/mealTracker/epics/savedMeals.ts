@@ -3,7 +3,6 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
-import { mealFoodToSampleServing } from '@/common/nutrition/servings';
 import { loadAnew } from '@/core/requests/actions';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -11,7 +10,7 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { setInitialFoodServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import {
   clearSavedMealEntries,
   fetchSavedMealEntry,
@@ -67,10 +66,7 @@ const openFoodEpic: Epic = (actions, { getState }) =>
       const foods = savedMeal(getState(), mealId)?.foods ?? [];
       const food = index === undefined ? foods.find((one) => one.foodId === foodId) : foods[index];
       if (!food) return EMPTY;
-      return [
-        setInitialFoodServing(foodId, mealFoodToSampleServing(food)),
-        navigateTo(RouteNames.SavedMealsFoodDetails, payload),
-      ];
+      return [setInitialSelectedFoods([food]), navigateTo(RouteNames.SavedMealsFoodDetails, payload)];
     }),
   );
 

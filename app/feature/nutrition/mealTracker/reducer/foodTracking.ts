@@ -1,12 +1,17 @@
 import { formatMealFoodToTracking } from '@/common/nutrition/foods';
-import type { FoodSelection } from '@/common/nutrition/types';
+import type { MealFoodEntry } from '@/common/nutrition/types';
 import { createReducer } from '@/core/store/reducer';
 import { deleteCustomMealFoodEntry } from '@/feature/nutrition/mealTracker/actions/food';
 import * as actions from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import type { FoodTrackingState } from '@/feature/nutrition/mealTracker/types';
 
-const nothingPicked: FoodSelection = formatMealFoodToTracking([]);
+const begin = (foods: MealFoodEntry[], opening: string): FoodTrackingState => {
+  const selection = formatMealFoodToTracking(foods);
+  return { ...selection, opening, begunWith: selection.selectedFoodAllIds };
+};
+const nothingPicked = begin([], '');
 
-const removeFood = (state: FoodSelection, id: number) => {
+const removeFood = (state: FoodTrackingState, id: number) => {
   delete state.selectedFood[id];
   state.selectedFoodAllIds = state.selectedFoodAllIds.filter((one) => one !== id);
 };
@@ -18,14 +23,26 @@ export const foodTrackingReducer = createReducer(nothingPicked, (on) => {
     if (!state.selectedFoodAllIds.includes(id)) state.selectedFoodAllIds.push(id);
   })
     .addCase(actions.removeSelectedFood, (state, { payload }) => removeFood(state, payload.id))
-    // No list has it any more, so nobody could take it out of the selection.
-    .addCase(deleteCustomMealFoodEntry, (state, { payload }) => removeFood(state, payload.foodId))
+    .addCase(actions.replaceSelectedFood, (state, { payload: { before, id, food } }) => {
+      const replace = (ids: number[]) => ids.map((one) => (one === before ? id : one));
+      delete state.selectedFood[before];
+      state.selectedFood[id] = food;
+      state.selectedFoodAllIds = replace(state.selectedFoodAllIds);
+      state.begunWith = replace(state.begunWith);
+      state.foodSelectedServing[id] = food.sampleServing;
+      state.foodServingAmountInput[id] = String(food.sampleServing.amount);
+    })
+    // No list has it any more, so nobody could take it out of the selection. What the meal has of it was eaten all the same.
+    .addCase(deleteCustomMealFoodEntry, (state, { payload: { foodId } }) => {
+      if (!state.begunWith.includes(foodId)) removeFood(state, foodId);
+    })
     .addCase(actions.clearSelectedFood, (state) => {
       state.selectedFood = {};
       state.selectedFoodAllIds = [];
     })
     .addCase(actions.clearSelectedFoodState, () => nothingPicked)
-    .addCase(actions.setInitialSelectedFoods, (_, { payload }) => formatMealFoodToTracking(payload.foods))
+    .addCase(actions.setInitialSelectedFoods, (_, { payload }) => begin(payload.foods, payload.opening))
+    .addCase(actions.bringBackSelectedFoods, (_, { payload }) => payload)
     .addCase(actions.setFoodSelectedServing, (state, { payload: { foodId, serving } }) => {
       state.foodSelectedServing[foodId] = serving;
     })

@@ -1,6 +1,5 @@
 import { formatMealFoodToTracking } from '@/common/nutrition/foods';
 import { MealNames } from '@/common/nutrition/types';
-import { dayChanged } from '@/common/today/actions';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import type { MealFoodTrackingState } from '@/feature/nutrition/mealTracker/types';
@@ -10,6 +9,7 @@ const noFoods = { foodServingAmountInput: {}, selectedFood: {}, selectedFoodAllI
 
 const initialState: MealFoodTrackingState = {
   ...noFoods,
+  opening: '',
   dates: [],
   repeatOptions: defaultDatePicker.options,
   mealType: MealNames.snacks,
@@ -30,14 +30,14 @@ export const mealFoodTrackingReducer = createReducer(initialState, (on) => {
     }))
     .addCase(actions.setInitialMealTrackingSelected, (state, { payload }) => {
       const { foodSelectedServing, ...foods } = formatMealFoodToTracking(payload.foods);
-      return { ...state, ...foods };
+      return { ...state, ...foods, opening: payload.opening };
     })
     .addCase(actions.removeMealTrackedFood, (state, { payload: { id } }) => {
       delete state.selectedFood[id];
       delete state.foodServingAmountInput[id];
       state.selectedFoodAllIds = state.selectedFoodAllIds.filter((one) => one !== id);
     })
-    .addCase(actions.clearMealFoodTrackedState, (state) => ({ ...state, ...noFoods }))
+    .addCase(actions.clearMealFoodTrackedState, (state, { payload }) => ({ ...state, ...noFoods, ...payload }))
     .addCase(actions.setMealFoodServingAmountInput, (state, { payload: { foodId, input } }) => {
       state.foodServingAmountInput[foodId] = input;
     })
@@ -46,11 +46,6 @@ export const mealFoodTrackingReducer = createReducer(initialState, (on) => {
       if (food) food.sampleServing = serving;
     })
     .addCase(actions.setMealTrackingDates, (state, { payload }) => ({ ...state, ...payload }))
-    // What was picked before midnight was eaten before it.
-    .addCase(dayChanged, (state, { payload: { today, before } }) => {
-      const isForToday = state.dates.length === 1 && state.dates[0] === before;
-      if (isForToday && !state.selectedFoodAllIds.length) state.dates = [today];
-    })
     .addCase(actions.setMealTrackingMealType, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.setMealTrackingRepeatOptions, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.clearMealTrackingRepeatOptions, (state) => {

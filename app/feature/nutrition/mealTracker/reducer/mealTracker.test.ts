@@ -5,6 +5,11 @@ import * as recipes from '@/feature/nutrition/mealTracker/actions/clientRecipes'
 import * as discover from '@/feature/nutrition/mealTracker/actions/discover';
 import * as foods from '@/feature/nutrition/mealTracker/actions/food';
 import {
+  addSelectedFood,
+  replaceSelectedFood,
+  setInitialSelectedFoods,
+} from '@/feature/nutrition/mealTracker/actions/foodPicker';
+import {
   addMealTrackedFood,
   setMealFoodSelectedServing,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
@@ -107,4 +112,17 @@ test('details of a food fill the rows that show it, and a failure is remembered'
 test('nothing of one client is there for the next', () => {
   const used = run([addMealTrackedFood(7, picked), discover.setDiscoverMeals(page(1))]);
   expect(run([saveSessionUser({ userid: 12 } as any)], used)).toEqual(begin);
+});
+
+test('an own food that is deleted leaves the picked ones, unless it has been eaten', () => {
+  const eaten = { foodId: 7, name: 'Oats', unit: 'cup', amount: 1, calories: 100, proteins: 1, carbs: 2, fat: 3 };
+  const { foodTracking } = run([
+    setInitialSelectedFoods([eaten]),
+    // A corrected food can get another id.
+    replaceSelectedFood(7, 9, { ...picked, foodId: 9 }),
+    addSelectedFood(8, picked),
+    foods.deleteCustomMealFoodEntry(8),
+    foods.deleteCustomMealFoodEntry(9),
+  ]);
+  expect(foodTracking.selectedFoodAllIds).toEqual([9]);
 });

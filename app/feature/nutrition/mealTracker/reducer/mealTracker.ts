@@ -1,5 +1,4 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
-import { dayChanged } from '@/common/today/actions';
 import { clientRecipesReducer } from '@/feature/nutrition/mealTracker/reducer/clientRecipes';
 import { discoverMealsReducer } from '@/feature/nutrition/mealTracker/reducer/discoverMeals';
 import { foodTrackingReducer } from '@/feature/nutrition/mealTracker/reducer/foodTracking';
@@ -26,12 +25,6 @@ const reduce = combineReducers({
   partnerConflicts: partnerConflictsReducer,
 });
 
-/** Meals that were picked before midnight, and not logged yet, aren't for the next day. */
-const isPicked = ({ clientRecipes, discoverMeals, pastMealsTabReducer, savedMeals }: MealTrackerState) =>
-  [clientRecipes, discoverMeals, pastMealsTabReducer, savedMeals].some(({ selectedMeals }) => selectedMeals.length > 0);
-
 /** Nothing of one user is there for the next. */
-export const mealTrackerReducer: Reducer<MealTrackerState> = (state, action) => {
-  if (state && dayChanged.match(action) && isPicked(state)) return state;
-  return reduce(saveSessionUser.match(action) ? undefined : state, action);
-};
+export const mealTrackerReducer: Reducer<MealTrackerState> = (state, action) =>
+  reduce(saveSessionUser.match(action) ? undefined : state, action);

@@ -1,3 +1,4 @@
+import { formatSelectedFoodsById } from '@/common/nutrition/foods';
 import type { RootState } from '@/core/store/state';
 import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 
@@ -9,6 +10,9 @@ export const getMealTrackingShowCalendar = ({ mealTracker }: RootState) => mealT
 
 export const getMealTrackedFoods = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFood;
 export const getMealTrackedFoodIds = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFoodAllIds;
+/** As the meal or recipe is to have them. */
+export const getTrackedFoods = (state: RootState) =>
+  formatSelectedFoodsById(getMealTrackedFoods(state), getMealTrackedFoodIds(state));
 export const getMealFoodSelectedServing = (foodId: number) => (state: RootState) =>
   getMealTrackedFoods(state)[foodId]?.sampleServing;
 export const getMealFoodSelectedAmount =

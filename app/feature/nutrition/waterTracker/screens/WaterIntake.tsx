@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -36,9 +36,15 @@ import { H4 } from '@/ui/text/Typography';
 
 const texts = strings.waterTrackerStrings;
 
-type Props = { date: string; initialAmount: number; onUnsaved: (hasUnsaved: boolean) => void };
+type Props = {
+  date: string;
+  /** It was today when something was added that isn't saved yet. */
+  isOver: boolean;
+  initialAmount: number;
+  onUnsaved: (hasUnsaved: boolean) => void;
+};
 
-const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
+const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) => {
   const dispatch = useDispatch();
   const isClient = useAppSelector(User.isClient);
   const unit = useAppSelector(getWaterUnit);
@@ -75,6 +81,13 @@ const WaterIntakeContent = ({ date, initialAmount, onUnsaved }: Props) => {
   // What is being saved is neither unsaved nor may it be sent once more.
   const goBack = () =>
     added && !editor.isSaving ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave();
+  // The next glass isn't yesterday's.
+  const endDay = useEffectEvent(() =>
+    showUnsavedChangesAlert({ onSave: () => save(false), onCancel: () => editor.change({ added: 0 }) }),
+  );
+  useEffect(() => {
+    if (isOver) endDay();
+  }, [isOver]);
   return (
     <View style={styles.screen}>
       <WaterIntakeHeader
@@ -124,11 +137,12 @@ export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) =
   const dispatch = useDispatch();
   const [hasUnsaved, setUnsaved] = useState(false);
   const date = useOpenedDay(params.date, hasUnsaved);
+  const isOver = useOpenedDay(params.date) !== date;
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
   useEffect(() => {
     dispatch(fetchWaterTrackerDay({ date }));
   }, [dispatch, date]);
-  return <WaterIntakeContent date={date} initialAmount={total} key={date} onUnsaved={setUnsaved} />;
+  return <WaterIntakeContent date={date} initialAmount={total} isOver={isOver} key={date} onUnsaved={setUnsaved} />;
 };
 
 const styles = StyleSheet.create({

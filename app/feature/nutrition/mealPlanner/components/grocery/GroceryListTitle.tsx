@@ -10,6 +10,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { deleteGroceryList, uncheckAllGroceryListItems } from '@/feature/nutrition/mealPlanner/actions/grocery';
 import { useHint } from '@/feature/nutrition/mealPlanner/components/grocery/useHint';
 import { getGroceryList, isAnyGroceryItemChecked } from '@/feature/nutrition/mealPlanner/selectors/grocery';
+import { alert } from '@/platform/alert/alert';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { GUIDE_GROCERY_LIST_REFRESH } from '@/ui/guide/types/names';
@@ -26,10 +27,20 @@ export const GroceryListTitle = () => {
   const list = useAppSelector(getGroceryList(userID));
   const isAnyChecked = useAppSelector(isAnyGroceryItemChecked(userID));
   const hint = useHint(GUIDE_GROCERY_LIST_REFRESH);
-  const uncheckAll = () => {
-    dispatch(uncheckAllGroceryListItems());
-    dispatch(qlUsageThrowEvent(EVENT_ACTION.GROCERY_LIST_UNCHECK_ALL));
-  };
+  const uncheckAll = () =>
+    alert.show({
+      title: texts.uncheckAllTitle,
+      buttons: [
+        { text: strings.dialogs.cancel, style: 'cancel' },
+        {
+          text: texts.uncheckAll,
+          onPress: () => {
+            dispatch(uncheckAllGroceryListItems());
+            dispatch(qlUsageThrowEvent(EVENT_ACTION.GROCERY_LIST_UNCHECK_ALL));
+          },
+        },
+      ],
+    });
   const { subtitle, title } = texts.newListAlert;
   return (
     <View style={styles.head}>

@@ -40,7 +40,7 @@ const Footer = () => (
 
 type Props = { plan: MealPlanRecord };
 
-/** The meals of a plan, one day at a time. Another plan begins with its first. */
+/** The meals of a plan, one day at a time. */
 export const MealPlannerDays = ({ plan }: Props) => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
@@ -64,10 +64,8 @@ export const MealPlannerDays = ({ plan }: Props) => {
     dispatch(swapMealClearFilter());
     dispatch(swapMealFilter('dietaryPreference', dietaryPreference ? [dietaryPreference] : []));
     dispatch(swapMealFilter('excludes', excludes));
-    setDay(1);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same plan is read anew while somebody looks at one of its days.
-  useEffect(() => begin(), [plan.id, sampleDays, userID]);
+  useEffect(() => begin(), []);
 
   const showDay = (value: number) => {
     setDay(value);

@@ -31,7 +31,8 @@ export const MealPlannerList = () => {
   return (
     <>
       {isDisclaimerOpen && <MealPlanDisclaimer onClose={() => setDisclaimerOpen(false)} show />}
-      <MealPlannerDays plan={plan} />
+      {/* Another plan begins with its first day. The same one is read anew while somebody looks at any of them. */}
+      <MealPlannerDays key={plan.id} plan={plan} />
     </>
   );
 };

@@ -34,7 +34,9 @@ type Props = {
   multiplier?: number;
   /** The user can pick another number of servings. */
   changeServing?: boolean;
-  onRecipeServingChange?: (servings: number) => void;
+  /** How many servings are logged of it, where it can be: whoever cooks for four eats one. */
+  eaten?: number;
+  onEatenChange?: (servings: number) => void;
   /** From where it was opened. The servings that a plan asks for are recommended ones. */
   origin?: RecipeOrigin;
   forcedBottomPadding?: boolean;
@@ -54,7 +56,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEntry }) => {
-  const { multiplier, changeServing, onRecipeServingChange, origin, forcedBottomPadding } = props;
+  const { multiplier, changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
   const { recipeServingAmount, includes = [], tags = [], cookInstruction = [], manualFoods } = recipe;
   const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
     recipe.multiplier || recipeServingAmount || 1,
@@ -64,15 +66,12 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
     recipe.proteinSummary,
     recipe.carbsSummary,
     recipe.fatSummary,
+    eaten,
   );
   const newPhoto = useAppSelector((state) => getTempImage(state, recipe.mealTemplateId));
   const isPlanned = origin === RecipeOriginTypes.mealPlan || origin === RecipeOriginTypes.swapMeal;
   const recommended = isPlanned ? multiplier : undefined;
   const servingText = formatMealServingLabel(serving, undefined, undefined, recommended, recipeServingAmount);
-  const changeTo = (servings: number) => {
-    onServingChange(servings);
-    onRecipeServingChange?.(servings);
-  };
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <RecipeMedia media={recipe.media} tempImage={newPhoto} />
@@ -88,12 +87,21 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
         {!!recipe.description && <RecipeDescription>{recipe.description}</RecipeDescription>}
         <RecipePrepTime cookingTime={recipe.cookTime} preparationTime={recipe.prepareTime} />
         <RecipeInfo {...macros} />
+        {eaten !== undefined && onEatenChange && (
+          <View style={styles.serving}>
+            <RecipeServingPicker
+              onServingChange={onEatenChange}
+              selectedServing={eaten}
+              text={formatMealServingLabel(eaten)}
+            />
+          </View>
+        )}
       </View>
       <Section title={texts.ingredients}>
         <View style={styles.serving}>
           {changeServing ? (
             <RecipeServingPicker
-              onServingChange={changeTo}
+              onServingChange={onServingChange}
               originalServing={recipeServingAmount}
               recommendedServing={recommended}
               selectedServing={serving}

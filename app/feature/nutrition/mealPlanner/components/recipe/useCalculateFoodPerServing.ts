@@ -5,7 +5,7 @@ export type RecipeMacros = { calories: number; protein: number; carbs: number; f
 
 /**
  * A recipe for as many servings as the user picks. `baseCount` is how many the stored amounts make; calories and nutrients
- * are those of one.
+ * are those of one, and come back for all of them, or for those that are `eaten`.
  */
 export const useCalculateFoodPerServing = (
   baseCount: number | undefined,
@@ -15,6 +15,7 @@ export const useCalculateFoodPerServing = (
   protein = 0,
   carbs = 0,
   fat = 0,
+  eaten?: number,
 ) => {
   const [serving, onServingChange] = useState(startCount || baseCount || 0);
   const foods = useMemo(() => {
@@ -25,11 +26,12 @@ export const useCalculateFoodPerServing = (
       convertedAmount: food.convertedAmount && scale(food.convertedAmount),
     }));
   }, [ingredients, serving, baseCount]);
+  const count = eaten ?? serving;
   const macros: RecipeMacros = {
-    calories: calories * serving,
-    protein: protein * serving,
-    carbs: carbs * serving,
-    fat: fat * serving,
+    calories: calories * count,
+    protein: protein * count,
+    carbs: carbs * count,
+    fat: fat * count,
   };
   return { serving, foods, onServingChange, macros };
 };

@@ -27,6 +27,7 @@ import {
   getSelectedFoodAllIds,
   getSelectedFoods,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { useOwnSelection } from '@/feature/nutrition/mealTracker/useOwnSelection';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
@@ -65,6 +66,7 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   const ids = useAppSelector(getSelectedFoodAllIds);
   const foods = useAppSelector(getSelectedFoods);
   const servings = useAppSelector(getFoodSelectedServings);
+  useOwnSelection();
   const [atFirst] = useState({ ids, servings });
   const tintColor = getButtonLinkTextColor(useTheme());
 

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { servingsToSampleServings } from '@/common/nutrition/servings';
+import { formatNumber } from '@/common/nutrition/formatNumber';
+import { calculateSampleServingPerAmount, servingsToSampleServings } from '@/common/nutrition/servings';
 import type { Food, SampleServing } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
@@ -12,6 +13,7 @@ import { CustomFoodAddBanner } from '@/feature/nutrition/mealTracker/screens/bar
 import { ScannedItemSelect } from '@/feature/nutrition/mealTracker/screens/barcode/ScannedItemSelect';
 import { useBarcodeDarkModeTextStyle } from '@/feature/nutrition/mealTracker/screens/barcode/useBarcodeDarkModeTextStyle';
 import { getBarcodeData } from '@/feature/nutrition/mealTracker/selectors/food';
+import { getFoodSelectedServings, getSelectedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { SheetBase } from '@/ui/sheets/base/SheetBase';
@@ -56,6 +58,8 @@ export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
   const { scannedBarcode, data, status } = useAppSelector(getBarcodeData);
   const hasEnded = !!status && status !== 'loading';
   const [selected, setSelected] = useState(0);
+  const picked = useAppSelector(getSelectedFoods);
+  const chosen = useAppSelector(getFoodSelectedServings);
   useEffect(() => {
     if (!hasEnded) return;
     setSelected(0);
@@ -64,8 +68,18 @@ export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
 
   const close = () => sheet.current?.closeSheet();
   const servings = servingsToSampleServings(data?.serving ?? []);
-  const add = ({ foodId, name, isUsda, imageId }: Food) => {
-    const sampleServing = servings[selected];
+  // The sheet can still be pressed while it slides out.
+  const added = useRef<Food>(undefined);
+  const add = (food: Food) => {
+    if (added.current === food) return;
+    added.current = food;
+    const { foodId, name, isUsda, imageId } = food;
+    const serving = servings[selected];
+    const before = foodId in picked ? chosen[foodId] : undefined;
+    // Whoever scans the same once more eats another one.
+    const isAnother = before?.name === serving.name;
+    const amount = formatNumber(serving.amount + (isAnother ? before.amount : 0), 2);
+    const sampleServing = calculateSampleServingPerAmount(serving, amount);
     dispatch(addSelectedFood(foodId, { foodId, name, isUsda, imageId, sampleServing }));
     dispatch(setInitialFoodServing(foodId, sampleServing));
     close();

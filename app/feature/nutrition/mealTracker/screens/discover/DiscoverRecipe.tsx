@@ -80,7 +80,7 @@ const tabs: Record<TabOrigin, Tab> = {
   },
 };
 
-/** A recipe of one of the tabs, to be logged in as many servings as it is shown for. */
+/** A recipe of one of the tabs, to be cooked, and to be logged in as many servings as are eaten. */
 export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecipe'>) {
   const { id, mealMultiplier, origin, mealType, viewedDate } = params;
   const dispatch = useDispatch();
@@ -90,9 +90,7 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
   const { getSelectedMeals, setSelectedMultiplier } = useSelectedMeals();
   const selected = getSelectedMeals(origin).find((meal) => meal.id === id);
   const listed = useAppSelector((state) => getMeals(state)[id]);
-  // As on its tile: whoever cooks for four eats one.
-  const [firstServings] = useState(selected?.multiplier ?? mealMultiplier ?? 1);
-  const [servings, setServings] = useState(firstServings);
+  const [servings, setServings] = useState(selected?.multiplier ?? mealMultiplier ?? 1);
   const recipe = useAppSelector((state) => savedMeal(state, id));
   const isFavorite = useAppSelector(getFavoriteMealState(id));
   const isLogging = useAppSelector(readIsLogging);
@@ -157,13 +155,7 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
       />
       <View style={styles.rest}>
         {id ? (
-          <Recipe
-            changeServing
-            id={id}
-            multiplier={firstServings}
-            onRecipeServingChange={changeServings}
-            origin={origin}
-          />
+          <Recipe changeServing eaten={servings} id={id} onEatenChange={changeServings} origin={origin} />
         ) : (
           <NullScreen type={NullScreen.Type.blank} />
         )}

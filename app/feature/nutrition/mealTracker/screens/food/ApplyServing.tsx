@@ -1,25 +1,40 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLeaveScreen } from '@/common/navigation/useLeaveScreen';
 import { colorTable } from '@/common/theme/colorTable';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { getFoodSelectedServing } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { useOwnSelection } from '@/feature/nutrition/mealTracker/useOwnSelection';
+import { useUnsaved } from '@/ui/form/useUnsaved';
+import { useWayOut } from '@/ui/form/useWayOut';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 
-type Props = { disabled: boolean; onApply: () => void; children: ReactNode };
+type Props = { foodId: number; disabled: boolean; onApply: () => void; children: ReactNode };
 
 /** The frame of a screen that changes how much of a food a meal has. */
-export const ApplyServing = ({ disabled, onApply, children }: Props) => (
-  <View style={styles.screen}>
-    <Header
-      {...buildHeaderProps({
-        headerLeft: <BackButton />,
-        headerRight: <PrimaryText disabled={disabled} onPress={onApply} text={strings.navbar.apply} />,
-      })}
-    />
-    {children}
-  </View>
-);
+export const ApplyServing = ({ foodId, disabled, onApply, children }: Props) => {
+  const chosen = useAppSelector(getFoodSelectedServing(foodId));
+  const [begun] = useState(chosen);
+  const isChanged = chosen?.amount !== begun?.amount || chosen?.name !== begun?.name;
+  useOwnSelection();
+  const leave = useLeaveScreen();
+  useUnsaved(() => isChanged);
+  useWayOut(leave, isChanged);
+  return (
+    <View style={styles.screen}>
+      <Header
+        {...buildHeaderProps({
+          headerLeft: <BackButton />,
+          headerRight: <PrimaryText disabled={disabled} onPress={onApply} text={strings.navbar.apply} />,
+        })}
+      />
+      {children}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

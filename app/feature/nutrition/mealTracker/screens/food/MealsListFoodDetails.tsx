@@ -14,6 +14,7 @@ export function MealsListFoodDetails({ route: { params } }: ScreenProps<'MealsLi
   return (
     <ApplyServing
       disabled={!canManage}
+      foodId={foodId}
       onApply={() => dispatch(editMealFood(nutritionId, mealGuid, foodId, date, index))}
     >
       <MealFoodDetails foodId={foodId} />

@@ -16,7 +16,7 @@ export function SavedMealsFoodDetails({ route: { params } }: ScreenProps<'SavedM
     dispatch(navigateBack());
   };
   return (
-    <ApplyServing disabled={useAppSelector(isQmPhotoTracking)} onApply={apply}>
+    <ApplyServing disabled={useAppSelector(isQmPhotoTracking)} foodId={foodId} onApply={apply}>
       <MealFoodDetails foodId={foodId} />
     </ApplyServing>
   );

@@ -16,6 +16,7 @@ import { MealSelectedFood } from '@/feature/nutrition/mealTracker/screens/logMea
 import { NewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/components/NewMeal';
 import { useNewMeal } from '@/feature/nutrition/mealTracker/screens/logMeal/useNewMeal';
 import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { useTrackedFoods } from '@/feature/nutrition/mealTracker/useTrackedFoods';
 import { GUIDE_CREATE_MEAL_DELETE } from '@/ui/guide/types/names';
 
 /** Logs a meal that is put together from foods. */
@@ -25,6 +26,7 @@ export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDeta
   const picked = useAppSelector(getMealTrackedFoods);
   const editor = useNewMeal(params.mealData);
   const { meal, change } = editor;
+  useTrackedFoods(meal.foods, (kept) => change({ foods: kept }), params.mealData);
   const foods = formatSelectedFoodsById(picked, ids);
   const { caloriesSummary, proteinSummary, carbsSummary, fatSummary, ...percents } =
     calculateFoodsSummaryAndMacroSplit(foods);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
-import { useDispatch, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { MealFoodEntry } from '@/common/nutrition/types';
@@ -8,18 +8,15 @@ import { isBeingSaved, useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
-import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { getMealTrackedFoodIds } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { type MealData, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
-/** What the screen of a new meal holds. Its foods, days and type are in the store, since other screens choose them, too. */
+/** What the screen of a new meal holds. Its days and type are in the store, since other screens choose them, too. */
 type Held = Required<Pick<MealData, 'time'>> &
   Pick<MealData, 'photo'> & {
     /** The photo that it was opened with. */
     begunWith?: string;
     text: string;
     isPickerOpen: boolean;
-    /** As they were sent, or as they were when another meal took their place in the store. */
     foods?: MealFoodEntry[];
   };
 
@@ -38,11 +35,9 @@ const findMeal = ({ workflowState }: RootState, userID: number, photo = '') => {
 /** A meal that is being written, and how to change it. It is kept until it is logged or discarded, also over a kill. */
 export const useNewMeal = (opened: MealData) => {
   const { photo, time } = opened;
-  const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   // What was begun for one client isn't there for the next.
   const userID = useAppSelector(User.getClientContext);
-  const hasFoods = useAppSelector(getMealTrackedFoodIds).length > 0;
   const begun = useMemo<Held>(
     () => ({
       photo,
@@ -56,7 +51,6 @@ export const useNewMeal = (opened: MealData) => {
   const [meal, change, entries] = useWorkflow(NEW_MEAL, findMeal(getState(), userID, photo?.uri), begun);
   const [isSaving, press] = useSaving(entries);
   const begin = useEffectEvent(() => {
-    if (meal.foods && !hasFoods) dispatch(setInitialMealTrackingSelected(meal.foods));
     // What was refused before is there again, but for its photo where another one has just been taken. Without such, the time is
     // kept all the same: it is that of the beginning, also where nothing else is entered before a kill.
     const isTaken = photo && photo.uri !== meal.begunWith;

@@ -1,15 +1,16 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { asPicked, formatSelectedFoodsById } from '@/common/nutrition/foods';
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { asPicked } from '@/common/nutrition/foods';
 import type { MealFoodEntry, SavedMealEntry } from '@/common/nutrition/types';
 import { useAppSelector } from '@/core/store/select';
-import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import type { RootState } from '@/core/store/state';
 import {
   newRecipe,
   type RecipeValues,
   setClientRecipeInitialValues,
 } from '@/feature/nutrition/mealTracker/screens/recipes/recipeForm';
-import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { getMealTrackedFoodIds, getTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { useTrackedFoods } from '@/feature/nutrition/mealTracker/useTrackedFoods';
 import { type Edit, useEditor } from '@/ui/form/useEditor';
 
 type Values = RecipeValues & { foods: MealFoodEntry[] };
@@ -20,9 +21,8 @@ type View = { steps?: Step[] };
 
 /** What a client writes down of a recipe. */
 export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edit: Edit<Values>) => void) => {
-  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const ids = useAppSelector(getMealTrackedFoodIds);
-  const picked = useAppSelector(getMealTrackedFoods);
   const [record] = useState<Values>(() => ({
     ...(recipe ? setClientRecipeInitialValues(recipe) : newRecipe),
     foods: asPicked(recipe?.foods ?? []),
@@ -32,21 +32,10 @@ export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edi
     id: recipe?.mealTemplateId,
     keys: { foods: 'foodId' },
     record,
-    onSave,
+    // "Save" can follow a deleted food before that is drawn.
+    onSave: ({ values, ...edit }) => onSave({ ...edit, values: { ...values, foods: getTrackedFoods(getState()) } }),
   });
 
-  // Foods are picked, and get their servings, in the store. It begins with the form's, and the form follows it.
-  const [isFollowing, setFollowing] = useState(false);
-  const begin = useEffectEvent(() => {
-    dispatch(setInitialMealTrackingSelected(editor.values.foods));
-    setFollowing(true);
-  });
-  useEffect(() => begin(), []);
-  const follow = useEffectEvent(() => editor.change({ foods: formatSelectedFoodsById(picked, ids) }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the foods is followed.
-  useEffect(() => {
-    if (isFollowing) follow();
-  }, [ids, isFollowing, picked]);
-
+  useTrackedFoods(editor.values.foods, (foods) => editor.change({ foods }));
   return { ...editor, ids };
 };

@@ -1,12 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { isMealFoodCalsOverLimit } from '@/common/nutrition/foods';
 import { CopyMealMode, type MealFoodEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
 import { addMeal } from '@/feature/nutrition/mealTracker/actions/meal';
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
@@ -20,6 +21,7 @@ import type { NewMealEditor } from '@/feature/nutrition/mealTracker/screens/logM
 import {
   getMealTrackingDates,
   getMealTrackingMealType,
+  getTrackedFoods,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
 import { useDaysTitle } from '@/feature/nutrition/mealTracker/useDaysTitle';
@@ -31,8 +33,6 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-const noFoods: readonly MealFoodEntry[] = [];
-
 type Props = NewMealEditor & {
   foods?: readonly MealFoodEntry[];
   /** What follows the description. */
@@ -40,9 +40,9 @@ type Props = NewMealEditor & {
 };
 
 /** A meal before it is logged: its photo, for when it is, and what there is to say about it. */
-export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = noFoods, children }: Props) => {
+export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods, children }: Props) => {
   const { photo, time: mealTime, text } = held;
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const dates = useAppSelector(getMealTrackingDates);
   const mealTimeframe = useAppSelector(getMealTrackingMealType);
   const [isCameraOpen, setCameraOpen] = useState(false);
@@ -59,10 +59,12 @@ export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = 
   };
   const log = () => {
     Keyboard.dismiss();
-    if (isMealFoodCalsOverLimit(foods)) return showCalsOverTheLimitAlert();
-    const meal = { description, mealTimeframe, dates, mealTime, photo: photo?.uri, foods: [...foods] };
+    // "Log" can follow a deleted food before that is drawn.
+    const eaten = foods ? getTrackedFoods(getState()) : [];
+    if (isMealFoodCalsOverLimit(eaten)) return showCalsOverTheLimitAlert();
+    const meal = { description, mealTimeframe, dates, mealTime, photo: photo?.uri, foods: eaten };
     press(() => {
-      change({ foods: [...foods] });
+      change({ foods: eaten });
       dispatch(addMeal({ ...meal, mode: CopyMealMode.add }));
     });
   };
@@ -72,7 +74,7 @@ export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods = 
         <MealDetailsHeader
           disabled={isSaving}
           entries={entries}
-          isEmpty={!photo && !description && !foods.length}
+          isEmpty={!photo && !description && !foods?.length}
           onLog={log}
         />
         <KeyboardAvoidingContainer>

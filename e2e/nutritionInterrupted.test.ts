@@ -1,0 +1,55 @@
+// About: mealTracker
+
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
+import { openClientRecipes } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import { closeBrowser, journey, send, until } from './journey';
+import { CLARA, control, emptyDay, enter, press, shows } from './nutrition';
+
+after(closeBrowser);
+
+const pick = (page: Page, food: string) => page.getByRole('checkbox', { name: food, exact: true }).click();
+
+test('whoever logs a meal in the midst of writing a recipe finds the recipe’s foods, and those that are being picked', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const day = emptyDay(it, getAPIFormattedDate());
+    await enter(it);
+    await send(page, openClientRecipes(false));
+    await press(page, 'ADD NEW RECIPE');
+    await page.getByRole('textbox', { name: 'Recipe name' }).fill('Green salad');
+    await press(page, 'ADD FOOD');
+    await pick(page, 'Apple');
+    await pick(page, 'Avocado');
+    await press(page, 'Done');
+    await press(page, 'ADD MORE FOOD');
+    await pick(page, 'Banana');
+
+    // The phone reminds her of her lunch.
+    await send(page, openNutrition({ date: day.date }));
+    await press(page, 'ADD MEAL');
+    await control(page, 'Take photo').click();
+    await press(page, 'ADD FOOD');
+    await shows(page, '0 foods selected');
+    await pick(page, 'Milk, 2% fat');
+    await press(page, 'Done');
+    await press(page, 'Log');
+    await until(() => day.meals.length === 1);
+    await shows(page, 'Milk, 2% fat');
+    await control(page, 'Close').click();
+
+    await shows(page, '3 foods selected');
+    await press(page, 'Done');
+    await control(page, 'Delete Avocado').waitFor();
+    await press(page, 'Save');
+    const find = () =>
+      sandbox.business.mealTemplates.find(({ mealName, ownerID }) => mealName === 'Green salad' && ownerID === CLARA);
+    await until(find);
+    assert.deepEqual(
+      find()?.foods.map(({ name }) => name),
+      ['Apple', 'Avocado', 'Banana'],
+    );
+  }));
