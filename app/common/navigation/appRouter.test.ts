@@ -77,6 +77,7 @@ test.each([
   ['Main Profile', closeScreen('main'), 'Main:main Profile:profile @1'],
 
   ['Main Profile Units FMS', backTo('Profile'), 'Main:main Profile:profile @1'],
+  ['Main Profile:a Profile:b Units', backTo('Profile'), 'Main:main Profile:a Profile:b @2'],
   ['Main Profile Units', backTo('Main'), 'Main:main @0'],
   ['Main Profile', backTo('Units'), 'Main:main Profile:profile @1'],
   // Features name the main screen of a client's session, whoever uses them.

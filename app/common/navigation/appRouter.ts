@@ -90,7 +90,8 @@ const replaceFocused = (state: State, { name, params, key }: ReturnType<typeof r
 };
 
 const returnTo = (state: State, name: string): State => {
-  let index = state.routes.findIndex((route) => route.name === name);
+  // Of two people's the one that the user comes from.
+  let index = state.routes.findLastIndex((route) => route.name === name);
   // Features know one main route, but which it is depends on who is signed in.
   if (index < 0 && isMainTabName(name)) index = state.routes.findIndex((route) => isMainTabName(route.name));
   return index < 0 || index === state.index ? state : closeOver(state, index);
