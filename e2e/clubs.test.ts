@@ -53,6 +53,11 @@ mainWay('a member looks at clubs on the map and in the list, and marks one', () 
     await heading('Harbour Club Old Town').waitFor();
     await until(() => !business.favoriteClubs[MIA].includes(5));
     sandbox.faults.delay = 0;
+    if (!isAndroid) {
+      // Beside the clubs, which puts their card away.
+      await page.touchscreen.tap(40, 200);
+      await heading('Harbour Club Old Town').waitFor({ state: 'detached' });
+    }
     await page.getByRole('button', { name: 'My club' }).click();
     await heading('Harbour Club East Pier').waitFor();
     assert.deepEqual(errors, []);

@@ -17,9 +17,9 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { loginSuccess } from '@/feature/signIn/login/actions';
 
-/** The connection token serves once, so it is fetched again. */
+/** The connection token serves once, and rights over others change, so they are fetched again. */
 export const persist: SlicePersistence<UserState> = {
-  blacklist: ['connectionToken'],
+  blacklist: ['connectionToken', 'userPermissions'],
   secrets: { branches: ['token'], owner: 'userid' },
 };
 

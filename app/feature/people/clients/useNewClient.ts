@@ -22,8 +22,8 @@ type NewClient = Record<'firstName' | 'lastName' | 'email' | 'phone', string> & 
   trainer?: TrainerChoice;
 };
 
-/** A new client begins with the trainer who adds them, at the trainer's first location. */
-const useBeginning = ({ trainerID, locationID, ...detail }: NewClientDetail = {}): NewClient => {
+/** A new client begins with the trainer who adds them, at the trainer's first open location. */
+const useBeginning = ({ trainerID, ...detail }: NewClientDetail = {}): NewClient => {
   const ownID = useAppSelector((state) => User.id(state, true));
   const trainer = useAppSelector((state) => User.getTrainer(state, trainerID ?? ownID));
   const locations = useAppSelector(User.getUserLocations);
@@ -33,7 +33,7 @@ const useBeginning = ({ trainerID, locationID, ...detail }: NewClientDetail = {}
   useEffect(() => {
     if (isUnknown) dispatch(getUserLocations());
   }, [dispatch, isUnknown]);
-  const location = locations.find(({ id }) => id === locationID) ?? locations.find(({ isActive }) => isActive);
+  const location = locations.find(({ isActive }) => isActive);
   return {
     firstName: '',
     lastName: '',

@@ -23,9 +23,12 @@ const menuCloseEpic: Epic = (actions) =>
 const subMenuOpenEpic: Epic = (actions, store) =>
   actions.pipe(
     ofType(submenuOpen),
-    map(({ payload: { type, data, dates = store.getState().menu.dates } }) =>
-      menuStackUpdate(addMenuToStack({ ...store.getState().menu, dates }, type, data)),
-    ),
+    map(({ payload: { type, data, dates } }) => {
+      const { menu } = store.getState();
+      // A closed menu still has the days that it was last opened for.
+      const kept = menu.isButtonActivated ? menu.dates : [];
+      return menuStackUpdate(addMenuToStack({ ...menu, dates: dates ?? kept }, type, data));
+    }),
   );
 
 const subMenuCloseEpic: Epic = (actions, store) =>

@@ -34,6 +34,12 @@ test.each<[string, Action[], string[], string[]]>([
     days.slice(0, 1),
   ],
   ['opens on a page alone', [submenuOpen(TRAINER_PICKER, {}, days)], [TRAINER_PICKER], days.slice(0, 1)],
+  [
+    'opens on a page for today once it was closed',
+    [menuOpen(days), menuClose(), submenuOpen(WORKOUT)],
+    [WORKOUT],
+    [today],
+  ],
   ['forgets the days with its last page', [menuOpen(days), submenuClose()], [], []],
   ['keeps the days for the screen that it leads to', [menuOpen(days), submenuOpen(WORKOUT), menuClose()], [], days],
 ])('the menu %s', (_, actions, pages, dates) => {

@@ -5,6 +5,7 @@ import { getRepeatedDates, prepareSavingData } from '@/feature/schedule/appointm
 import {
   areThereChangesInClients,
   filterAppointmentType,
+  getPlaces,
   getUserFullName,
   isPastSelfCancelCutOff,
   shouldShortenLastName,
@@ -38,6 +39,14 @@ const appointment: Appointment = {
   appointmentType: type,
   organizer: { userID: 5 },
 };
+
+test.each([
+  [12, { isGroupAppointment: true, numberOfAttendees: 12 }],
+  [1, { isGroupAppointment: true, numberOfAttendees: 0 }],
+  [1, { numberOfAttendees: 12 }],
+])('there is room for %i in %j', (places, more) => {
+  expect(getPlaces({ ...type, ...more })).toBe(places);
+});
 
 const weekly = (every: number, duration: number, ...weekDays: Weekday[]): RecurrencePattern => ({
   frequency: 'weekly',

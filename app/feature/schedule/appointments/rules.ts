@@ -64,6 +64,9 @@ export const filterAppointmentType = (
           (isVideoCallEnabled || !isVirtualAppointment(type)),
       );
 
+/** Some businesses leave the number of a class's places out. */
+export const getPlaces = (type?: AppointmentType) => (type?.isGroupAppointment && type.numberOfAttendees) || 1;
+
 // Attendees
 
 /** The others are known to the club's system only. */

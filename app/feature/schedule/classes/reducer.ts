@@ -4,8 +4,9 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { type ClassesState, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
+/** Whoever has looked at another club begins at their own again. */
 export const persist: SlicePersistence<ClassesState> = {
-  blacklist: ['inProgress', 'infiniteScroll', 'brandedImage', 'openedClasses', 'statuses'],
+  blacklist: ['selectedLocation', 'inProgress', 'infiniteScroll', 'brandedImage', 'openedClasses', 'statuses'],
 };
 
 const initialState: ClassesState = {

@@ -9,13 +9,15 @@ const none: ClubClass[] = [];
 const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
   const connectedLocations = (state: RootState) => state[slice].locations;
 
-  /** The club that was chosen, or else the member's own, or else the first one. */
-  const getSelectedLocation = (state: RootState) => {
-    const { selectedLocation, locations } = state[slice];
-    if (selectedLocation) return selectedLocation;
+  /** The member's own club, or else the first one. */
+  const getHomeLocation = (state: RootState) => {
+    const { locations } = state[slice];
     const home = User.profile(state)?.locationID;
     return locations.find(({ locationID }) => locationID !== undefined && locationID === home) ?? locations.at(0);
   };
+
+  /** The club that was chosen to book at, or else the own one. */
+  const getSelectedLocation = (state: RootState) => state[slice].selectedLocation ?? getHomeLocation(state);
 
   /** A class, wherever it is kept. */
   const find = (state: RootState, isWanted: (item: ClubClass) => boolean) => {
@@ -27,6 +29,7 @@ const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
 
   return {
     connectedLocations,
+    getHomeLocation,
     getSelectedLocation,
     getExternalApplicationID: (state: RootState) => getSelectedLocation(state)?.externalApplicationID,
 

@@ -123,8 +123,8 @@ export type ClassFilterState = DateRange &
     isLoading: boolean;
     hasFailed: boolean;
     defaultFiltersWereSet: boolean;
-    /** They list where to book what was just bought, and hold for that one visit. */
-    areForBought: boolean;
+    /** The shop has narrowed them to what was bought, for one visit of the finder. */
+    areFromShop: boolean;
   };
 
 /** The filters as the server takes them. */

@@ -31,6 +31,7 @@ import * as User from '@/common/user/selectors';
 import type { UserProfile } from '@/common/user/types';
 import { endForm } from '@/common/workflow/endForm';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -82,6 +83,15 @@ const getNonCachedUserProfilesEpic: Epic = (actions, store, services) =>
       const missing = services.User.usersNeedDownloadProfile(ids, store.getState().userProfile);
       return missing.length ? requestUserProfiles(missing, actions, store, services) : EMPTY;
     }),
+  );
+
+/** A client's trainer stands on many screens, and none of them asks for who is known. */
+const refreshTrainerEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(fullRefreshApp),
+    map(() => User.profile(getState(), User.id(getState(), true)).trainerID),
+    filter(Boolean),
+    map((trainerID) => getUserProfiles([trainerID])),
   );
 
 /** A trainer may have met thousands of people, so they come in portions. */
@@ -155,6 +165,7 @@ export const profileEpics = combineEpics(
   ),
   getUserProfilesEpic,
   getNonCachedUserProfilesEpic,
+  refreshTrainerEpic,
   refreshUserProfilesEpic,
   saveUserProfileEpic,
   saveCertificatesEpic,

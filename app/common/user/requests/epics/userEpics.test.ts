@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
 import * as Group from '@/common/group/selectors';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { inSessionOf, stateOf } from '@/common/testing/people';
+import { inSessionOf, type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import { userPaths } from '@/common/user/paths';
 import { userReducer } from '@/common/user/reducer/user';
@@ -13,6 +13,7 @@ import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { ClientRole } from '@/common/user/types';
 import { saveOn } from '@/common/workflow/testing/saveOn';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -540,6 +541,15 @@ describe('accounts', () => {
     profile = { ...now, tags: null };
     await send(requests.setUserTag(11, ['knee', 'diabetes', 'tall'], ['knee', 'diabetes']));
     expect(sent().at(-1)).toEqual([userPaths.setTag, { userID: 11, userTags: ['knee', 'diabetes', 'tall'] }]);
+  });
+
+  test.each<[PersonKey, string, object]>([
+    ['fullClient', userPaths.getProfile, { userIDs: [people.trainer.profile.id] }],
+    ['trainer', userPaths.getLocations, { userID: people.trainer.profile.id }],
+  ])('what the business has changed for a %s reaches who has been signed in for months', async (person, path, body) => {
+    const { send, sent } = start(stateOf(person));
+    await send(fullRefreshApp());
+    expect(sent()).toEqual([[path, expect.objectContaining(body)]]);
   });
 
   test('a set-up link counts as copied when the clipboard has it', async () => {

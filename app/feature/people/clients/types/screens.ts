@@ -2,9 +2,7 @@ import type { ClientRole, UserProfile } from '@/common/user/types';
 import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/types';
 
 /** What is known of a new client before the trainer has typed anything. */
-export type NewClientDetail = Pick<UserProfile, 'firstName' | 'lastName' | 'email' | 'phone' | 'trainerID'> & {
-  locationID?: number | null;
-};
+export type NewClientDetail = Pick<UserProfile, 'firstName' | 'lastName' | 'email' | 'phone' | 'trainerID'>;
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {

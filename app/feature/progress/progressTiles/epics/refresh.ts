@@ -1,4 +1,5 @@
-import { debounceTime, map, mergeMap } from 'rxjs';
+import { debounceTime, filter, map, merge, mergeMap } from 'rxjs';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -22,12 +23,18 @@ import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 const QUIET = 1000;
 
 /** Partners that have synced ask at the same time as the user who pulls the home down. */
-export const dashboardEpic: Epic = (actions) =>
-  actions.pipe(
-    ofType(refreshDashboard),
+export const dashboardEpic: Epic = (actions, { getState }, { User }) => {
+  // At a start the home asks by itself. Who comes back after hours or days finds it as it was left.
+  const returns = actions.pipe(
+    ofType(fullRefreshApp),
+    filter(({ payload }) => Boolean(payload.nextAppState) && User.isClientSession(getState())),
+    map(() => refreshDashboard()),
+  );
+  return merge(actions.pipe(ofType(refreshDashboard)), returns).pipe(
     debounceTime(QUIET),
     map(({ payload }) => fetchClientDashData(payload.updateCalendar)),
   );
+};
 
 /** The add menu and the shop read the classic look's clubs in both, and notifications open its classes. */
 const loadClub = (isRedesigned: boolean) =>

@@ -45,7 +45,7 @@ const openBooking = ({ category, eventTypeId, name }: EventTypeDetails, isRedesi
   if (category === 'class') {
     return isRedesigned
       ? [popToTop(), xolClassActions.navigateToFindAClass()]
-      : [classActions.navigateToFindAClass(), setupFilterFromStorefront([{ eventTypeId, name }])];
+      : [setupFilterFromStorefront([{ eventTypeId, name }]), classActions.navigateToFindAClass()];
   }
   return [
     popToTop(),

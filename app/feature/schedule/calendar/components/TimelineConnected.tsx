@@ -4,6 +4,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { AppointmentSource } from '@/common/group/types';
 import { headerEvents, MOVE_TO_TODAY } from '@/common/navigation/headerEvents';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { epicStartPerformanceMetric } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
@@ -39,14 +40,16 @@ const canAddToDay = (state: RootState) =>
     Group.allowClientSelfbooking(state));
 
 /**
- * Where the list opens, and how often it has. It opens on today, and does so again when other days have taken the place of
- * those that it showed: at a start, and in another user's session. As the days grow it stays where it is.
+ * Where the list opens, and how often it has. It opens on today, and does so again when another day has begun, and when other
+ * days have taken the place of those that it showed: at a start, and in another user's session. As the days grow it stays
+ * where it is.
  */
 const useOpening = (rows: CalendarRow[], startDate: string) => {
-  const open = (times: number) => ({ startDate, times, index: rows.findIndex(isToday) });
+  const today = useAppSelector(getToday);
+  const open = (times: number) => ({ startDate, today, times, index: rows.findIndex(isToday) });
   const [opening, setOpening] = useState(() => open(0));
-  if (startDate !== opening.startDate) {
-    const isGrown = startDate && startDate < opening.startDate;
+  if (startDate !== opening.startDate || today !== opening.today) {
+    const isGrown = today === opening.today && startDate && startDate < opening.startDate;
     setOpening(isGrown ? { ...opening, startDate } : open(opening.times + 1));
   }
   return opening;

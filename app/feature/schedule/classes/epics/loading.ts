@@ -22,11 +22,16 @@ import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/f
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { calendarSilents } from '@/feature/notifications/pushes/actions';
 import { getRange } from '@/feature/schedule/classes/filter/ranges';
 import type { Generation } from '@/feature/schedule/classes/generations';
-import { type AvailableClassesRequest, ClassLoad, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
+import {
+  type AvailableClassesRequest,
+  ClassLoad,
+  type ConnectedLocation,
+  InfiniteScrollStatus,
+} from '@/feature/schedule/classes/types';
 
 const PAGE = 50;
 /** The home has room for so many, and looks so far ahead. */
@@ -49,20 +54,21 @@ const follow =
       ]),
     );
 
-/** Goes on with the selected club. Whoever opens classes right after signing in has to wait until the clubs are known. */
+/** Goes on with a club. Whoever opens classes right after signing in has to wait until the clubs are known. */
 const withClub = (
   { actions, filterActions, filters, select }: Generation,
   { getState }: StoreHandle,
   { findAClassService, Group }: Services,
-  load: (externalApplicationID: string) => Observable<Action>,
+  getClub: (state: RootState) => ConnectedLocation | undefined,
+  load: (club: ConnectedLocation) => Observable<Action>,
   /** What follows when the member has no club. */
   otherwise: Action,
 ) => {
   const begin = () => {
-    const club = select.getExternalApplicationID(getState());
+    const club = getClub(getState());
     return club ? load(club) : of(otherwise);
   };
-  if (select.getExternalApplicationID(getState()) || !Group.isXolReferralEnabled(getState())) return begin();
+  if (getClub(getState()) || !Group.isXolReferralEnabled(getState())) return begin();
   const setLocation = (): Action[] => {
     const state = getState();
     const location = select.getSelectedLocation(state);
@@ -145,7 +151,8 @@ const classList =
           generation,
           store,
           services,
-          (externalApplicationID) =>
+          select.getSelectedLocation,
+          ({ externalApplicationID }) =>
             loadPages({
               ...filters.getFilterValuesFromStore(getState()),
               userID: services.User.id(getState()),
@@ -177,9 +184,9 @@ const upcomingClasses =
           generation,
           store,
           services,
-          (externalApplicationID) => {
+          generation.select.getHomeLocation,
+          ({ externalApplicationID, locationID }) => {
             const now = new Date();
-            const { locationID } = generation.select.getSelectedLocation(store.getState()) ?? {};
             return services.findAClassService
               .getAvailableClasses$({
                 startDate: getAPIFormattedDateTime(now),

@@ -1,7 +1,6 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
-import { classActions } from '@/feature/schedule/classes/actions';
 import { classFilterActions, xolClassFilterActions } from '@/feature/schedule/classes/filter/actions';
 import { CLASSIC_DAYS, getRange, REDESIGNED_DAYS } from '@/feature/schedule/classes/filter/ranges';
 import type { ClassFilterState, DateRange } from '@/feature/schedule/classes/types';
@@ -22,7 +21,7 @@ const buildInitialState = (range: DateRange): ClassFilterState => ({
   isLoading: false,
   hasFailed: false,
   defaultFiltersWereSet: false,
-  areForBought: false,
+  areFromShop: false,
 });
 
 const buildReducer = (actions: typeof classFilterActions, days: number) =>
@@ -53,6 +52,7 @@ const buildReducer = (actions: typeof classFilterActions, days: number) =>
         })
         .addCase(actions.applyClassTypeFilter, (state, { payload }) => {
           state.classTypesIDs = payload.selectedClassTypes;
+          state.areFromShop = false;
         })
         .addCase(actions.applyTimeOfDayTypeFilter, (state, { payload }) => {
           state.timeOfDay = payload.selectedTimeOfDay;
@@ -67,11 +67,8 @@ const buildReducer = (actions: typeof classFilterActions, days: number) =>
           locationIDs: payload.defaultLocation,
           classTypesIDs: payload.selectedClassTypes,
           defaultFiltersWereSet: true,
-          areForBought: true,
+          areFromShop: true,
         }))
-        .addCase(classActions.navigateToFindAClass, (state) => {
-          if (state.areForBought) state.defaultFiltersWereSet = false;
-        })
         // The next client has another club.
         .addCase(saveSessionUser, ({ startDate, endDate }) => buildInitialState({ startDate, endDate }));
     },

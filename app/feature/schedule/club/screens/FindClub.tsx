@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -115,7 +116,8 @@ export const FindClub = () => {
           </MapView>
         )}
         <View style={styles.over}>
-          <View style={styles.buttons}>
+          {/* Without a card below them they stand above the system's buttons. */}
+          <SafeAreaView edges={selected ? [] : ['bottom']} style={styles.buttons}>
             {showsOwnPosition && (
               <FloatingButton
                 icon={clubImages.myPosition}
@@ -132,7 +134,7 @@ export const FindClub = () => {
                 testID={TEST_ID.CLUBS.CLUB_LOCATION}
               />
             )}
-          </View>
+          </SafeAreaView>
           {selected && <BottomClubInfo club={selected} key={selected.id} />}
         </View>
         {(isListed || (isMapped && !first)) && <ClubList clubs={searchClubs(clubs, search)} onChoose={choose} />}

@@ -26,10 +26,9 @@ export const ClientListAddMenu = ({ closeMenu }: { closeMenu: () => void }) => {
   const dispatch = useDispatch();
   const clientTitle = useAppSelector(Group.getClientTitle);
   const trainerID = useAppSelector((state) => User.id(state));
-  const locationID = useAppSelector(User.getUserLocations)?.[0]?.id ?? null;
 
   const addClient = () => {
-    const profileDetail = { firstName: '', lastName: '', email: '', phone: '', trainerID, locationID };
+    const profileDetail = { firstName: '', lastName: '', email: '', phone: '', trainerID };
     dispatch(navigateTo(RouteNames.AddClient, { profileDetail, transition: { type } }));
     closeMenu();
   };

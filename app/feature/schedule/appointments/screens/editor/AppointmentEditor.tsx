@@ -11,6 +11,7 @@ import { setAppointmentScreenEditMode } from '@/feature/schedule/appointments/ac
 import { isAvailable } from '@/feature/schedule/appointments/availability';
 import { ClientPicker } from '@/feature/schedule/appointments/components/attendees/ClientPicker';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
+import { getPlaces } from '@/feature/schedule/appointments/rules';
 import { Clients } from '@/feature/schedule/appointments/screens/editor/Clients';
 import { Details } from '@/feature/schedule/appointments/screens/editor/Details';
 import { FreeTimes } from '@/feature/schedule/appointments/screens/editor/FreeTimes';
@@ -120,7 +121,7 @@ export const AppointmentEditor = ({
     times.some((slot) => !isAvailable(slot) && formatDateToLocal(slot.timeslot) === startTime);
 
   const notesTexts = getNotesTexts(category);
-  const limit = type?.isGroupAppointment ? type.numberOfAttendees || 1 : 1;
+  const limit = getPlaces(type);
   if (children) {
     return (
       <View style={styles.screen}>

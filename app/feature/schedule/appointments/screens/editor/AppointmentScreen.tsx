@@ -52,7 +52,7 @@ const NewAppointment = ({
   const isVideoCallEnabled = useAppSelector(Group.isVideoCoachingEnabled);
   const locations = useAppSelector(User.getUserLocations) ?? [];
   const home = useAppSelector(User.getLocationFromProfile);
-  const location = locations.find(({ id }) => id === home) ?? locations.at(0);
+  const location = locations.find(({ id }) => id === home) ?? locations.find(({ isActive }) => isActive);
   const sessionClient = useAppSelector((state) => (User.isClientSession(state) ? User.id(state) : undefined));
   const [startTime] = useState(() => getStartTime(date));
   const types = useMemo(

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -17,7 +18,8 @@ export const CallButton = ({ userID }: { userID: number }) => {
   const profile = useAppSelector((state) => User.profileById(state, userID));
   const isUnknown = !profile;
   useEffect(() => {
-    if (isUnknown) dispatch(getSelectedUserProfiles([userID]));
+    // Who is known may have another number by now.
+    dispatch(isUnknown ? getSelectedUserProfiles([userID]) : getUserProfiles([userID]));
   }, [dispatch, isUnknown, userID]);
   const call = () => {
     if (!profile?.phone) alert.show({ title: phoneCallError.invalidPhone });

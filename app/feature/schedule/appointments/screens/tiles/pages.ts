@@ -1,3 +1,4 @@
+import { getPlaces } from '@/feature/schedule/appointments/rules';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 
 /** Clients on one page, in two rows. */
@@ -11,8 +12,7 @@ export type Tile = number | typeof ADD_TILE;
 export const getTilePages = ({ appointmentType, attendents = [] }: Appointment, canAdd: boolean): Tile[][] => {
   const clients = attendents.flatMap(({ userID }) => userID ?? []);
   if (!clients.length) return [];
-  const limit = appointmentType?.isGroupAppointment ? appointmentType.numberOfAttendees || 1 : 1;
-  const tiles: Tile[] = canAdd && attendents.length < limit ? [...clients, ADD_TILE] : clients;
+  const tiles: Tile[] = canAdd && attendents.length < getPlaces(appointmentType) ? [...clients, ADD_TILE] : clients;
   return Array.from({ length: Math.ceil(tiles.length / TILE_SIZE) }, (_, page) =>
     tiles.slice(page * TILE_SIZE, (page + 1) * TILE_SIZE),
   );

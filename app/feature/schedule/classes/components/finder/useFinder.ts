@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { getToday } from '@/common/today/selectors';
+import { whenClosed } from '@/common/workflow/whenClosed';
 import { type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { renewRange } from '@/feature/schedule/classes/filter/ranges';
 import type { Generation } from '@/feature/schedule/classes/generations';
 import { getClassesWithin, getCurrentClasses } from '@/feature/schedule/classes/times';
@@ -11,6 +13,7 @@ import { ClassLoad, type ClubClass, InfiniteScrollStatus } from '@/feature/sched
 /** Whichever way the filters are changed, the list follows them, and so does the day after midnight. */
 const useFilteredList = ({ actions, filterActions, filters, days }: Generation, startsAnew: boolean) => {
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const today = useAppSelector(getToday);
   const range = useAppSelector(filters.getClassFiltersState);
   const wanted = useAppSelector((state) => JSON.stringify(filters.getFilterValuesFromStore(state)));
@@ -32,6 +35,13 @@ const useFilteredList = ({ actions, filterActions, filters, days }: Generation, 
   useEffect(() => {
     if (isOpened) dispatch(actions.refreshClassesAction());
   }, [isOpened, wanted, dispatch, actions]);
+  useEffect(
+    () =>
+      whenClosed(() => {
+        if (filters.getClassFiltersState(getState()).areFromShop) dispatch(filterActions.setupDefaultFilterValues());
+      }),
+    [dispatch, filterActions, filters, getState],
+  );
 };
 
 /** What both finders list, and what their lists do. `startsAnew` gives up the filters of the last visit. */

@@ -1,0 +1,130 @@
+// About: today, thingsToDo, calendar, progressTiles, classes, clients, user
+
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { openAppointment } from '@/feature/schedule/appointments/actions';
+import { classActions, selectLocationAction, setupFilterFromStorefront } from '@/feature/schedule/classes/actions';
+import { attendeeOf } from '../sandbox/seed/appointments';
+import { bars, closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
+
+after(closeBrowser);
+
+const DAY = 24 * 60 * 60_000;
+const noon = dayjs().startOf('day').hour(12);
+
+const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
+  await page.clock.install({ time: noon.toDate() });
+  await open(`${account}&look=classic`);
+  await untilHome(page);
+  await skipHints(page, people[account].profile.id);
+};
+
+/** The phone lies in a pocket, with the app as it was left. */
+const sleep = async (page: Page, days: number) => {
+  const turn = (visibility: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibility);
+  await turn('hidden');
+  await page.clock.fastForward(days * DAY);
+  await turn('visible');
+};
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+test('who comes back after days finds today, whatever day they have looked at before', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it, 'fullClient');
+    await press(page, 'Next');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    const firstDay = () =>
+      page.getByLabel(/^Add to /).evaluateAll((days, header) => {
+        const tops = days.map((day) => [day.getBoundingClientRect().top, day.ariaLabel] as const);
+        return tops.find(([top]) => top > header)?.[1];
+      }, bars.top + 40);
+    const opensOn = (days: number) =>
+      until(
+        async () => (await firstDay())?.endsWith(noon.add(days, 'day').format('D MMM')),
+        `the calendar is on day ${days}`,
+      );
+    await opensOn(0);
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 900);
+    await until(async () => !(await firstDay())?.endsWith(noon.format('D MMM')));
+    await sleep(page, 2);
+    await opensOn(2);
+    await page.getByRole('tab', { name: 'Dash' }).click();
+    await page.getByText(`Today, ${noon.add(2, 'day').format('D MMM')}`).waitFor();
+  }));
+
+test('a club’s home goes on with the member’s own club, and the finder shows all again after what was bought', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it, 'clubClient');
+    const find = page.getByRole('button', { name: /^find a class$/i });
+    await find.scrollIntoViewIfNeeded();
+    await page.getByText(`${noon.format('ddd, D MMM')}, 12:15 PM`).waitFor();
+    await page.evaluate((choose) => {
+      const { dispatch, getState } = quillmoorStore;
+      const location = getState().classes.locations.find(({ locationName }) => locationName.includes('Old Town'));
+      dispatch({ type: choose, payload: { location } });
+    }, selectLocationAction.type);
+    await sleep(page, 5);
+    await page.getByText(`${noon.add(5, 'day').format('ddd, D MMM')}, 12:15 PM`).waitFor();
+
+    const bought = [{ eventTypeId: 'BOX', name: 'Boxing' }];
+    await send(page, setupFilterFromStorefront(bought), classActions.navigateToFindAClass());
+    const row = (name: string) =>
+      page
+        .getByTestId(/upcoming_classes_find_class_list_item/)
+        .filter({ hasText: name })
+        .first();
+    await row('Boxing Circuit').waitFor();
+    await row('Reformer Taster').waitFor({ state: 'detached' });
+    await page.goBack();
+    await find.click();
+    await row('Reformer Taster').waitFor();
+  }));
+
+test('a trainer who was away books at the place that has opened, and calls the number that a client has now', () =>
+  journey(async (it) => {
+    const {
+      page,
+      sandbox: { business },
+    } = it;
+    const [tara, clara] = [people.trainer.profile.id, people.fullClient.profile.id];
+    await enter(it, 'trainer');
+    await untilQuiet(it);
+    business.locations[0].isActive = false;
+    const type = business.appointmentTypes.find(({ actionInfo }) => actionInfo?.isPhoneCall);
+    const [call] = business.appointments.filter(({ userID }) => userID === tara);
+    Object.assign(call, {
+      appointmentType: type,
+      attendents: [attendeeOf(business, clara)],
+      startDate: convertToUtc(noon),
+      endDate: convertToUtc(noon.add(1, 'hour')),
+    });
+    await sleep(page, 1);
+    await page.evaluate(() => {
+      window.open = (address) => {
+        document.title = String(address);
+        return null;
+      };
+    });
+    await untilQuiet(it);
+    business.profiles[clara].phone = '+1206555999';
+    await send(page, openAppointment({ id: call.id }));
+    await until(async () => {
+      await press(page, /^Call/);
+      return (await page.title()) === 'tel:+1206555999';
+    });
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await page.getByRole('tab', { name: 'Clients' }).click();
+    await page.getByLabel('Add', { exact: true }).last().click();
+    await page.getByText('ADD NEW CLIENT').click();
+    await page.getByText('Northside Riverside').waitFor();
+  }));
