@@ -130,14 +130,19 @@ mainWay('a leader finds and removes participants, and the challenge keeps its ow
     await see(page, '1 participant');
 
     sandbox.faults.refuse[paths.removeParticipants] = { status: 406, times: 1 };
-    const remove = page.getByRole('button', { name: 'Remove Ben Carter' }).last();
-    await remove.focus();
-    await remove.press('Enter');
+    const remove = async (reply: string) => {
+      const action = page.getByRole('button', { name: 'Remove Ben Carter' }).last();
+      await action.focus();
+      await action.press('Enter');
+      const dialog = page.getByRole('alertdialog', { name: 'Remove Ben Carter from this challenge?' });
+      await dialog.getByRole('button', { name: reply }).click();
+    };
+    await remove('Cancel');
+    await remove('Remove');
     await see(page, 'Error');
     await inFront(page, 'OK').click();
     await see(page, 'Ben Carter');
-    await remove.focus();
-    await remove.press('Enter');
+    await remove('Remove');
     await see(page, 'No results found');
     assert.equal(participantsOf(it, STEPS), count - 1);
 

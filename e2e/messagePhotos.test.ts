@@ -167,6 +167,12 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await (await preview(page, 1)).fill('On its way');
     await page.getByRole('button', { name: 'Post', exact: true }).click();
     await page.getByText('On its way', { exact: true }).waitFor();
+    // A tap among the uploads gives nothing up by itself.
+    await send(page, openUploader());
+    await press(page, 'photo0.png');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+    await page.getByText('photo0.png').waitFor();
+    await send(page, navigateBack());
     await untilStored(page);
     await page.goto(sandbox.url);
     const failure = page.getByRole('alertdialog').filter({ hasText: 'your message to Clara Hill was sent' });

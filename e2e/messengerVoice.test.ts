@@ -219,6 +219,8 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
 
     await page.getByTestId('test:id/messenger_composer_send').waitFor({ state: 'detached' });
     await send(page, openMessengerThread(THEIR_THREAD));
+    // What was said so far is there again, like a text.
+    await press(page, 'Discard the recording');
     await recordHandsFree(page, 1);
     await send(page, logoutUser());
     await page.getByPlaceholder('Email').waitFor();
@@ -336,21 +338,21 @@ test('a voice message that did not get through is sent by a retry, also after a 
     assert.equal(sent(it).length, 2);
   }));
 
-test('what was said and not sent yet is there after the phone has ended the app, until its user leaves it', () =>
+test('what was said and not sent yet is there when its user comes back, also after the phone has ended the app', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it);
     const isKept = (shown: Page) => shown.getByTestId('test:id/messenger_composer_start_player');
-    const record = async () => {
+    // Their user is called away after speaking, and in the midst of it.
+    for (const hasStopped of [true, false]) {
       await recordHandsFree(page);
-      await page.getByTestId('test:id/messenger_composer_stop_recorder').click();
+      if (hasStopped) await page.getByTestId('test:id/messenger_composer_stop_recorder').click();
+      await page.goBack();
+      await isKept(page).waitFor({ state: 'detached' });
+      await send(page, openMessengerThread(THEIR_THREAD));
       await isKept(page).waitFor();
-    };
-    await record();
-    await page.goBack();
-    await isKept(page).waitFor({ state: 'detached' });
-    await send(page, openMessengerThread(THEIR_THREAD));
-    await record();
+      if (hasStopped) await press(page, 'Discard the recording');
+    }
     await untilStored(page);
 
     const again = await kill(page, context);
@@ -381,6 +383,9 @@ test('a voice message to several clients reaches each alone, and outlasts a fail
     }
     sandbox.faults.refuse[filePaths.finishVoiceMessageMassUpload] = { status: 500, times: 1 };
     await recordHandsFree(page);
+    // Nobody finds it again, so whoever leaves while speaking is asked.
+    await press(page, 'Close');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
     await press(page, 'Send');
     await page.getByText(/no confirmation that your voice message was sent/).waitFor();
     await press(page, 'OK');

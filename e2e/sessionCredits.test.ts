@@ -53,6 +53,11 @@ test('a trainer gives credits once, and the client books with them', () =>
     await open('trainer');
     await untilHome(page);
     const { press, answer } = handsOf(page);
+    // The trainer was about to see to somebody else, whose appointment Clara must not get.
+    const selectedClients = [{ userID: people.basicClient.profile.id }];
+    const initData = { appointmentTypeID: 2, appointmentID: 1 };
+    await send(page, openSendOffer({ from: 'calendar', selectedClients, initData }));
+    await page.getByText('Send Offer').waitFor();
     await send(page, openProfile(CLARA));
     await press('Add');
     await press('Add Session Credits');

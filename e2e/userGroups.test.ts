@@ -8,7 +8,8 @@ import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
 import { userGroupPaths as paths } from '@/feature/community/groups/paths';
 import type { GroupAddons } from '@/feature/community/groups/types';
-import { closeBrowser, type Journey, journey, mainWay, until } from './journey';
+import { openGroupById } from '@/feature/community/messenger/actions/threads';
+import { closeBrowser, type Journey, journey, mainWay, send, until } from './journey';
 
 after(closeBrowser);
 
@@ -257,8 +258,17 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await button(page, 'Change the program').click();
     await press(page, 'Subscribe as');
     await press(page, 'Core program');
+    // Its trainer is called to another group, and looks at that one's program.
+    await send(page, openGroupById(groupOf(it, 'Sunrise runners')?.id ?? 0));
+    await button(page, 'Group info').click();
+    await button(page, 'Change the program').waitFor();
+    for (const shown of ['Sunrise runners', 'Core program']) {
+      await page.goBack();
+      await see(page, shown);
+    }
     await press(page, 'Save');
     await until(() => program()?.subscribeType === 'core');
+    await button(page, 'Group info').click();
 
     await button(page, 'Change the program').click();
     await press(page, 'Edit start date');

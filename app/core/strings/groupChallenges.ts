@@ -94,6 +94,8 @@ export const groupChallenges = {
     count: (count: number) => (count === 1 ? '1 participant' : `${count} participants`),
     empty: { title: 'Nobody here yet', text: 'Whoever gets here will appear in this list.' },
     remove: (name: string) => `Remove ${name}`,
+    removeTitle: (name: string) => `Remove ${name} from this challenge?`,
+    removeMessage: 'Their points will be lost.',
     shortPoints: 'pts',
     thresholdHeader: {
       level0: 'Base Camp',

@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { backTo, closeScreen, popToTop } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
@@ -17,7 +18,10 @@ import { GroupChallengeService } from '@/feature/community/challenges/service';
 
 type Answer = (body: any) => unknown;
 
-const start = (answers: Record<string, Answer> = {}) => {
+type Screen = { key: string; name: string; params?: object };
+const details: Screen = { key: 'Steps', name: 'ChallengeDetails', params: { challenge: 5 } };
+
+const start = (answers: Record<string, Answer> = {}, open = [details]) => {
   const sent = fakeServer(async ({ url, body }) => {
     const path = url.replace(/^https:\/\/api.test\/+/, '');
     return { data: (await answers[path]?.(body)) ?? {} };
@@ -27,7 +31,15 @@ const start = (answers: Record<string, Answer> = {}) => {
     groupChallengeService: new GroupChallengeService(requests),
     userService: new UserService(requests),
     InfoBlock: new Proxy({}, { get: () => () => undefined }),
-    NavigationService: { selectors: { mainTabsFocusedName: () => undefined, isScreenInRoutes: () => () => false } },
+    NavigationService: {
+      selectors: {
+        mainTabsFocusedName: () => undefined,
+        isScreenInRoutes: () => () => false,
+        currentScreenName: () => open.at(-1)?.name,
+        currentScreenParams: () => open.at(-1)?.params,
+        getSnapshot: () => ({ routes: open }),
+      },
+    },
     User,
   };
   const seen: Action[] = [];
@@ -47,6 +59,7 @@ const start = (answers: Record<string, Answer> = {}) => {
   return {
     bodies: (path: string) => sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => body as any),
     types: () => seen.map(({ type }) => type),
+    closings: () => seen.filter(({ type }) => /POP_TO_TOP|BACK_TO|CLOSE_SCREEN/.test(type)),
     state: () => store.getState() as unknown as RootState,
     send: async (...all: Action[]) => {
       for (const action of all) store.dispatch(action);
@@ -144,8 +157,14 @@ test('a challenge that is gone already can be deleted and left', async () => {
   const gone = () => ({ code: 406, message: 'This challenge is gone' });
   const app = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone });
   await app.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
-  const closings = app.types().filter((type) => /POP_TO_TOP|BACK_TO/.test(type));
-  expect(closings).toHaveLength(2);
+  expect(app.closings()).toEqual([backTo('TrainerMain'), popToTop()]);
+  // Whoever has been called to a conversation meanwhile stays there.
+  const left = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone }, [
+    details,
+    { key: '7', name: 'MessengerThreadV4' },
+  ]);
+  await left.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
+  expect(left.closings()).toEqual([closeScreen('Steps'), closeScreen('Steps')]);
 });
 
 test.each([

@@ -116,6 +116,15 @@ test('after a restart nothing is being sent: what was on its way has failed, and
   });
 });
 
+test('whoever looked into the archive finds the inbox after a restart', async () => {
+  const inbox = { view: 'inbox', allThreadIds: [7], total: 1 };
+  const archive = { view: 'archived', allThreadIds: [8], total: 1 };
+  expect(await afterRestart(persist, { threads: inbox })).toEqual({ threads: inbox });
+  expect(await afterRestart(persist, { threads: archive })).toEqual({
+    threads: { view: 'inbox', allThreadIds: [], total: null },
+  });
+});
+
 test.each([
   ['it was being written', {}, undefined, [1, 2]],
   ['it was on its way', { sending: 'inProgress' }, 'failed', [2]],

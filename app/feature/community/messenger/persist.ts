@@ -3,9 +3,11 @@ import { mapEntries } from '@/core/persistence/mapEntries';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { composeSending } from '@/feature/community/messenger/actions/compose';
+import { threadsViewFilter } from '@/feature/community/messenger/actions/threadStore';
 import { isLocalId } from '@/feature/community/messenger/messageIds';
 import { newMessageComposeReducer } from '@/feature/community/messenger/reducer/newMessageCompose';
-import type { MessengerState } from '@/feature/community/messenger/types';
+import { threadsReducer } from '@/feature/community/messenger/reducer/threads';
+import { type MessengerState, ThreadsView } from '@/feature/community/messenger/types';
 
 /** How many threads are kept, beside those without loaded messages, and how many messages of each. */
 const KEPT_THREADS = 250;
@@ -91,12 +93,16 @@ const failFirst = (composed: MessengerState['newMessageCompose']) => ({
   findThreadProgress: false,
 });
 
+/** Whoever looked into the archive finds the others at the next start. */
+const showInbox = (threads: MessengerState['threads']) => threadsReducer(threads, threadsViewFilter(ThreadsView.Inbox));
+
 /** Of the slice `messengerV4`. */
 export const persist: SlicePersistence = {
   blacklist: ['error', 'places', 'progress', 'threadListProgress'],
   transforms: [
     { branches: ['messages'], onPersist: (messages: Messages) => trim(messages) },
     { branches: ['newMessageCompose'], onPersist: failFirst },
+    { branches: ['threads'], onPersist: showInbox },
     { branches: ['sending'], onPersist: failWhatIsSent },
     {
       branches: ['edit'],

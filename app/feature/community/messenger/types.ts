@@ -213,8 +213,8 @@ export type MediaData = {
   thumbnail?: { uri: string; fileName: string; fileType: string; width: number; height: number };
   [further: string]: unknown;
 };
-/** Stands for the workout that is chosen in the list of master workouts. */
-export type WorkoutMedia = { fileType: 'wod' };
+/** One that was chosen among the master workouts. */
+export type WorkoutMedia = { fileType: 'wod'; workoutId: number };
 export type MediaKind = 'photo' | 'file' | 'video';
 export type MassMessage = { recipients: number[]; conversationType: MessageSendType };
 

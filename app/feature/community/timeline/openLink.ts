@@ -24,7 +24,7 @@ export const openLink = (link: Link, { id: userID }: TimelineUser) => {
     case 'program':
       return openSession(userID, OPEN_MODE.SWITCH_INTO, 'Plans');
     case 'purchases':
-      return navigateTo(RouteNames.MyPurchase, { userID }, String(userID));
+      return navigateTo(RouteNames.MyPurchase, { userID });
     case 'workout':
       return openDailyWorkout({ id: link.id, clientID: userID });
     case 'cardio':

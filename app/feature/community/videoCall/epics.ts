@@ -33,7 +33,8 @@ const openVideoCallEpic: Epic = (actions, { getState }, { RouteNames }) =>
     throttleTime(PAUSE),
     checkConnectionBefore(({ payload: { appointmentID } }): Action[] => {
       const call = getVideoCall(getState());
-      const toCall = navigateTo(RouteNames.VideoCall, { appointmentID, transition });
+      // There is one camera, so the next call takes the screen of the one before.
+      const toCall = navigateTo(RouteNames.VideoCall, { appointmentID, transition }, RouteNames.VideoCall);
       // Who comes back to a call that goes on finds it as it was.
       if (call.appointmentID === appointmentID && call.roomState === RoomState.Connected) return [toCall];
       return [toCall, setAppointmentID(appointmentID), joinVideoCall(appointmentID)];

@@ -45,11 +45,10 @@ const browseDocuments = async ({ id, type, attachType }: Request, { getState, di
 export const browseFiles = async (request: Request, store: StoreHandle) => {
   const { id, type } = request;
   const { dispatch } = store;
-  const key = `attachmentPhoto/${id}`;
   if (type === FILE_SOURCE.CAMERA) {
-    requestCameraPermission(() => dispatch(navigateTo('AttachmentPhotoDialog', { id, transition }, key)));
+    requestCameraPermission(() => dispatch(navigateTo('AttachmentPhotoDialog', { id, transition })));
   } else if (type === FILE_SOURCE.GALLERY) {
-    const nameIt = ({ uri }: PickedFile) => navigateTo('AttachmentPhotoDialog', { id, uri, transition }, key);
+    const nameIt = ({ uri }: PickedFile) => navigateTo('AttachmentPhotoDialog', { id, uri, transition });
     const picked = await launchImageLibrary(PHOTO_OPTIONS, nameIt);
     if (picked.status === STATUS.ERROR) alert.show({ title: strings.dialogs.error, message: picked.message });
     if (picked.status === STATUS.SUCCESS) dispatch(nameIt(picked.data));

@@ -9,13 +9,8 @@ import { leftFormOf, mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import {
-  addSelectedClient,
-  clearMessageComposeState,
-  selectedThreadId,
-  updateSendType,
-} from '@/feature/community/messenger/actions/compose';
 import { saveThreadById } from '@/feature/community/messenger/actions/threadStore';
+import { switchMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { paymentStatuses } from '@/feature/purchases/paymentInfo/types';
 import {
   openProductShareScreen,
@@ -65,20 +60,24 @@ const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
     ),
   );
 
+// The ids say for whom a screen is open, so that it is never another one's.
+
 const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openProductShareScreen),
     map(({ payload }) => {
-      // It may be open already, for somebody else.
-      const nobody = { from: undefined, initData: undefined, selectedClients: undefined, threadInfo: undefined };
-      return navigateTo(RouteNames.ProductShare, { ...nobody, ...payload, transition });
+      const clientID = payload.selectedClients?.[0]?.userID;
+      const threadID = payload.threadInfo?.threadID;
+      return navigateTo(RouteNames.ProductShare, { ...payload, clientID, threadID, transition });
     }),
   );
 
 const openSendOfferEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openSendOffer),
-    map(({ payload }) => navigateTo(RouteNames.SendOffer, { initData: undefined, ...payload, transition })),
+    map(({ payload }) =>
+      navigateTo(RouteNames.SendOffer, { ...payload, clientID: payload.selectedClients?.[0]?.userID, transition }),
+    ),
   );
 
 const openViewProductEpic: Epic = (actions, _store, { RouteNames }) =>
@@ -103,25 +102,15 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
         return [showInfo(title, message)];
       }
       const [client] = shareProductData.selectedClients ?? [];
-      // The client would take the place of those to whom a new message below is being written.
-      const isComposing = NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
-      if (shareProductData.from === EventFromType.calendar || !client || isComposing) {
-        const from = isComposing ? EventFromType.calendar : shareProductData.from;
-        return [openProductShareScreen({ ...shareProductData, from })];
-      }
-      const { userID } = client;
-      return messengerService.getThread({ recipients: [userID], userID: User.id(state, true), view: 'userList' }).pipe(
+      if (shareProductData.from === EventFromType.calendar || !client)
+        return [openProductShareScreen(shareProductData)];
+      const recipients = [client.userID];
+      return messengerService.getThread({ recipients, userID: User.id(state, true), view: 'userList' }).pipe(
         mergeMap(({ thread }): Action[] => {
           // By now the trainer may be writing to somebody else, who would get what is meant for this client.
           if (NavigationService.selectors.currentScreenName() !== RouteNames.SendOffer) return [];
-          const { firstName, lastName, profileIconUrl } = User.getUserProfileByID(getState(), userID) ?? {};
-          return [
-            clearMessageComposeState(),
-            addSelectedClient({ id: userID, firstName, lastName, profileIconUrl: profileIconUrl ?? undefined }),
-            updateSendType('single'),
-            ...(thread ? [saveThreadById(thread), selectedThreadId(thread.threadID)] : []),
-            openProductShareScreen({ ...shareProductData, threadInfo: thread }),
-          ];
+          const offer = { ...shareProductData, selectedClients: [client], threadInfo: thread };
+          return [...(thread ? [saveThreadById(thread)] : []), openProductShareScreen(offer)];
         }),
         answerFailure(() => [showInfo(texts.errorMsg)]),
       );
@@ -133,22 +122,26 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
   const { InfoBlock, messengerService, RouteNames } = services;
   return actions.pipe(
     ofType(sendMessageFromShareProduct),
-    exhaustRepeats(({ payload }) => {
-      const { planID, couponID } = payload.productInfo;
-      const request = { ...payload, type: 'text' as const, productInfo: { planID, couponID } };
-      const isOne = payload.recipients.length === 1;
-      const sent$: Observable<unknown> = isOne
+    exhaustRepeats(({ payload: { isThreadShown, ...message } }) => {
+      const { planID, couponID } = message.productInfo;
+      const request = { ...message, type: 'text' as const, productInfo: { planID, couponID } };
+      const isOne = message.recipients.length === 1;
+      const sent$: Observable<number[]> = isOne
         ? messengerService.sendMessage(request)
-        : messengerService.sendMassMessage(request);
+        : messengerService.sendMassMessage(request).pipe(map(() => []));
       return sent$.pipe(
         endForm(
           services,
-          () => {
+          ([threadID], isThere) => {
+            if (isThreadShown && isThere && threadID) return [switchMessengerThread(threadID)];
             InfoBlock.showProductSharedBlock();
             return [];
           },
-          // The choice between an offer and credits has been made, so it closes as well.
-          { lead: () => [backTo(RouteNames.SendOffer), navigateBack()], chosenOn: RouteNames.SendOffer },
+          {
+            // The choice between an offer and credits has been made, so it closes as well, or gives way to the thread.
+            lead: () => [backTo(RouteNames.SendOffer), ...(isThreadShown ? [] : [navigateBack()])],
+            chosenOn: RouteNames.SendOffer,
+          },
         ),
         answerFailure((failure) => {
           if (mayBeDone(failure)) return [tellUnconfirmed()];

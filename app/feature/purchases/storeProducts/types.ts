@@ -80,6 +80,8 @@ export type OfferMessage = {
   threadType: 'mainThread';
   conversationType: 'single';
   productInfo: OfferInfo;
+  /** Where the offer stands is what its sender sees next. */
+  isThreadShown?: boolean;
 };
 
 /** What the business sells, as offers need it. Filled when an offer begins, and loading until then. */
@@ -102,7 +104,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    SendOffer: CreditOffer;
-    ProductShare: ProductShareParams;
+    SendOffer: CreditOffer & { clientID?: number };
+    ProductShare: ProductShareParams & { clientID?: number; threadID?: number };
   }
 }

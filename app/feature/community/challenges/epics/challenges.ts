@@ -1,5 +1,6 @@
 import { catchError, filter, groupBy, ignoreElements, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
 import { backTo, popToTop } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -13,6 +14,7 @@ import {
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   addChallengeAction,
@@ -79,17 +81,26 @@ const unlessGone = catchError((failure) => {
   return of(undefined);
 });
 
-const deleteChallengeEpic: Epic = (actions, { getState }, { groupChallengeService, InfoBlock }) =>
+/** Whoever has gone on to something else meanwhile stays there. */
+const leadOut = (challengeID: number, services: Services, way: Action) =>
+  closeScreenWhere(({ challenge }) => challenge === challengeID, [RouteNames.ChallengeDetails], services, [way]);
+
+const deleteChallengeEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteChallengeAction),
     mergeMap(({ payload: { challengeID } }) =>
-      groupChallengeService.delete$(challengeID, getChallengeOverviewTotalParticipants(challengeID)(getState())).pipe(
-        unlessGone,
-        tap(() => InfoBlock.showDeletedBlock()),
-        mergeMap(() => [backTo(RouteNames.TrainerMain), getListChallengeAction('mine')]),
-        catchError(handleServerError(dialogs.error)),
-        startWithEndWith(setChangingChallenge(true), setChangingChallenge(false)),
-      ),
+      services.groupChallengeService
+        .delete$(challengeID, getChallengeOverviewTotalParticipants(challengeID)(getState()))
+        .pipe(
+          unlessGone,
+          tap(() => services.InfoBlock.showDeletedBlock()),
+          mergeMap(() => [
+            ...leadOut(challengeID, services, backTo(RouteNames.TrainerMain)),
+            getListChallengeAction('mine'),
+          ]),
+          catchError(handleServerError(dialogs.error)),
+          startWithEndWith(setChangingChallenge(true), setChangingChallenge(false)),
+        ),
     ),
   );
 
@@ -113,7 +124,7 @@ const leaveChallengeEpic: Epic = (actions, _store, services) =>
     mergeMap(({ payload: { challengeID } }) =>
       services.groupChallengeService.leave$(challengeID).pipe(
         unlessGone,
-        mergeMap(() => [getListChallengeAction('mine'), popToTop()]),
+        mergeMap(() => [getListChallengeAction('mine'), ...leadOut(challengeID, services, popToTop())]),
         catchError((failure) => {
           const { title, message } = groupChallenges.rulesAndSettings.lastLeaderPrompt;
           const isLastLeader = getErrorResponseData(failure)?.code === RefusalCode.lastChallengeLeader;

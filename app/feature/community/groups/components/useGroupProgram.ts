@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { useAppSelector } from '@/core/store/select';
 import { getAddons } from '@/feature/community/groups/actions';
 import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
@@ -8,9 +8,7 @@ import { areAddonsLoading, getGroupAddons } from '@/feature/community/groups/set
 /** The program that a group follows, loaded anew. */
 export const useGroupProgram = (groupID: number) => {
   const dispatch = useDispatch();
-  useEffect(() => {
-    dispatch(getAddons(groupID));
-  }, [dispatch, groupID]);
+  useLoadInFront(getAddons, groupID);
   return {
     /** Without fields there is none. */
     program: useAppSelector(masterProgram(groupID)),

@@ -1,5 +1,5 @@
 import { catchError, concat, map, mergeMap, of, switchMap, tap } from 'rxjs';
-import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
@@ -25,7 +25,7 @@ import {
   userGroupGetList,
   userListSave,
 } from '@/feature/community/groups/actions';
-import { isGroupOpen, refreshGroup$, reloadMembers, withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import { leadOut, refreshGroup$, reloadMembers, withAddonsProgress } from '@/feature/community/groups/epics/shared';
 
 const { dialogs, groups } = strings;
 
@@ -55,8 +55,7 @@ const deleteUserEpic: Epic = (actions, store, services) =>
               return [
                 // Who has left may no longer ask who else is there.
                 ...(isLeaving ? [userGroupGetList('all')] : reloadMembers(store, id)),
-                // Whoever has gone on to something else stays there.
-                ...(isLeaving && isGroupOpen(services, id) ? [popToTop()] : []),
+                ...(isLeaving ? leadOut(services, id) : []),
               ];
             }),
             catchError(handleServerError(isLeaving ? groups.unableToLeaveTitle : groups.unableToRemove)),

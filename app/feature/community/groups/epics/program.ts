@@ -1,5 +1,4 @@
 import { catchError, concat, defer, mergeMap, of, tap } from 'rxjs';
-import { backTo } from '@/common/navigation/actions';
 import { endForm } from '@/common/workflow/endForm';
 import { showPromt } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
@@ -60,7 +59,7 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
     ofType(subscribeToProgram),
     mergeMap((wish) => {
       const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = wish.payload;
-      const { InfoBlock, RouteNames, userGroupService } = services;
+      const { InfoBlock, userGroupService } = services;
       const seen = masterProgram(id)(store.getState());
       const chosen: GroupProgram = {
         enabled: true,
@@ -73,14 +72,11 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
         checkConnectionBefore(() =>
           userGroupService.setProgram$(id, chosen, seen).pipe(
             tap(() => InfoBlock.showDoneBlock()),
-            endForm(
-              services,
-              () =>
-                concat(
-                  refreshGroup$(id, services),
-                  defer(() => reloadAddons(store, id)),
-                ),
-              { lead: () => [backTo(RouteNames.MessengerSidePanelTrainer)] },
+            endForm(services, () =>
+              concat(
+                refreshGroup$(id, services),
+                defer(() => reloadAddons(store, id)),
+              ),
             ),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),

@@ -1,5 +1,7 @@
 import { map } from 'rxjs';
+import { closeScreen, popToTop } from '@/common/navigation/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { addonsProgress, getAddons, getUserList, userGroupGetList } from '@/feature/community/groups/actions';
@@ -24,13 +26,20 @@ export const reloadAddons = ({ getState }: StoreHandle, id: number) =>
 type Params = { groupID?: number; groupId?: number } | undefined;
 const routesOf = ({ NavigationService }: Services) => NavigationService.selectors.getSnapshot()?.routes ?? [];
 
-/** Where the first of the open screens stands that show this group; -1 when none does. */
-const findGroup = (services: Services, id: number) =>
-  routesOf(services).findIndex(({ params }) => {
+const isAbout =
+  (id: number) =>
+  ({ params }: { params?: object }) => {
     const { groupID, groupId } = (params as Params) ?? {};
     return groupID === id || groupId === id;
-  });
-export const isGroupOpen = (services: Services, id: number) => findGroup(services, id) >= 0;
+  };
+/** Leads out of a group after the server's answer. Whoever has gone on to something else meanwhile stays there. */
+export const leadOut = (services: Services, id: number): Action[] => {
+  const routes = routesOf(services);
+  const shown = routes.filter(isAbout(id));
+  return shown.includes(routes[routes.length - 1]) ? [popToTop()] : shown.map(({ key }) => closeScreen(key));
+};
 /** The name of the screen from which the group was opened. */
-export const screenBelowGroup = (services: Services, id: number) =>
-  routesOf(services)[findGroup(services, id) - 1]?.name;
+export const screenBelowGroup = (services: Services, id: number) => {
+  const routes = routesOf(services);
+  return routes[routes.findIndex(isAbout(id)) - 1]?.name;
+};

@@ -10,7 +10,8 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addProgramToGroup } from '@/feature/community/groups/actions';
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
-import { masterProgram, masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
+import { useGroupProgram } from '@/feature/community/groups/components/useGroupProgram';
+import { masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -25,7 +26,7 @@ const { groups: texts, navbar } = strings;
 export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDate'>) => {
   const { groupID } = route.params;
   const dispatch = useDispatch();
-  const { program, startDate, subscribeType } = useAppSelector(masterProgram(groupID));
+  const { program, startDate, subscribeType } = useGroupProgram(groupID).program;
   const inProgress = useAppSelector(masterProgramLoading);
   const [isPicking, setPicking] = useState(false);
   const { values, change, save, leave } = useEditor({

@@ -1,7 +1,7 @@
-import { useCallback, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { findByName } from '@/common/user/findByName';
 import { refreshActiveClientList } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
@@ -31,13 +31,10 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
   const totalUsers = useAppSelector(getGroupSize(groupID));
   const isLoading = useAppSelector(areMembersLoading(groupID));
   const [searchTerm, setSearchTerm] = useState('');
-  // Another group may have been open over this one, and the store knows the members of one.
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(getUserList(groupID));
-      dispatch(refreshActiveClientList());
-    }, [dispatch, groupID]),
-  );
+  useLoadInFront(getUserList, groupID);
+  useEffect(() => {
+    dispatch(refreshActiveClientList());
+  }, [dispatch]);
 
   // Whoever has been taken in meanwhile is no longer up for choice.
   const memberIDs = new Set(members?.map(({ id }) => id));

@@ -1,9 +1,8 @@
-import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { checkUserPermission } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
@@ -37,11 +36,7 @@ export const GroupViewMembers = ({ route }: ScreenProps<'GroupViewMembers'>) => 
   const permissions = useAppSelector(({ user }) => user.userPermissions);
   const isTrainer = useAppSelector(User.isTrainer);
   const userID = useAppSelector((state) => User.id(state, true));
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(getUserList(groupID));
-    }, [dispatch, groupID]),
-  );
+  useLoadInFront(getUserList, groupID);
 
   const add = () => dispatch(openAddNewMembersScreen(groupID, name));
   return (

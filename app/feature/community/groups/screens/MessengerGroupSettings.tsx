@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getAddons, getUserList } from '@/feature/community/groups/actions';
@@ -24,11 +24,8 @@ export const MessengerGroupSettings = ({ route }: ScreenProps<'GroupSettings'>) 
   const isLoading = useAppSelector((state) => areAddonsLoading(state, groupID));
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
   const load = () => dispatch(getAddons(groupID));
-  useEffect(() => {
-    if (!isAdmin) return;
-    dispatch(getAddons(groupID));
-    dispatch(getUserList(groupID));
-  }, [dispatch, groupID, isAdmin]);
+  useLoadInFront(getAddons, groupID, () => !isAdmin);
+  useLoadInFront(getUserList, groupID, () => !isAdmin);
 
   const areSettingsThere = !isAdmin || (addons !== null && permission !== null);
   return (

@@ -7,7 +7,8 @@ import { strings } from '@/core/strings/strings';
 import { handleSubscribeToProgram } from '@/feature/community/groups/actions';
 import { GroupScreen } from '@/feature/community/groups/components/GroupScreen';
 import { GroupSettingItem } from '@/feature/community/groups/components/GroupSettingItem';
-import { masterProgram, masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
+import { useGroupProgram } from '@/feature/community/groups/components/useGroupProgram';
+import { masterProgramLoading } from '@/feature/community/groups/groupSidePanelSelectors';
 import { SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { useEditor } from '@/ui/form/useEditor';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -23,7 +24,7 @@ const notes = { [ADDON]: texts.subscribeAsAddonText, [CORE]: texts.subscribeAsCo
 export const SubscribeAsScreen = ({ route }: ScreenProps<'SubscribeAsScreen'>) => {
   const { groupID } = route.params;
   const dispatch = useDispatch();
-  const { program, startDate, subscribeType = ADDON } = useAppSelector(masterProgram(groupID));
+  const { program, startDate, subscribeType = ADDON } = useGroupProgram(groupID).program;
   const inProgress = useAppSelector(masterProgramLoading);
   const { values, change, save, leave } = useEditor({
     name: 'groupProgramType',

@@ -1,9 +1,8 @@
-import { useCallback, useEffect } from 'react';
-import { useDispatch, useStore } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { useAppSelector } from '@/core/store/select';
-import type { RootState } from '@/core/store/state';
 import { getUserList, userGroupGetList } from '@/feature/community/groups/actions';
 import { getGroupById } from '@/feature/community/groups/selectors';
 import { GroupEmptyScreen } from '@/feature/community/messenger/components/GroupEmptyScreen';
@@ -15,13 +14,7 @@ import { isReadOnlyGroup } from '@/feature/community/messenger/selectors/threads
 export const GroupThreadV4 = ({ route }: ScreenProps<'GroupThreadV4'>) => {
   const { groupId, threadId } = route.params;
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
-  // Another group may have been open over this one, and the store knows the members of one.
-  useFocusEffect(
-    useCallback(() => {
-      if (getState().userGroups.userListGroupID !== groupId) dispatch(getUserList(groupId));
-    }, [dispatch, getState, groupId]),
-  );
+  useLoadInFront(getUserList, groupId, ({ userGroups }) => userGroups.userListGroupID === groupId);
   const isKnown = useAppSelector((state) => getGroupById(groupId)(state) !== undefined);
   useEffect(() => {
     if (!isKnown) dispatch(userGroupGetList());

@@ -30,10 +30,10 @@ export const isGroup = (threadId: number) => (state: RootState) => {
 /** There are others to choose from. */
 export const isMentionAvailable = (threadId: number) => (state: RootState) =>
   getCcUsersList(threadId)(state).length > 1 || isGroup(threadId)(state);
-const groupOf = (threadId: number, state: RootState) =>
+export const getGroupOfThread = (threadId: number) => (state: RootState) =>
   getUserGroups(state).find(({ threadID }) => threadID === threadId);
 export const isGroupAdminByThreadId = (threadId: number) => (state: RootState) =>
-  isGroupAdmin(groupOf(threadId, state));
+  isGroupAdmin(getGroupOfThread(threadId)(state));
 
 const usersOf = (threadId: number, state: RootState) =>
   getCcUsersList(threadId)(state)
@@ -43,7 +43,7 @@ const usersOf = (threadId: number, state: RootState) =>
 export const getAddressees =
   (threadId: number) =>
   (state: RootState): Named[] => {
-    const group = groupOf(threadId, state);
+    const group = getGroupOfThread(threadId)(state);
     return group ? [{ firstName: group.name }] : usersOf(threadId, state);
   };
 /** The title in lists: "Clara Hill, 2 more". */
@@ -127,6 +127,6 @@ export const isReadOnlyGroup = (groupId: number) => (state: RootState) =>
 
 /** May the user write there? The thread can be a group's or a private one. */
 export const mayWriteIn = (threadId: number) => (state: RootState) => {
-  const group = groupOf(threadId, state);
+  const group = getGroupOfThread(threadId)(state);
   return group ? !isReadOnlyGroup(group.id)(state) : !isReadOnlyThread(threadId)(state);
 };

@@ -26,22 +26,22 @@ const Picture = ({ fileInfo: { uri = '', fileType, contentType = fileType } }: U
   return <Image resizeMode="contain" source={source} style={styles.picture} />;
 };
 
-/** A file on its way to the server. A tap cancels it, or asks what to do about one that has failed. */
+/** A file on its way to the server. A tap asks whether to give it up, or what to do about one that has failed. */
 export const UploadRow = (item: UploadQueueItem) => {
   const { id, type, fileInfo, failed = false, progress = 0 } = item;
   const dispatch = useDispatch();
-  const cancel = () => dispatch(cancelUpload({ id }));
+  const remove = () => showDeleteAlert(() => dispatch(cancelUpload({ id })), texts.deleteText);
   const openMenu = buildActionSheet(
     [
       { option: texts.retry, action: () => dispatch(retryUpload({ id })) },
-      { option: texts.delete, action: () => showDeleteAlert(cancel, texts.deleteText), destructive: true },
+      { option: texts.delete, action: remove, destructive: true },
       { option: texts.cancel },
     ],
     useActionSheet(),
   );
   const { fileName } = fileInfo;
   return (
-    <ListTouchable onPress={failed ? openMenu : cancel}>
+    <ListTouchable onPress={failed ? openMenu : remove}>
       <View style={styles.row}>
         <Picture {...item} />
         <View style={styles.texts}>

@@ -52,7 +52,7 @@ export const Attachments = ({ route: { params } }: Props) => {
 
   const drawWaiting = ({ fileName, contentType, queue: { id, failed } }: WaitingFile) => {
     const retry = () => dispatch(retryUpload({ id }));
-    const cancel = () => dispatch(cancelUpload({ id }));
+    const cancel = () => showDeleteAlert(() => dispatch(cancelUpload({ id })), attachment.deleteText(fileName));
     const openMenu = buildActionSheet(
       [
         { option: attachment.options.retry, action: retry },

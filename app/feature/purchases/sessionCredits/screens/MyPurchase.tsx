@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -28,7 +28,7 @@ export const MyPurchase = ({ route: { params } }: ScreenProps<'MyPurchase'>) => 
   const isLoading = useAppSelector(isLoadingPurchases);
   const status = useAppSelector(({ sessionTracking: { fetchStatus } }) => fetchStatus);
   const openMenu = usePurchaseMenu();
-  useEffect(() => void dispatch(fetchSubscriptionList(userID)), [dispatch, userID]);
+  useLoadInFront(fetchSubscriptionList, userID);
   return (
     <PaymentScreen title={productOfferStrings.purchases}>
       <Loadable

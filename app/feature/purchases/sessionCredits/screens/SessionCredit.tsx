@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import type { ScreenProps } from '@/common/navigation/types';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
@@ -25,6 +26,11 @@ export const SessionCredit = ({ route: { params } }: ScreenProps<'SessionCredit'
   const fetchStatus = useAppSelector(({ sessionTracking }) => sessionTracking.fetchStatus);
   // Then they aren't asked for: the club keeps its own count.
   const isCountedElsewhere = useAppSelector(Group.isXolReferralEnabled);
+  useLoadInFront(
+    fetchCreditList,
+    userID,
+    ({ sessionTracking }) => isCountedElsewhere || sessionTracking.creditsOf === userID,
+  );
   return (
     <PaymentScreen title={strings.sessionCredit.title}>
       <Loadable

@@ -54,10 +54,10 @@ const { messenger, productOfferStrings: texts } = strings;
 
 type Offer = { planID: number | null; couponID: string | null; message: string };
 
-/** Offers a product in a thread, or to the clients who are named, each alone. */
+/** Offers a product to the clients who are named, each alone. Else it goes into the thread, or along with a new message. */
 export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>) => {
-  const { from, initData, mentionsAvailable, selectedClients = [], threadInfo } = params;
-  const threadID = threadInfo?.threadID;
+  const { from, initData, mentionsAvailable, selectedClients = [], threadID } = params;
+  const recipients = selectedClients.map(({ userID }) => userID);
   const dispatch = useDispatch();
   const store = useAppSelector(({ productReducer }) => productReducer);
   const { coupons, isCouponListLoading, isPlanListLoading, plans } = store;
@@ -71,7 +71,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
   const products = filterOutNewClientsOnlyProducts(plans);
   const { values, change, isSaving, save, leave } = useEditor<Offer>({
     name: 'productShare',
-    id: threadID ?? [from ?? 'new', ...selectedClients.map(({ userID }) => userID)].join(),
+    id: recipients.length ? [from, ...recipients].join() : (threadID ?? 'new'),
     record: {
       planID: (initData && findSessionPackFromPlan(initData.appointmentTypeID, products)?.planID) ?? null,
       couponID: null,
@@ -81,8 +81,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
       if (!product) return;
       const productInfo = getProductInfo(product, coupon);
       const { message: body } = values;
-      if (from !== EventFromType.calendar) return dispatch(shareMessengerProduct(threadID, productInfo, body));
-      const recipients = selectedClients.map(({ userID }) => userID);
+      if (!recipients.length) return dispatch(shareMessengerProduct(threadID, productInfo, body));
       dispatch(
         sendMessageFromShareProduct({
           userID: senderID,
@@ -92,6 +91,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
           threadType: 'mainThread',
           conversationType: 'single',
           productInfo,
+          isThreadShown: from !== EventFromType.calendar,
         }),
       );
     },

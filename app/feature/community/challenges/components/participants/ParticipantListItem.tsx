@@ -5,6 +5,7 @@ import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
 import { getCensoredName } from '@/feature/community/challenges/getCensoredName';
 import type { ChallengeParticipant } from '@/feature/community/challenges/types';
+import { alert } from '@/platform/alert/alert';
 import { SwipeButton } from '@/ui/buttons/action/SwipeButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -15,6 +16,8 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export const ITEM_HEIGHT = 57;
+
+const texts = strings.groupChallenges.participantsList;
 
 const { LEADERBOARD_PARTICIPANT_LIST_ITEM, THRESHOLD_PARTICIPANT_LIST_ITEM } = TEST_ID.CHALLENGES;
 
@@ -35,15 +38,20 @@ export const ParticipantListItem = memo((props: Props) => {
   const { userID, name, profileIconUrl, points, level, isTrainer, isLeader, signedInUser, remove, onPress } = props;
   const linkColor = getButtonLinkTextColor(useTheme(), colorTable.colors.lightBlue);
   const isPlaced = level !== undefined;
+  const askToRemove = () =>
+    alert.show({
+      title: texts.removeTitle(name),
+      message: texts.removeMessage,
+      buttons: [
+        { text: strings.dialogs.cancel, style: 'cancel' },
+        { text: strings.navbar.remove, style: 'destructive', onPress: () => remove?.(userID) },
+      ],
+    });
   return (
     <SwipeableRow
       actions={
         isLeader && (
-          <SwipeButton
-            accessibilityLabel={strings.groupChallenges.participantsList.remove(name)}
-            icon={buttonIcons.delete}
-            onPress={() => remove?.(userID)}
-          />
+          <SwipeButton accessibilityLabel={texts.remove(name)} icon={buttonIcons.delete} onPress={askToRemove} />
         )
       }
     >
@@ -69,7 +77,7 @@ export const ParticipantListItem = memo((props: Props) => {
         </View>
         <View style={styles.end}>
           <AnimatedLabel numberOfLines={1} style={styles.points}>
-            {`${points} ${strings.groupChallenges.participantsList.shortPoints}`}
+            {`${points} ${texts.shortPoints}`}
           </AnimatedLabel>
         </View>
       </Touchable>

@@ -10,6 +10,7 @@ import { usePaymentPage } from '@/feature/community/messenger/components/cards/u
 import { MessagePressable } from '@/feature/community/messenger/components/thread/MessagePressable';
 import { getCouponDetail } from '@/feature/community/messenger/selectors/cards';
 import type { MessageId, PlanInfo } from '@/feature/community/messenger/types';
+import { currencies } from '@/feature/purchases/paymentInfo/selectors';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { buyNow, signUp } = strings.messenger.product;
@@ -17,9 +18,10 @@ const { buyNow, signUp } = strings.messenger.product;
 /** A product that is bought once, paid for regularly, or free. */
 export const ProductCard = ({ messageId, plan }: { messageId: MessageId; plan: PlanInfo }) => {
   const coupon = useAppSelector(getCouponDetail(messageId));
+  const list = useAppSelector(currencies);
   const openPaymentPage = usePaymentPage(messageId);
   const isFree = plan.planType === 'free';
-  const discount = isFree ? undefined : formatDiscount(coupon, plan.currency);
+  const discount = isFree ? undefined : formatDiscount(list, coupon, plan.currency);
   return (
     <>
       <View style={styles.card}>
@@ -29,7 +31,7 @@ export const ProductCard = ({ messageId, plan }: { messageId: MessageId; plan: P
             <AnimatedLabel numberOfLines={1} style={styles.name}>
               {plan.name}
             </AnimatedLabel>
-            <AnimatedLabel style={styles.price}>{getFormattedPrice(plan, coupon)}</AnimatedLabel>
+            <AnimatedLabel style={styles.price}>{getFormattedPrice(list, plan, coupon)}</AnimatedLabel>
             {discount && <AnimatedLabel style={styles.discount}>{`(${discount})`}</AnimatedLabel>}
           </MessagePressable>
           {!!plan.description && <ProductDescription hasDiscount={!!discount} text={plan.description} />}

@@ -10,6 +10,7 @@ import { usePaymentPage } from '@/feature/community/messenger/components/cards/u
 import { MessagePressable } from '@/feature/community/messenger/components/thread/MessagePressable';
 import { getCouponDetail } from '@/feature/community/messenger/selectors/cards';
 import type { MessageId, PlanInfo } from '@/feature/community/messenger/types';
+import { currencies } from '@/feature/purchases/paymentInfo/selectors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -20,11 +21,12 @@ const { buy, percentOff, sessions } = strings.messenger.product;
 export const SessionPacks = ({ messageId, plan }: { messageId: MessageId; plan: PlanInfo }) => {
   const coupon = useAppSelector(getCouponDetail(messageId));
   const theme = useTheme();
+  const list = useAppSelector(currencies);
   const openPaymentPage = usePaymentPage(messageId);
   const Pack = openPaymentPage ? Touchable : View;
   const { currency, name, sessionPacks = [] } = plan;
   const isPercent = !coupon?.amountOff && coupon?.percentOff;
-  const discount = isPercent ? percentOff(isPercent) : formatDiscount(coupon, currency);
+  const discount = isPercent ? percentOff(isPercent) : formatDiscount(list, coupon, currency);
   return (
     <View style={styles.card}>
       <MessagePressable id={messageId}>
@@ -45,8 +47,8 @@ export const SessionPacks = ({ messageId, plan }: { messageId: MessageId; plan: 
           {...(openPaymentPage && { onPress: () => openPaymentPage(planSessionID) })}
         >
           <AnimatedLabel style={styles.sessions}>{sessions(sessionCount)}</AnimatedLabel>
-          {discount && <AnimatedLabel style={styles.before}>{formatPrice(amount, currency)}</AnimatedLabel>}
-          <AnimatedLabel style={styles.price}>{formatPrice(applyCoupon(amount, coupon), currency)}</AnimatedLabel>
+          {discount && <AnimatedLabel style={styles.before}>{formatPrice(list, amount, currency)}</AnimatedLabel>}
+          <AnimatedLabel style={styles.price}>{formatPrice(list, applyCoupon(amount, coupon), currency)}</AnimatedLabel>
           {openPaymentPage && (
             <View style={[styles.button, { backgroundColor: getButtonColor(theme) }]}>
               <AnimatedLabel style={[styles.buy, { color: getButtonTextColor(theme) }]}>{buy}</AnimatedLabel>

@@ -2,20 +2,24 @@ import { applyCoupon } from '@/common/money/money';
 import { decode } from '@/feature/community/messenger/components/cards/decode';
 import { formatDiscount, formatPrice, getFormattedPrice } from '@/feature/community/messenger/components/cards/prices';
 
+/** This business writes euros its own way. */
+const currencies = [{ code: 'eur', symbol: '€', isSymbolFirst: false, decimals: 2 }];
+
 test.each([
   [28_000, 'USD', '$280.00'],
+  [28_000, 'EUR', '280.00 €'],
   [1500, 'JPY', '¥1,500'],
   [1500, 'KWD', 'KWD 1.500'],
   [1999, undefined, '19.99'],
 ])('%s of %s', (amount, currency, text) => {
-  expect(formatPrice(amount, currency).replace(/\s/, ' ')).toBe(text);
+  expect(formatPrice(currencies, amount, currency).replace(/\s/, ' ')).toBe(text);
 });
 
 test('a coupon never makes a price negative, nor a fraction of a cent', () => {
   expect(applyCoupon(300, { amountOff: 500 })).toBe(0);
   expect(applyCoupon(1999, { percentOff: 25 })).toBe(1499);
   expect(applyCoupon(1999)).toBe(1999);
-  expect(formatDiscount({ amountOff: 500 }, 'USD')).toBe('$5.00 discount');
+  expect(formatDiscount(currencies, { amountOff: 500 }, 'USD')).toBe('$5.00 discount');
 });
 
 test.each([
@@ -24,7 +28,7 @@ test.each([
   [{ planType: 'plan', amount: 900, interval: 1, intervalType: 'month' }, 'Price: $9.00 / month'],
   [{ planType: 'plan', amount: 900, interval: 3, intervalType: 'month' }, 'Price: $9.00 / 3 months'],
 ])('%j', (plan, text) => {
-  expect(getFormattedPrice({ planID: 1, currency: 'USD', ...plan })).toBe(text);
+  expect(getFormattedPrice(currencies, { planID: 1, currency: 'USD', ...plan })).toBe(text);
 });
 
 test('references in a page’s title become characters, each once, and what is none stays', () => {

@@ -1,15 +1,19 @@
 import { applyCoupon, formatCurrency, getDiscount } from '@/common/money/money';
+import type { Currency } from '@/common/money/types';
 import { strings } from '@/core/strings/strings';
 import type { CouponInfo, PlanInfo } from '@/feature/community/messenger/types';
 
 const { discount, free, price } = strings.messenger.product;
 
+type Currencies = readonly Currency[];
+
 /** The amount is in the currency's smallest unit, of which some have a hundred to one, some a thousand and some none. */
-export const formatPrice = (amount: number, currency?: string) => formatCurrency(undefined, amount, currency, true);
+export const formatPrice = (currencies: Currencies, amount: number, currency?: string) =>
+  formatCurrency(currencies, amount, currency, true);
 
 /** "$5.00 discount", "25% discount" */
-export const formatDiscount = (coupon?: Partial<CouponInfo>, currency?: string) => {
-  const off = getDiscount(undefined, coupon, currency);
+export const formatDiscount = (currencies: Currencies, coupon?: Partial<CouponInfo>, currency?: string) => {
+  const off = getDiscount(currencies, coupon, currency);
   return off && discount(off);
 };
 
@@ -19,8 +23,8 @@ const periodOf = ({ planType, interval = 1, intervalType = '' }: PlanInfo) => {
 };
 
 /** "Price: $280.00 / month" */
-export const getFormattedPrice = (plan: PlanInfo, coupon?: CouponInfo) => {
+export const getFormattedPrice = (currencies: Currencies, plan: PlanInfo, coupon?: CouponInfo) => {
   if (plan.planType === 'free') return price(free);
-  const amount = formatPrice(applyCoupon(plan.amount ?? 0, coupon), plan.currency);
+  const amount = formatPrice(currencies, applyCoupon(plan.amount ?? 0, coupon), plan.currency);
   return price([amount, periodOf(plan)].filter(Boolean).join(' / '));
 };

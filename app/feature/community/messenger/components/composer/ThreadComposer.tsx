@@ -10,6 +10,7 @@ import { useDraft } from '@/feature/community/messenger/components/composer/useD
 import { editMessageContext, noEdit } from '@/feature/community/messenger/components/thread/contexts';
 import { isEmptyString } from '@/feature/community/messenger/messengerHelpers';
 import {
+  getDraft,
   getEditOrMainMessage,
   getMessageById,
   isMessageSendingInThread,
@@ -39,6 +40,7 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
   const setEdited = useSetContextValue(editMessageContext);
   const edited = useAppSelector((state) => (editMessageId === null ? undefined : getMessageById(editMessageId)(state)));
   const isSending = useAppSelector(isMessageSendingInThread(threadId));
+  const voice = useAppSelector((state) => getDraft(threadId)(state).voice);
   const { readDraft, changeDraft } = useDraft(threadId);
   const input = useRef<ComposerInputHandle>(null);
   const [isEmpty, setEmpty] = useState(true);
@@ -117,7 +119,7 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
       onPress={send}
       sendingLike={isLike && isSending}
       threadId={threadId}
-      voice={{ kept: readDraft().voice, onKeep: (voice) => changeDraft({ voice }) }}
+      voice={{ kept: voice, onKeep: (recording) => changeDraft({ voice: recording }) }}
     >
       {isEditing && <EditMessage onCancel={endEdit} />}
     </ComposerLayout>

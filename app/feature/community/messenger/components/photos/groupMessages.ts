@@ -1,7 +1,13 @@
 import { isImage } from '@/core/files/fileTypes';
 import type { RootState } from '@/core/store/state';
 import type { GroupMessagesEntry } from '@/feature/community/messenger/components/thread/contexts';
-import { getMessageAttachment, getMessageById, getRowId } from '@/feature/community/messenger/selectors/messages';
+import {
+  getMessageAttachment,
+  getMessageById,
+  getMessagesByThreadId,
+  getRowId,
+  getThreadIdByMessageId,
+} from '@/feature/community/messenger/selectors/messages';
 import type { MessageId } from '@/feature/community/messenger/types';
 
 type Entries = Record<MessageId, GroupMessagesEntry>;
@@ -25,6 +31,14 @@ const getBatch = (state: RootState, id: MessageId) => {
   const { contentType, metaData } = getMessageAttachment(id)(state) ?? {};
   const identifier = metaData?.detailInfo?.uploadIdentifier;
   return isImage(contentType) && identifier ? `${getMessageById(id)(state)?.sender} ${identifier}` : undefined;
+};
+
+/** The photo that stands first once this one is deleted. What was written to all of them goes on with it. */
+export const findHeir = (state: RootState, id: MessageId) => {
+  const batch = getBatch(state, id);
+  const ids = getMessagesByThreadId(getThreadIdByMessageId(id)(state) ?? 0)(state) ?? [];
+  const next = ids[ids.indexOf(id) + 1];
+  return batch !== undefined && next !== undefined && getBatch(state, next) === batch ? next : undefined;
 };
 
 /** How the messages of a thread are drawn: neighbours that were sent in one go stand together, in the row of the earliest. */

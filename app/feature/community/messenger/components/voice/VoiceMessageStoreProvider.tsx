@@ -1,7 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useCallback, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
+import * as User from '@/common/user/selectors';
 import { whenClosed } from '@/common/workflow/whenClosed';
+import type { RootState } from '@/core/store/state';
 import { silence, voiceMessageItemContext } from '@/feature/community/messenger/components/thread/contexts';
 import { voiceControllerContext } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
 import { createVoiceMessageController } from '@/feature/community/messenger/components/voice/voiceMessageController';
@@ -17,14 +20,20 @@ import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
 
 type Props = {
   children: ReactNode;
-  /** What was recorded here before the phone ended the app. */
+  /** What was recorded here before its user left, or the phone ended the app. */
   kept?: Recording;
   /** Keeps what was recorded, or nothing once it is sent or thrown away. */
   onKeep: (recording?: Recording) => void;
+  /** Told whether somebody is speaking right now. */
+  onSpeak?: (isSpeaking: boolean) => void;
 };
 
+const isSpeaking = ({ startingRecorder, recorderState }: VoiceMessageState) =>
+  startingRecorder || recorderState.isRecording;
+
 /** Lets a composer record. It records only as long as it is what the user looks at. */
-export const VoiceMessageStoreProvider = ({ children, kept, onKeep }: Props) => {
+export const VoiceMessageStoreProvider = ({ children, kept, onKeep, onSpeak }: Props) => {
+  const { getState } = useStore<RootState>();
   const store = useCreateContextValue(initialState);
   const [controller] = useState(() => createVoiceMessageController(store));
   const heard = useContext(voiceMessageItemContext);
@@ -39,8 +48,14 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep }: Props) => 
   const keep = useEffectEvent(({ recording, draftedRecordingDuration: duration }: VoiceMessageState) =>
     onKeep(recording ? { recording, duration } : undefined),
   );
+  // Its end may still be on the way to its file when its user is back already.
+  const bringBack = useEffectEvent(() => {
+    const state = store.getValue();
+    if (kept && kept.recording !== state.recording && !isSpeaking(state)) controller.keepRecording(kept);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as it is there
+  useEffect(() => bringBack(), [kept]);
   const begin = useEffectEvent(() => {
-    if (kept) controller.keepRecording(kept);
     const stop = store.subscribe((before, after) => {
       if (after.recording !== before.recording) keep(after);
     });
@@ -48,7 +63,8 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep }: Props) => 
     const end = whenClosed(async () => {
       stop();
       const made = await controller.stopRecorder(true);
-      if (made) onKeep(made);
+      // The next one to sign in hears nothing of it.
+      if (made && User.isSignedIn(getState())) onKeep(made);
     }, navigation);
     return () => {
       stop();
@@ -56,6 +72,16 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep }: Props) => 
     };
   });
   useEffect(() => begin(), []);
+  const tellSpeaking = useEffectEvent((isOn: boolean) => onSpeak?.(isOn));
+  useEffect(() => {
+    const stop = store.subscribe((before, after) => {
+      if (isSpeaking(after) !== isSpeaking(before)) tellSpeaking(isSpeaking(after));
+    });
+    return () => {
+      stop();
+      tellSpeaking(false);
+    };
+  }, [store]);
   useEffect(() => {
     const forget = [
       appState.listen((state) => state === 'background' && controller.interrupt()),

@@ -1,6 +1,6 @@
 import { applyMiddleware, createStore } from 'redux';
 import { type Observable, of, throwError } from 'rxjs';
-import { backTo, navigateBack } from '@/common/navigation/actions';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
@@ -12,6 +12,7 @@ import { openMessengerWorkout } from '@/feature/community/messenger/actions/medi
 import * as sending from '@/feature/community/messenger/actions/sending';
 import { cardEpics } from '@/feature/community/messenger/epics/cards/share';
 import { messengerReducer } from '@/feature/community/messenger/reducer/messengerV4';
+import { threadKey } from '@/feature/community/messenger/threadKey';
 import { ThreadType } from '@/feature/community/messenger/types';
 
 const GROUP_THREAD = 8;
@@ -27,6 +28,7 @@ const follow = (action: Action, { as = 'trainer', before = [], answer }: Setting
   const state = {
     ...stateOf(as),
     messengerV4: { ...messengerV4, threads: { ...messengerV4.threads, threads } },
+    userGroups: { data: [{ id: 3, threadID: GROUP_THREAD }] },
     workoutDef: { data: { 3: { workoutData: [], planId: 12 } } },
   };
   const middleware = createEpicMiddleware(
@@ -64,12 +66,14 @@ test.each([
   const [reply, leave] = follow(action);
   expect(reply.payload.requestBody).toEqual({ threadID: 7, body: 'a', type: 'text', ...request });
   expect(reply.payload.localMessage).toMatchObject({ body: 'a', ...shown });
-  expect([backTo.type, navigateBack.type]).toContain(leave.type);
+  expect([navigateTo.type, navigateBack.type]).toContain(leave.type);
 });
 
-test('after a workout was shared its thread is in front again, whatever kind it is of', () => {
-  expect(follow(sending.postMessengerWod(7, 1, ''))[1]).toEqual(backTo('MessengerThreadV4'));
-  expect(follow(sending.postMessengerWod(GROUP_THREAD, 1, ''))[1]).toEqual(backTo('GroupThreadV4'));
+test('after a workout was shared its own thread is in front again, whatever kind it is of', () => {
+  const shownAfter = (threadId: number) => follow(sending.postMessengerWod(threadId, 1, ''))[1];
+  expect(shownAfter(7)).toEqual(navigateTo('MessengerThreadV4', { threadId: 7 }, threadKey(7)));
+  const group = { threadId: GROUP_THREAD, groupId: 3 };
+  expect(shownAfter(GROUP_THREAD)).toEqual(navigateTo('GroupThreadV4', group, threadKey(GROUP_THREAD)));
 });
 
 test('an offer goes into its thread, or to the clients who are chosen for a new message', () => {

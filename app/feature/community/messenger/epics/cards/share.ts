@@ -1,5 +1,5 @@
 import { map, mergeMap } from 'rxjs';
-import { backTo, navigateBack } from '@/common/navigation/actions';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -20,25 +20,35 @@ import {
 import { openWorkoutEpic } from '@/feature/community/messenger/epics/cards/openWorkout';
 import { getMessageModel, messageModelWithWod } from '@/feature/community/messenger/messageModels';
 import { getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
-import { isGroup } from '@/feature/community/messenger/selectors/threads';
+import { getGroupOfThread } from '@/feature/community/messenger/selectors/threads';
 import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
+import { threadKey } from '@/feature/community/messenger/threadKey';
 import type { ReplyRequest } from '@/feature/community/messenger/types';
 import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/training/workoutDef/actions';
 import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
 
 const requestOf = (threadID: number, body: string) => ({ threadID, body, type: 'text' }) satisfies ReplyRequest;
 
-/** The workout was chosen some screens above the thread, which may be a group's or a private one. */
+/**
+ * The workout was chosen some screens above its thread, which may be a group's or a private one. Others may lie below that: they
+ * aren't returned to, or they would get what is written next.
+ */
 const postWodEpic: Epic = (actions, { getState }, { RouteNames }) =>
   actions.pipe(
     ofType(postMessengerWod),
-    mergeMap(({ payload: { threadID, workoutId, text } }) => [
-      replyInThread(
-        { ...requestOf(threadID, text), workoutInfo: { workoutID: Number(workoutId) } },
-        messageModelWithWod(getCurrentUserData(getState()), text, workoutId),
-      ),
-      backTo(isGroup(threadID)(getState()) ? RouteNames.GroupThreadV4 : RouteNames.MessengerThreadV4),
-    ]),
+    mergeMap(({ payload: { threadID, workoutId, text } }) => {
+      const state = getState();
+      const groupId = getGroupOfThread(threadID)(state)?.id;
+      return [
+        replyInThread(
+          { ...requestOf(threadID, text), workoutInfo: { workoutID: Number(workoutId) } },
+          messageModelWithWod(getCurrentUserData(state), text, workoutId),
+        ),
+        groupId === undefined
+          ? navigateTo(RouteNames.MessengerThreadV4, { threadId: threadID }, threadKey(threadID))
+          : navigateTo(RouteNames.GroupThreadV4, { threadId: threadID, groupId }, threadKey(threadID)),
+      ];
+    }),
   );
 
 const postProductEpic: Epic = (actions, { getState }) =>

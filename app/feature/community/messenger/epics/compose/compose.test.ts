@@ -3,8 +3,10 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { later } from '@/core/server/testing/fakeServer';
 import { combineEpics } from '@/core/store/epics';
+import { addFile } from '@/core/uploads/actions/uploaderActions';
 import * as compose from '@/feature/community/messenger/actions/compose';
 import { composeEpics } from '@/feature/community/messenger/epics/compose/compose';
+import { addMediaEpics } from '@/feature/community/messenger/epics/media/add';
 import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
 import { hasUnsentMessage } from '@/feature/community/messenger/selectors/compose';
 import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
@@ -22,7 +24,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
   };
   const showSentBlock = jest.fn();
   const { seen, send, state } = startMessenger({
-    epic: combineEpics(composeEpics, openThreadEpics),
+    epic: combineEpics(composeEpics, openThreadEpics, addMediaEpics),
     answer,
     services: { InfoBlock: { showSentBlock } as any, NavigationService: { selectors: selectors as any } },
   });
@@ -38,6 +40,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
     state: () => state().messengerV4.newMessageCompose,
     drafts: () => state().messengerV4.drafts,
     hasUnsent: () => hasUnsentMessage(state()),
+    queued: () => seen.filter(addFile.match).length,
     told: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
     moves: () =>
       seen.splice(0).flatMap(({ type, payload }) => {
@@ -77,8 +80,6 @@ const text = compose.postTextMessageCompose(undefined, 'Hello');
 test.each([
   ['the compose screen is in front', [RouteNames.NewMessageCompose], ['31 in its place']],
   ['another screen lies above it', [RouteNames.NewMessageCompose, RouteNames.Profile], []],
-  ['an offer was sent from elsewhere', [RouteNames.Profile], ['31 above it']],
-  ['the choice that led to an offer lies below', [RouteNames.SendOffer, RouteNames.Profile], ['SendOffer closes']],
 ])('an answer that comes while %s', async (_case, open, moves) => {
   const app = start((operation) => ({ data: operation === 'sendMessage' ? { threadIDs: [31] } : {} }));
   await app.choose(1);
@@ -147,13 +148,28 @@ test('an offer that fails, or is still on its way, says nothing of the text besi
   expect(app.state().sending).toBe('failed');
 });
 
+const mediaData = { fileType: 'image/png', fileName: 'a.png', uri: 'a', width: 1, height: 1 };
+const photo = compose.addFileMessageCompose({ mediaData, comment: '', type: 'photo' });
+
+test('whoever is called to another conversation while a photo finds its thread stays there', async () => {
+  const answer = later<Answer>();
+  const app = start((operation) => (operation === 'createThread' ? answer.promise : { data: {} }));
+  await app.choose(1);
+  app.open.push(RouteNames.CommentFileScreen);
+  await app.send(photo);
+  app.open.push(RouteNames.MessengerThreadV4);
+  answer.give({ data: { threadsID: 31 } });
+  await app.send();
+  expect([app.queued(), app.state().selectedClients]).toEqual([1, []]);
+  expect(app.moves()).toEqual(['CommentFileScreen closes']);
+});
+
 test('a photo whose preview was left is not sent', async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'createThread' ? answer.promise : { data: {} }));
   await app.choose(1);
   app.open.push(RouteNames.CommentFileScreen);
-  const mediaData = { fileType: 'image/png', fileName: 'a.png', uri: 'a', width: 1, height: 1 };
-  await app.send(compose.addFileMessageCompose({ mediaData, comment: '', type: 'photo' }));
+  await app.send(photo);
   app.open.pop();
   answer.give({ data: { threadsID: 31 } });
   await app.send();

@@ -1,10 +1,10 @@
 import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
-import { mergeMap } from 'rxjs';
-import { backTo, navigateBack } from '@/common/navigation/actions';
-import { RouteNames } from '@/common/navigation/routeNames';
+import { concat, defer, mergeMap, of } from 'rxjs';
+import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -18,7 +18,7 @@ import {
 import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/community/messenger/actions/media';
 import { getThreadById } from '@/feature/community/messenger/actions/threads';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
-import { goOnWriting } from '@/feature/community/messenger/epics/compose/send';
+import { goOnWriting, isInFront } from '@/feature/community/messenger/epics/compose/send';
 import {
   getSelectedClients,
   getSelectedThreadId,
@@ -60,29 +60,30 @@ const composeEpic =
 /** Makes the thread in which the file is shown while it is being sent. */
 const sendFirstEpic =
   <Data>({ sendFirst, add }: Way<Data>): Epic =>
-  (actions, { getState }, { messengerService, NavigationService }) =>
+  (actions, { getState }, services) =>
     actions.pipe(
       ofType(sendFirst),
       exhaustRepeats(({ payload }) => {
         const state = getState();
         const clients = getSelectedClients(state);
         if (!clients.length) return [];
+        const { messengerService, NavigationService } = services;
+        const preview = NavigationService.selectors.currentScreenKey();
         // Whoever has left the preview meanwhile has taken the file back.
         const isWanted = () =>
           getSelectedClients(getState()) === clients &&
-          NavigationService.selectors.isScreenInRoutes(RouteNames.CommentFileScreen)();
+          NavigationService.selectors.getSnapshot()?.routes.some(({ key }) => key === preview);
         const isTextUnsent = isWriting(state) && !isTextFailed(state);
         const failed = [composeSending('failed', isTextUnsent), showInfo('', strings.messenger.compose.notSent)];
         return messengerService.createThread(getRecipients(state), getCurrentUserId(state)).pipe(
           mergeMap(({ threadsID: threadId }) => {
             if (!isWanted()) return [];
             if (!threadId) return failed;
-            return [
-              backTo(RouteNames.CommentFileScreen),
-              getThreadById(threadId),
-              add({ ...payload, threadId }),
-              ...goOnWriting(threadId, getState()),
-            ];
+            return concat<Action[]>(
+              of(getThreadById(threadId), add({ ...payload, threadId })),
+              // The preview has closed by now.
+              defer(() => goOnWriting(threadId, getState(), isInFront(services))),
+            );
           }),
           answerFailure(() => (isWanted() ? failed : [])),
         );

@@ -1,6 +1,5 @@
 import { concat, defer, EMPTY, from, ignoreElements, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { navigateBack, replaceTo } from '@/common/navigation/actions';
-import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { answerFailure } from '@/core/requests/helpers';
@@ -27,11 +26,7 @@ import {
   postTextMessage,
 } from '@/feature/community/messenger/actions/sending';
 import { saveDraft } from '@/feature/community/messenger/actions/threadStore';
-import {
-  fetchThreadList,
-  openMessengerThread,
-  switchMessengerThread,
-} from '@/feature/community/messenger/actions/threads';
+import { fetchThreadList, switchMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openCompose } from '@/feature/community/messenger/epics/compose/open';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
 import { offerToRetry, tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
@@ -66,9 +61,9 @@ const keepText = (threadId: number, state: RootState) => {
   const written = withFirstNames(getComposeText(state), getSelectedClients(state));
   return [saveDraft(threadId, { ...draft, text: [draft.text, written].filter(Boolean).join('\n') })];
 };
-export const goOnWriting = (threadId: number, state: RootState): Action[] => [
+export const goOnWriting = (threadId: number, state: RootState, isThere = true): Action[] => [
   ...keepText(threadId, state),
-  ...goOnInThread(threadId),
+  ...(isThere ? goOnInThread(threadId) : [clearMessageComposeState()]),
 ];
 
 // Which way a message goes: into a thread that is there, to each client alone, or to all of them together
@@ -258,15 +253,10 @@ const sendMassEpic: Epic = (actions, store, services) =>
 export const isInFront = ({ NavigationService: { selectors } }: Services) =>
   selectors.currentScreenName() === RouteNames.NewMessageCompose;
 
-/** Offers are also sent from elsewhere than the compose screen, and then the thread opens above that, unless it's done with. */
+/** Whoever has gone on to something else stays there. */
 const showResult = (services: Services, [threadId, ...others]: number[]) => {
-  const isOne = Boolean(threadId) && !others.length;
-  if (isInFront(services)) return [isOne ? switchMessengerThread(threadId) : navigateBack()];
-  const thread = isOne ? [switchMessengerThread(threadId)] : [];
-  const closing = closeScreenWhere(() => true, [RouteNames.SendOffer], services, thread);
-  if (closing.length) return closing;
-  const isCovered = services.NavigationService.selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
-  return isOne && !isCovered ? [openMessengerThread(threadId)] : [];
+  if (!isInFront(services)) return [];
+  return [threadId && !others.length ? switchMessengerThread(threadId) : navigateBack()];
 };
 
 const sendEpic: Epic = (actions, store, services) =>

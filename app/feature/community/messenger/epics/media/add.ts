@@ -1,7 +1,9 @@
 import { map, mergeMap } from 'rxjs';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
 import {
   addMessengerFile,
@@ -17,16 +19,22 @@ import type { MediaData, MessengerUser } from '@/feature/community/messenger/typ
 const openEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openCommentFileScreen),
-    map(({ payload }) => {
-      const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
-      // Files for one conversation may still wait as others are picked for the next.
-      const key = `messageComment/${payload.threadId}`;
-      return navigateTo(
-        RouteNames.CommentFileScreen,
-        { mediaData: undefined, multipleMediaData: undefined, ...payload, transition },
-        key,
-      );
-    }),
+    map(({ payload: { threadId, ...media } }) =>
+      // Its thread is always named, also if there is none yet: files for another one may be waiting.
+      navigateTo(RouteNames.CommentFileScreen, {
+        threadId,
+        ...media,
+        transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
+      }),
+    ),
+  );
+
+/** Whoever has gone on to something else meanwhile stays there: a first message makes its thread before that. */
+const closePreview = (threadId: number | undefined, services: Services) =>
+  closeScreenWhere(
+    (params) => params?.threadId === undefined || params.threadId === threadId,
+    [services.RouteNames.CommentFileScreen],
+    services,
   );
 
 type Media = Omit<Parameters<typeof addMessengerFile>[0], 'mediaData'>;
@@ -54,11 +62,11 @@ const queueMedia = (
   return [addNewMessage(threadId, message), addFile({ type: MESSENGER_UPLOAD, fileInfo: { ...fileInfo, threadId } })];
 };
 
-const addOneEpic: Epic = (actions, { getState }) =>
+const addOneEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addMessengerFile),
     mergeMap(({ payload: { mediaData, ...media } }) => [
-      navigateBack(),
+      ...closePreview(media.threadId, services),
       ...queueMedia(media, mediaData, getCurrentUserData(getState())),
     ]),
   );
@@ -72,14 +80,14 @@ const nameApart = (photos: readonly MediaData[]) =>
   );
 
 /** What they share is what makes them stand together. Only the first has the text. */
-const addSeveralEpic: Epic = (actions, { getState }) =>
+const addSeveralEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addMultipleMessengerFiles),
     mergeMap(({ payload: { mediaData, comment, ...media } }) => {
       const uploadIdentifier = String(Date.now());
       const sender = getCurrentUserData(getState());
       return [
-        navigateBack(),
+        ...closePreview(media.threadId, services),
         ...nameApart(mediaData).flatMap((photo, index) =>
           queueMedia({ ...media, comment: index === 0 ? comment : '' }, photo, sender, uploadIdentifier),
         ),

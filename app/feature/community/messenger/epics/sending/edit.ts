@@ -23,6 +23,7 @@ import {
   saveEditMessage,
   sendingMessageInThread,
 } from '@/feature/community/messenger/actions/threadStore';
+import { findHeir } from '@/feature/community/messenger/components/photos/groupMessages';
 import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import {
   getEditMessageById,
@@ -85,10 +86,17 @@ const deleteMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
     mergeMap(({ payload: { messageId } }) => {
       const threadId = getThreadIdByMessageId(messageId)(getState());
       return messengerService.deleteMessage(messageId).pipe(
-        mergeMap(() => [
-          deleteMessage(messageId),
-          ...(threadId === undefined ? [] : [updateLastMessageId({ threadId })]),
-        ]),
+        mergeMap(() => {
+          if (threadId === undefined) return [deleteMessage(messageId)];
+          const state = getState();
+          const text = getMessageById(messageId)(state)?.body;
+          const heir = text ? findHeir(state, messageId) : undefined;
+          return [
+            ...(heir !== undefined && text ? [editMessage(threadId, heir, text)] : []),
+            deleteMessage(messageId),
+            updateLastMessageId({ threadId }),
+          ];
+        }),
         catchError(handleServerError(dialogs.errorDelete)),
       );
     }),

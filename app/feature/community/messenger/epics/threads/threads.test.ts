@@ -6,6 +6,7 @@ import type { RootState } from '@/core/store/state';
 import { setUploadFailed } from '@/core/uploads/actions/uploadQueueActions';
 import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
 import {
+  deleteForEveryone,
   editMessage as edit,
   postTextMessage,
   replyInThread,
@@ -208,6 +209,18 @@ test('a message that is changed twice says what was written last', async () => {
   expect(said).toEqual(['At eight', 'At nine']);
   expect(app.messenger().messages.message[3].body).toBe('At nine');
   expect(app.messenger().edit.messages).toEqual({});
+});
+
+test('what was written to several photos outlasts the first of them', async () => {
+  const app = start();
+  const metaData = { detailInfo: { uploadIdentifier: 'a' } };
+  const photo = (id: number, body: string) =>
+    message(id, { body, attachment: { id, contentType: 'image/png', metaData } as any });
+  await app.send(...[photo(1, 'Breakfasts'), photo(2, ''), photo(3, '')].map((one) => addNewMessage(7, one)));
+  await app.send(deleteForEveryone(1));
+  await app.send(deleteForEveryone(3));
+  expect(app.list()).toEqual([2]);
+  expect(app.messenger().messages.message[2].body).toBe('Breakfasts');
 });
 
 test('a newer change of a message outlasts the answer to the one before', async () => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
@@ -33,7 +33,7 @@ const putKeyboardAway = () => {
 };
 
 /** The thread that the chosen clients have already, or what sending will do. Its messages can be changed here, too. */
-const Conversation = () => {
+const Conversation = ({ onSpeak }: { onSpeak: (isSpeaking: boolean) => void }) => {
   const threadId = useAppSelector(getSelectedThreadId);
   const { editMessageId } = useReadContextValue(editMessageContext);
   const setEdited = useSetContextValue(editMessageContext);
@@ -53,7 +53,7 @@ const Conversation = () => {
           />
         )}
       </View>
-      {isEditing ? <ThreadComposer threadId={threadId} /> : <NewMessageComposeComposer />}
+      {isEditing ? <ThreadComposer threadId={threadId} /> : <NewMessageComposeComposer onSpeak={onSpeak} />}
     </ThreadReactions>
   );
 };
@@ -63,6 +63,7 @@ export const NewMessageCompose = () => {
   const dispatch = useDispatch();
   const threadId = useAppSelector(getSelectedThreadId);
   const isSending = useAppSelector(getComposeSending) === 'inProgress';
+  const [isSpeaking, setSpeaking] = useState(false);
   useMaxClientCheck();
   useWorkflowRoute(NEW_MESSAGE);
   // Whatever is sent later is not for those who were chosen here.
@@ -70,11 +71,11 @@ export const NewMessageCompose = () => {
   return (
     <ThreadContexts>
       <View style={styles.screen}>
-        <NewMessageComposeHeader />
+        <NewMessageComposeHeader isSpeaking={isSpeaking} />
         <Card>
           <KeyboardAvoidingContainer>
             <ClientPicker>
-              <Conversation />
+              <Conversation onSpeak={setSpeaking} />
             </ClientPicker>
           </KeyboardAvoidingContainer>
           <FullScreenLoader inProgress={isSending} />

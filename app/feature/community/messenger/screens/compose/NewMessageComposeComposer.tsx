@@ -37,7 +37,7 @@ const MagicWand = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** Where a first message is written. The text stays until the server has taken it, and outlives the composer in the store. */
-export const NewMessageComposeComposer = () => {
+export const NewMessageComposeComposer = ({ onSpeak }: { onSpeak: (isSpeaking: boolean) => void }) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const threadId = useAppSelector(getSelectedThreadId);
@@ -45,6 +45,7 @@ export const NewMessageComposeComposer = () => {
   const isSeparate = useAppSelector(getSendType) === MessageSendType.Single;
   const sending = useAppSelector(getComposeSending);
   const isFailed = useAppSelector(isTextFailed);
+  const kept = useAppSelector(getComposeVoice);
   const input = useRef<ComposerInputHandle>(null);
   const isEmpty = useAppSelector((state) => isEmptyString(getComposeText(state)));
   useEffect(() => input.current?.setInputValue(getComposeText(getState())), [getState]);
@@ -76,7 +77,7 @@ export const NewMessageComposeComposer = () => {
       onChange={(text) => dispatch(changeComposeText(text))}
       onPress={send}
       threadId={threadId}
-      voice={{ kept: getComposeVoice(getState()), onKeep: (voice) => dispatch(changeComposeVoice(voice)) }}
+      voice={{ kept, onKeep: (voice) => dispatch(changeComposeVoice(voice)), onSpeak }}
     >
       {isFailed && <AlertLabel style={styles.failure}>{notSent}</AlertLabel>}
     </ComposerLayout>

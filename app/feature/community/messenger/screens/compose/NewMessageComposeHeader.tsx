@@ -39,14 +39,15 @@ const SendTypeDropDown = () => {
   );
 };
 
-/** All ways out of the message ask whether it may be lost. */
-export const NewMessageComposeHeader = () => {
+/** All ways out of the message ask whether it may be lost, also while it is still being spoken. */
+export const NewMessageComposeHeader = ({ isSpeaking }: { isSpeaking: boolean }) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const hasSeveral = useAppSelector((state) => getSelectedClients(state).length > 1);
-  const leaveFor = useUnsaved(() => hasUnsentMessage(getState()), { entries: NEW_MESSAGE });
+  const leaveFor = useUnsaved(() => isSpeaking || hasUnsentMessage(getState()), { entries: NEW_MESSAGE });
   const leave = () => leaveFor(() => dispatch(navigateBack()));
-  useWayOut(leave, useAppSelector(hasUnsentMessage));
+  const isUnsent = useAppSelector(hasUnsentMessage);
+  useWayOut(leave, isSpeaking || isUnsent);
   if (!hasSeveral) return <HeaderNullable leaveFor={leaveFor} />;
   return (
     <Header {...buildHeaderProps({ headerLeft: <CloseButton onPress={leave} />, headerTitle: <SendTypeDropDown /> })} />

@@ -14,7 +14,9 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 export const ImportWodHeader = ({ threadId }: { threadId: number }) => {
   const dispatch = useDispatch();
   const [chosen] = useAppSelector(getSelectedWorkouts);
-  const goOn = () => dispatch(openCommentFileScreen({ threadId, mediaData: { fileType: 'wod' } }));
+  const goOn = () =>
+    chosen &&
+    dispatch(openCommentFileScreen({ threadId, mediaData: { fileType: 'wod', workoutId: Number(chosen.id) } }));
   return (
     <Header
       {...buildHeaderProps({

@@ -16,7 +16,7 @@ const Preview = ({ threadId, mediaData, multipleMediaData }: ScreenProps<'Commen
     return <CommentMultiplePhotos mediaData={multipleMediaData} threadId={threadId} />;
   }
   if (!mediaData) return null;
-  if (!('uri' in mediaData)) return <CommentWod threadId={threadId} />;
+  if (!('uri' in mediaData)) return <CommentWod threadId={threadId} workoutId={mediaData.workoutId} />;
   if (mediaData.fileType === 'video/mp4') return <CommentVideo mediaData={mediaData} threadId={threadId} />;
   const Comment = isPhoto(mediaData) ? CommentPhoto : CommentFile;
   return <Comment mediaData={mediaData} threadId={threadId} />;

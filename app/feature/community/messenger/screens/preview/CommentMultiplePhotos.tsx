@@ -11,12 +11,14 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 /** Photos that will stand together. Some can still be taken out, all but the last. */
 export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: number; mediaData: MediaData[] }) => {
   const { sendPhotos } = useSendMedia(threadId);
-  const [photos, setPhotos] = useState(mediaData);
-  const [selected, setSelected] = useState(0);
-  const previewUri = photos[selected]?.previewUri;
-  const remove = (index: number) => {
-    setPhotos(photos.filter((_, place) => place !== index));
-    setSelected(0);
+  // Others may be picked for the same thread while these are waiting.
+  const [removed, setRemoved] = useState<MediaData[]>([]);
+  const [selected, setSelected] = useState<MediaData>();
+  const photos = mediaData.filter((photo) => !removed.includes(photo));
+  const shown = photos.find((photo) => photo === selected) ?? photos[0];
+  const remove = (photo: MediaData) => {
+    setRemoved([...removed, photo]);
+    setSelected(undefined);
   };
   return (
     <CommentLayout
@@ -39,9 +41,9 @@ export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: numb
                   <ImageMiniPreview
                     key={photo.uri}
                     name={`${strings.messenger.photo.label} ${index + 1}`}
-                    onDelete={() => remove(index)}
-                    onSelect={() => setSelected(index)}
-                    selected={index === selected}
+                    onDelete={() => remove(photo)}
+                    onSelect={() => setSelected(photo)}
+                    selected={photo === shown}
                     uri={photo.previewUri}
                   />
                 ),
@@ -49,7 +51,7 @@ export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: numb
           </ScrollView>
         </View>
       )}
-      {!!previewUri && <ImagePreview previewUri={previewUri} />}
+      {!!shown?.previewUri && <ImagePreview previewUri={shown.previewUri} />}
     </CommentLayout>
   );
 };

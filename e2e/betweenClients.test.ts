@@ -1,0 +1,210 @@
+// About: messenger, storeProducts, attachments, groups
+
+import assert from 'node:assert/strict';
+import path from 'node:path';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
+import { openGroupById } from '@/feature/community/messenger/actions/threads';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { openProfile } from '@/feature/people/profile/actions';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
+
+after(closeBrowser);
+
+/* A trainer's phone never rests: in the midst of one thing the next person calls. */
+
+const [CLARA, BEN, TARA] = [people.fullClient, people.basicClient, people.trainer].map(({ profile }) => profile.id);
+const CLARAS_THREAD = 5001;
+const RACE_THREAD = 5002;
+const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
+
+const inFront = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, text: string) => inFront(page, text).click();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const field = (page: Page) => page.getByPlaceholder('Type a message').filter({ visible: true }).last();
+
+const enter = async ({ page, open, sandbox }: Journey) => {
+  await open('trainer');
+  await untilHome(page);
+  await skipHints(page, TARA);
+  await until(() => [...sandbox.business.devices.values()].some(({ userID }) => userID === TARA));
+};
+/** Somebody writes, and the notification is tapped. */
+const answer = async ({ page, sandbox }: Journey, threadID: number) => {
+  const body = `Are you there? ${Date.now()}`;
+  const action = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID, messageID: 1 };
+  sandbox.pushes.send([TARA], { title: 'Northside', body, action });
+  await page.getByRole('alert').filter({ hasText: body }).getByText('Northside').click();
+  await field(page).waitFor();
+};
+const comment = (page: Page) =>
+  page.getByPlaceholder('Say something about this photo (optional)').filter({ visible: true }).last();
+const choosePhotos = async (page: Page, count: number) => {
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, 'Choose photos').click();
+  await (await choosing).setFiles(Array<string>(count).fill(picture));
+  await comment(page).waitFor();
+};
+const post = (page: Page) => button(page, /^Post$/).click();
+const filesIn = ({ sandbox }: Journey, thread: number) =>
+  sandbox.business.threads.get(thread)?.messages.filter(({ file, sender }) => file && sender === TARA) ?? [];
+
+/** Small ones that the trainer leads. */
+const ownGroups = ({ sandbox: { business } }: Journey) =>
+  business.userGroups.filter(({ leaders, members }) => leaders.includes(TARA) && members.length < 20);
+
+test('whoever is called from one conversation to the next sends each their own photos', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it);
+    await answer(it, CLARAS_THREAD);
+    const before = filesIn(it, CLARAS_THREAD).length;
+    await choosePhotos(page, 3);
+    await comment(page).fill('Your squats');
+
+    await answer(it, RACE_THREAD);
+    await choosePhotos(page, 1);
+    await post(page);
+    await until(() => filesIn(it, RACE_THREAD).length > 0, 'the photo has arrived');
+    assert.equal(filesIn(it, RACE_THREAD).length, 1);
+
+    // What was about to be sent to Clara is still there.
+    await page.goBack();
+    await until(async () => (await comment(page).inputValue()) === 'Your squats');
+    await post(page);
+    await until(() => filesIn(it, CLARAS_THREAD).length === before + 3, 'hers have arrived');
+    assert.equal(filesIn(it, RACE_THREAD).length, 1);
+  }));
+
+test('an offer for one client disturbs no message that is being written to others', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await page.getByRole('tab', { name: /^Messages/ }).click();
+    await page.getByLabel('New message').click();
+    for (const name of ['Priya Nair', 'Adam Kowalski']) {
+      await page.getByTestId('test:id/search_bar_input').last().fill(name);
+      await press(page, name);
+      await button(page, `Remove ${name}`).waitFor();
+    }
+    await field(page).fill('We open at nine today');
+
+    await answer(it, CLARAS_THREAD);
+    await send(page, openProfile(CLARA));
+    await button(page, /^Add$/).click();
+    await button(page, 'Share a product').click();
+    await button(page, /^Product/).click();
+    await page.getByRole('checkbox', { name: /^Movement screen/ }).click();
+    await press(page, 'Save');
+    await button(page, /^Send$/).click();
+    // It stands in her thread, which is shown.
+    await inFront(page, /^Price: /).waitFor();
+    const last = (thread?: { messages: { product?: unknown; body?: string }[] }) => thread?.messages.at(-1);
+    assert.ok(last(sandbox.business.threads.get(CLARAS_THREAD))?.product);
+
+    for (const shown of [
+      page.getByRole('button', { name: 'View session credits' }),
+      inFront(page, /^Priya Nair & 1/),
+    ]) {
+      await page.goBack();
+      await shown.last().waitFor();
+    }
+    assert.equal(await field(page).inputValue(), 'We open at nine today');
+    await button(page, /^Send$/).click();
+    const reached = () =>
+      [...sandbox.business.threads.values()]
+        .filter((thread) => last(thread)?.body === 'We open at nine today')
+        .flatMap(({ members }) => members.filter((id) => id !== TARA))
+        .map((id) => sandbox.business.profiles[id].firstName);
+    await until(() => reached().length, 'it has arrived');
+    assert.deepEqual(reached().sort(), ['Adam', 'Priya']);
+  }));
+
+test('a photo for one client’s files is kept with nobody else', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    const choose = async (client: number) => {
+      await send(page, openProfile(client));
+      await page.getByTestId('test:id/nav_routes_profile_attachments').last().click();
+      await page.getByLabel('Add', { exact: true }).last().click();
+      const choosing = page.waitForEvent('filechooser');
+      await press(page, 'Gallery');
+      await (await choosing).setFiles(picture);
+      await inFront(page, 'Use').waitFor();
+    };
+    const keep = async (name: string) => {
+      await press(page, 'Use');
+      await page.getByRole('alertdialog').locator('input').fill(name);
+      await press(page, 'Save');
+    };
+    const filesOf = (client: number) =>
+      sandbox.business.files.flatMap((file) =>
+        file?.data.attachTo === client && /^(Clara|Ben)/.test(file.data.fileName ?? '') ? file.data.fileName : [],
+      );
+    await choose(CLARA);
+    await choose(BEN);
+    await keep('Ben');
+    await until(() => filesOf(BEN).length, 'his has arrived');
+    await until(async () => {
+      if (await inFront(page, 'Use').isVisible()) return true;
+      await page.goBack();
+      return false;
+    }, 'hers is still there');
+    await keep('Clara');
+    await until(() => filesOf(CLARA).length, 'hers has arrived');
+    assert.deepEqual([filesOf(CLARA), filesOf(BEN)], [['Clara.jpeg'], ['Ben.jpeg']]);
+  }));
+
+test('clients who were ticked for one group are still ticked after a look at another one', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    const [other, first] = ownGroups(it);
+    const others = [...other.members];
+    await send(page, openGroupById(first.id));
+    await button(page, 'More').click();
+    await press(page, 'Add Members');
+    await page.getByPlaceholder('Search for a client to add').fill('Priya Nair');
+    await press(page, 'Priya Nair');
+    await send(page, openGroupById(other.id));
+    await button(page, 'Group info').waitFor();
+    await page.goBack();
+    await press(page, 'Add');
+    const priya = Object.values(sandbox.business.profiles).find(({ firstName }) => firstName === 'Priya')?.id ?? 0;
+    await until(() => first.members.includes(priya), 'she is in the group');
+    assert.deepEqual(other.members, others);
+  }));
+
+test('each group gets the workout that was chosen for it, and what is written next goes to the group in front', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    const [first, other] = ownGroups(it);
+    const choose = async (group: typeof first, workout: string) => {
+      await send(page, openGroupById(group.id));
+      await button(page, /^Workout of the day/).click();
+      await page
+        .getByRole('checkbox', { name: new RegExp(`^${workout}`) })
+        .last()
+        .click();
+      await press(page, 'Next');
+      await button(page, /^Post$/).waitFor();
+    };
+    const lastIn = ({ threadID }: typeof first) => {
+      const message = sandbox.business.threads.get(threadID)?.messages.at(-1);
+      return message && (message.body || sandbox.business.workoutDefs.get(message.workoutID ?? 0)?.name);
+    };
+    await choose(first, 'Bodyweight basics');
+    await choose(other, 'Sunday stretch');
+    await post(page);
+    await field(page).fill('Have fun!');
+    await button(page, /^Send$/).click();
+    await until(() => lastIn(other) === 'Have fun!', 'it is written where the workout was posted');
+
+    await page.goBack();
+    await post(page);
+    await until(() => lastIn(first) === 'Bodyweight basics', 'the first group has its own');
+  }));
