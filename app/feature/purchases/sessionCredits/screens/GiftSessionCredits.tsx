@@ -21,7 +21,7 @@ import { getAppointmentTypeList } from '@/feature/schedule/appointments/actions'
 import { ClientPicker } from '@/feature/schedule/appointments/components/attendees/ClientPicker';
 import { useClients } from '@/feature/schedule/appointments/components/attendees/useClients';
 import { appointmentBadgeImages } from '@/feature/schedule/appointments/images';
-import { getUserFullName, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
+import { getPlaces, getUserFullName, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
 import { alert } from '@/platform/alert/alert';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { Card } from '@/ui/form/Card';
@@ -109,7 +109,7 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
   const clients = useClients(values.userIDs.map((userID) => ({ userID })));
   const chosen = types.find(({ appointmentTypeID }) => Number(appointmentTypeID) === values.appointmentTypeID);
   // Whoever gets the credits is booked at once, so there can't be more than have room.
-  const limit = initData?.appointmentID ? (wanted?.isGroupAppointment && wanted.numberOfAttendees) || 1 : Infinity;
+  const limit = initData?.appointmentID ? getPlaces(wanted) : Infinity;
 
   const openEventTypeListMenu = () => {
     Keyboard.dismiss();
