@@ -73,10 +73,10 @@ mainWay('a client plans an activity with a target, times it, and reads what it h
     await press(page, 'Resume');
     // The second tap of two lands beside the menu that the first one has opened.
     await page.getByLabel('Stop', { exact: true }).filter({ visible: true }).last().dblclick();
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(5000);
     await pressText(page, 'End activity');
 
-    assert.ok(Number(await field(page, 'Seconds').inputValue()) < 7, 'the pause doesn’t count');
+    assert.ok(Number(await field(page, 'Seconds').inputValue()) < 7, 'neither the pause counts nor the question');
     await field(page, 'Minutes').fill('8');
     await field(page, 'Seconds').fill('0');
     await field(page, 'Distance').fill('2000');
@@ -135,6 +135,7 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await send(page, openCardio(kept(it, yoga)?.id ?? 0));
     await page.getByText('1:00:00', { exact: true }).last().waitFor();
     await choose(page, 'Revert to scheduled');
+    await pressText(page, 'Discard');
     await until(() => kept(it, yoga)?.status === 'scheduled', 'the activity is planned again');
     assert.equal(kept(it, yoga)?.detail.calories, null);
     await choose(page, 'Move');

@@ -214,6 +214,10 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     await page.waitForTimeout(2000);
     await text(page, 'Arnold Press').waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().manageExercise.currentExercise.id), press1.id);
+    // Beneath them the new one is as it was.
+    await page.goBack();
+    await text(page, 'Badger Walk').waitFor();
+    assert.equal(await text(page, 'Arnold Press').count(), 0);
   }));
 
 test('instructions that a colleague writes while one writes are read before they are replaced', () =>

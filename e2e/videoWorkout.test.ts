@@ -193,6 +193,31 @@ test('killed in the middle and offline at the end, a video workout comes back as
     assert.ok(workDuration < 16 && endTime, `worked ${workDuration} s until ${endTime}`);
   }));
 
+test('a video workout that another one was opened over goes on from where it was left, and nothing of one that was discarded', () =>
+  journey(async (travel) => {
+    const { page, sandbox } = travel;
+    const { id } = await begin(travel);
+    await until(async () => (await playing(page)).at > 1);
+    await jumpTo(page, 300);
+    await until(async () => (await playing(page)).at > 306);
+    const next = planOf(sandbox.business, CLARA).findLast(({ type }) => type === 'workoutVideo');
+    assert.ok(next && next.id !== id);
+    await page.evaluate((action) => quillmoorStore.dispatch(action), openDailyWorkout({ id: next.id }));
+    for (const _ of [1, 2]) {
+      await press(page, 'START NOW');
+      await until(async () => (await page.locator('video').count()) === 1 && (await playing(page)).at > 1);
+      assert.ok((await playing(page)).at < 60);
+      await label(page, 'Pause').press('Enter');
+      await press(page, 'End workout');
+      await press(page, 'Discard workout');
+      await page.locator('video').waitFor({ state: 'detached' });
+    }
+    await label(page, 'Close').click();
+    await press(page, 'START NOW');
+    await label(page, 'Play').waitFor();
+    await until(async () => (await playing(page)).at > 300);
+  }));
+
 test('a definition is only looked at, with captions where the video has them', () =>
   journey(async (travel) => {
     const { page } = travel;

@@ -5,6 +5,10 @@ import { AppleWatchModule } from '@/common/watch/watchStats';
 import { WatchMessageType, type WatchStatsMessage } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
+/** The workouts that are under way, by their ids. The watch means the one that was begun last. */
+const underWay: string[] = [];
+const isMeant = (id: number | string) => !underWay.length || underWay.at(-1) === String(id);
+
 /**
  * Keeps what the watch measures for when the workout is saved. The watch doesn't say which workout it means, so only the
  * one that is being done may listen: with `null` nobody does.
@@ -14,7 +18,7 @@ export const useWatchStats = (id: number | string | null, onStats?: (stats: Watc
   useEffect(() => {
     if (id === null) return;
     const subscription = WatchBridge.addListener('watchEvent', ({ type, message }) => {
-      if (type !== WatchMessageType.companionStat) return;
+      if (type !== WatchMessageType.companionStat || !isMeant(id)) return;
       AppleWatchModule.setWatchStats(id, message);
       if (message) tell(message);
     });
@@ -37,5 +41,13 @@ export const useWatch = ({ id, isEnabled, isRunning, ...buttons }: Watched) => {
   useWatchStats(isRunning ? id : null);
 
   const press = useEffectEvent((type: WatchMessageType) => handleAppleWatchControlEvents({ type, ...buttons }));
-  useEffect(() => (isRunning ? followPresses((type) => press(type)) : undefined), [isRunning]);
+  useEffect(() => {
+    if (!isRunning) return;
+    underWay.push(String(id));
+    const stop = followPresses((type) => isMeant(id) && press(type));
+    return () => {
+      stop();
+      underWay.splice(underWay.lastIndexOf(String(id)), 1);
+    };
+  }, [id, isRunning]);
 };

@@ -49,3 +49,6 @@ export const calendarIcons: Record<number, number | undefined> = {
   [CardioTypes.gymnastics]: require('@/assets/made/cardio/gymnastics.png'),
   [CardioTypes.handball]: require('@/assets/made/cardio/handball.png'),
 };
+
+/** The picture of a planned activity, also of one that a trainer has made. */
+export const getActivityIcon = (exerciseID: number) => calendarIcons[exerciseID] ?? calendarIcons[CardioTypes.general];

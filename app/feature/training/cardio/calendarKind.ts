@@ -1,6 +1,6 @@
 import type { UnitsRecord } from '@/common/units/types';
 import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
-import { calendarIcons } from '@/common/workouts/cardioImages';
+import { getActivityIcon } from '@/common/workouts/cardioImages';
 import { buildDistance, buildTime } from '@/common/workouts/cardioStatTexts';
 import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { strings } from '@/core/strings/strings';
@@ -32,7 +32,7 @@ const getResults = (detail: Detail, units: UnitsRecord) => {
 export const cardioKind: CalendarKind<'cardio'> = {
   label: strings.thingsToDo.activity,
   status: calendarImages.cardio,
-  getTarget: ({ detail }) => calendarIcons[detail.exerciseID],
+  getTarget: ({ detail }) => getActivityIcon(detail.exerciseID),
   getSubtitle: (item, units) =>
     isPlanned(item) ? [getGoal(item.detail, units)] : tellResults(item, getResults(item.detail, units)),
   open: ({ id, date }) => openCardio(id, date),

@@ -15,6 +15,9 @@ export type CardioStats = {
   maxHeartRate?: number;
 };
 
+/** There is one stopwatch for all activities, since a client does one at a time. */
+export const STOPWATCH = 'cardioTimer';
+
 /** Takes all of it away. */
 export const noStats: { [Name in keyof Required<CardioStats>]: null } = {
   time: null,

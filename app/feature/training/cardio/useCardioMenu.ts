@@ -8,7 +8,7 @@ import { strings } from '@/core/strings/strings';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { deleteCardio, revertToScheduled } from '@/feature/training/cardio/actions';
 import { type DailyCardio, statsOf } from '@/feature/training/cardio/types';
-import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { showDeleteAlert, showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
@@ -31,6 +31,7 @@ export const useCardioMenu = (entry: DailyCardio | undefined, { editStats, chang
   const { id, date, status, targetDetail } = entry;
   const isScheduled = status === workoutStatus.scheduled;
   const hasStats = areStatsAvaialable(entry);
+  const revert = () => dispatch(revertToScheduled(id));
   const seen = { ...(isScheduled && { status }), ...statsOf(entry) };
   const openMenu = buildActionSheet(
     [
@@ -42,7 +43,7 @@ export const useCardioMenu = (entry: DailyCardio | undefined, { editStats, chang
       { option: moreMenu.move, action: () => setMoving(true) },
       {
         option: moreMenu.revertToScheduled,
-        action: () => dispatch(revertToScheduled(id)),
+        action: () => (hasStats ? showDiscardAlert(revert) : revert()),
         hide: isScheduled,
       },
       {

@@ -5,6 +5,7 @@ import { DurationType, PlanType, SubscribeType } from '@/common/programs/types';
 import { UserProgram } from '@/common/programs/userProgram';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { loadAnew } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -43,7 +44,13 @@ const start = (
     url.endsWith('getUserProgramList') ? { data: { programs } } : phasesOf(body.userProgramID),
   );
   const programService = new ProgramService(new RequestService('https://api.test'));
-  const middleware = createEpicMiddleware(servicesWith({ programService, User, UserProgram }));
+  const selectors = {
+    mainTabsFocusedName: () => 'Plans',
+    isScreenInRoutes: () => () => false,
+    screenParams: () => () => {},
+  };
+  const NavigationService = { selectors } as any;
+  const middleware = createEpicMiddleware(servicesWith({ NavigationService, programService, User, UserProgram }));
   const loaded: (number | undefined)[] = [];
   const log = (slice = null, action: Action) => {
     if (fetchTrainingPlanWorkouts.match(action)) loaded.push(action.payload.planID);
@@ -112,6 +119,9 @@ test('an answer doesn’t take back the phase that has been chosen while it was 
   answer.give({ data: { plans: [phase(10), phase(11)] } });
   await app.send();
   expect([app.phases().selectedPlanID, app.loaded]).toEqual([11, [11]]);
+  // A change whose answer got lost has all read anew. Tried again, it is still about the same phase.
+  await app.send(loadAnew());
+  expect(app.phases().selectedPlanID).toBe(11);
 });
 
 test('once another client is in view, no workouts are loaded for the one before', async () => {

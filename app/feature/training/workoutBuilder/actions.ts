@@ -24,9 +24,12 @@ export const workoutBuilderSearchLoadMoreProgress = (loadMore: boolean) => worko
 export const setWorkoutBuilderFetchStatus = createAction<Status>('WORKOUT_BUILDER_FETCH_STATUS');
 /** Puts the workout and the search away. */
 export const workoutBuilderClear = createAction('WORKOUT_BUILDER_CLEAR');
-export const workoutBuilderLocalData = createAction('WORKOUT_BUILDER_LOCAL_STATE', (workout: HandedBack) => ({
-  payload: { workout },
-}));
+export const workoutBuilderLocalData = createAction(
+  'WORKOUT_BUILDER_LOCAL_STATE',
+  (workout: HandedBack & { id?: number }) => ({
+    payload: { workout },
+  }),
+);
 export const workoutBuilderLocalClear = createAction('WORKOUT_BUILDER_LOCAL_STATE_CLEAR');
 export const showProgress = createAction('WORKOUT_BUILDER_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },

@@ -61,6 +61,8 @@ export type BuiltWorkout = {
   /** The days of a workout that is built for them alone. */
   dates?: string[];
   style?: string;
+  /** The day's workout that the tracker is working on. */
+  trackedID?: number;
 };
 
 /** The search for exercises to add, and what was picked in it. */
@@ -85,8 +87,8 @@ export type WorkoutBuilderState = {
   search: BuilderSearch;
   /** Every exercise that was offered, by its id: the picked ones are taken from here. */
   exerciseCache: Record<number, Exercise>;
-  /** For the workout tracker, which takes it and clears it. */
-  localState: HandedBack;
+  /** For the tracker of the workout that `id` names, which takes it and clears it. Others may be open beside it. */
+  localState: HandedBack & { id?: number };
 };
 
 declare module '@/core/store/state' {

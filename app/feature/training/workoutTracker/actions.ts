@@ -35,6 +35,8 @@ type WorkoutToOpen = {
   clientID?: number;
   /** The group message that it comes from. */
   messageID?: number | null;
+  /** It was planned for this alone, and is deleted again when it isn't done. */
+  discardSchedule?: boolean;
   qlUsageInfo?: UsageParams;
 };
 /** Opens a workout that is planned for a day, or was done on it. */
@@ -68,7 +70,7 @@ export const saveDailyWorkoutWithRpe = createAction<RatedSave>('SAVE_DAILY_WORKO
 export const saveDailyWorkout = createAction<Pick<RatedSave, 'data' | 'status'>>('SAVE_DAILY_WORKOUT');
 export const saveExerciseNote = createAction<{ id: number; note: string }>('SAVE_EXERCISE_NOTE');
 
-/** Leaves a workout that came in a group message. What was planned for it alone is deleted. */
+/** Leaves a workout that came in a group message. What was planned for its start alone is deleted. */
 export const discardDailyWorkoutFromWOD = createAction(
   'DISCARD_DAILY_WORKOUT_FROM_WOD',
   (workoutID: number, messageID: number | null | undefined, status: WorkoutStatus) => ({

@@ -9,15 +9,31 @@ const { RPE, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
 /** What a workout is done and rated on, over its tracker. */
 const ownScreens: string[] = [RPE, WorkoutInterval, WorkoutVideo] satisfies RouteName[];
 
+type Navigation = Services['NavigationService'];
+/** What the workout's tracker was opened with, if it is open. */
+export const trackerParams = ({ selectors }: Navigation, id: number) =>
+  selectors.getSnapshot()?.routes.find(({ key }) => key === trackerRouteKey(id))?.params as
+    | RouteParams<'WorkoutTracker'>
+    | undefined;
+
+/** From what was opened over it. Other workouts may be open beneath. */
+export const goBackToTracker = (navigation: Navigation, id: number): Action[] => {
+  const params = trackerParams(navigation, id);
+  return params ? [navigateTo(WorkoutTracker, params, trackerRouteKey(id))] : [];
+};
+
+/** Closes the workout's screens, and nothing else: whoever has gone on to something else stays there. */
+export const closeWorkout = ({ selectors }: Navigation, id: number): Action[] => {
+  const isOwn = ({ key, name, params }: { key: string; name: string; params?: object }) =>
+    key === trackerRouteKey(id) || (ownScreens.includes(name) && (params as { id?: number }).id === id);
+  return (selectors.getSnapshot()?.routes ?? []).filter(isOwn).map(({ key }) => closeScreen(key));
+};
+
 /**
  * The tracker comes to the front, and turns to the id that the save has given the workout. Whoever has gone on to something else
  * stays there, and finds the tracker below.
  */
-export const returnToTracker = (
-  { selectors }: Services['NavigationService'],
-  id: number,
-  previousId: number,
-): Action[] => {
+export const returnToTracker = ({ selectors }: Navigation, id: number, previousId: number): Action[] => {
   const key = trackerRouteKey(previousId);
   const { routes = [] } = selectors.getSnapshot() ?? {};
   const place = routes.findIndex((route) => route.key === key);
@@ -42,7 +58,7 @@ export const returnToTracker = (
 };
 
 /** The same for who may have come without a tracker. */
-export const leaveForTracker = (navigation: Services['NavigationService'], id: number) => {
+export const leaveForTracker = (navigation: Navigation, id: number) => {
   const way = returnToTracker(navigation, id, id);
   return way.length ? way : [navigateBack()];
 };

@@ -108,10 +108,8 @@ declare module '@/common/navigation/types' {
       qlUsageInfo?: UsageParams;
       /** The workout begins at once. */
       autoStartWorkout?: boolean;
-      /** It is deleted again when it isn't done. */
+      /** It was planned for this start alone, and is deleted again when it isn't done. Who moves or changes it keeps it. */
       discardSchedule?: boolean;
-      /** It was moved, changed or planned anew since, so it stays. */
-      isKept?: boolean;
     };
     /** The player of a video workout. With `viewOnly` it plays a definition, and writes nothing down. */
     WorkoutVideo: { id: number; viewOnly?: boolean; messageID?: number | null };

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
 import { useWatch } from '@/common/watch/useWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
+import { keepRefused, takeRefused } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { type DurationSnapshot, durationModule } from '@/common/workouts/durationModule';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
@@ -35,7 +36,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   const { id, name, type, status, media } = workout;
   const dispatch = useDispatch();
   const isClient = useAppSelector((state) => User.isClient(state));
-  const [run, hold] = useWorkflow('workoutVideo', String(id), notStarted);
+  const [run, hold, entries] = useWorkflow('workoutVideo', String(id), notStarted);
   const [atFirst] = useState(run);
   const [clock] = useState(() => durationModule((duration) => hold({ duration }), atFirst.duration));
   const player = useRef<VideoPlayerHandle>(null);
@@ -43,11 +44,22 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   const stamp = () => clock.data().timestamp;
   const hasStarted = run.duration !== undefined;
 
-  const endOnWatch = () => dispatch(closeDailyWorkoutFromWatch(id));
+  const isUnderWay = hasStarted && !run.hasEnded;
+  useEffect(() => {
+    if (!isUnderWay) return;
+    // Whoever is called away to something else goes on from there the next time.
+    keepRefused(entries);
+    return () => takeRefused(entries);
+  }, [entries, isUnderWay]);
+
+  const endOnWatch = () => {
+    takeRefused(entries);
+    dispatch(closeDailyWorkoutFromWatch(id));
+  };
   useWatch({
     id,
     isEnabled: isClient,
-    isRunning: hasStarted && !run.hasEnded,
+    isRunning: isUnderWay,
     onPause: () => player.current?.setPaused(true),
     onResume: () => player.current?.setPaused(false),
     // The watch saves what was ended on it.
@@ -125,6 +137,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   };
 
   const discard = () => {
+    takeRefused(entries);
     WatchBridge.sendDiscard(stamp(), run.position);
     AppleWatchModule.setWatchStats(id, null);
     dispatch(messageID ? discardDailyWorkoutFromWOD(id, messageID, status) : navigateBack());

@@ -1,8 +1,10 @@
-import { mergeMap } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { leaveForms$, type UnsavedForm } from '@/common/navigation/unsaved';
 import { cardioWithWatchStats } from '@/common/watch/cardioWithWatchStats';
 import { isTimeCardio } from '@/common/workouts/cardioActivities';
 import type { Action } from '@/core/store/action';
@@ -14,21 +16,29 @@ import {
   saveInputData,
   startWorkout,
 } from '@/feature/training/cardio/actions';
+import { STOPWATCH } from '@/feature/training/cardio/types';
 
 const { CardioInputsData, CardioTimerTracker, Main } = RouteNames;
 const { NONE } = TRANSITION_TYPES;
 
+/** What is being timed is to be finished first. */
 export const startWorkoutEpic: Epic = (actions) =>
   actions.pipe(
     ofType(startWorkout),
-    mergeMap(({ payload: { id, date: title, status } }) => [
-      navigateTo(CardioTimerTracker, {
-        id: String(id),
-        title,
-        status,
-        transition: { type: NONE, disableGesture: true },
-      }),
-    ]),
+    mergeMap(({ payload: { id, date: title, status } }) => {
+      const isOther = ({ entries = '' }: UnsavedForm) =>
+        entries.startsWith(`${STOPWATCH}_`) && entries !== `${STOPWATCH}_${id}`;
+      return leaveForms$(isOther).pipe(
+        map(() =>
+          navigateTo(CardioTimerTracker, {
+            id: String(id),
+            title,
+            status,
+            transition: { type: NONE, disableGesture: true },
+          }),
+        ),
+      );
+    }),
   );
 
 /** Where the watch has measured all that there is to an activity, it is saved at once. The form is there if that fails. */
@@ -54,12 +64,16 @@ export const cardioTrackerEndedEpic: Epic = (actions, { getState }, { AppleWatch
     }),
   );
 
-const closeFromWatchEpic: Epic = (actions, _store, { AppleWatchModule }) =>
+/** Whoever looks at something else on the phone meanwhile stays there. */
+const closeFromWatchEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(closeCardioFromWatch),
     mergeMap(() => {
-      AppleWatchModule.clearStats();
-      return [removeClientContext(), navigateTo(Main)];
+      services.AppleWatchModule.clearStats();
+      return [
+        removeClientContext(),
+        ...closeScreenWhere(() => true, [CardioTimerTracker], services, [navigateTo(Main)]),
+      ];
     }),
   );
 

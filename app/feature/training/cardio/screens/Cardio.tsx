@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
-import { calendarIcons } from '@/common/workouts/cardioImages';
+import { getActivityIcon } from '@/common/workouts/cardioImages';
 import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
@@ -96,7 +96,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
     return (
       <ScrollView contentContainerStyle={styles.content}>
         <Info
-          exerciseImage={calendarIcons[exerciseID]}
+          exerciseImage={getActivityIcon(exerciseID)}
           isCompleted={!isScheduled}
           openTargetDetailOverlay={isScheduled ? changeTarget : undefined}
           targetDetail={target}

@@ -7,12 +7,14 @@ import * as Units from '@/common/units/units';
 import { cardioWithWatchStats } from '@/common/watch/cardioWithWatchStats';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDistances';
-import { calendarIcons } from '@/common/workouts/cardioImages';
+import { getActivityIcon } from '@/common/workouts/cardioImages';
 import { workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
+import { deleteCommentsToBeSent } from '@/feature/community/comments/actions';
 import { ItemCommentsButton } from '@/feature/community/comments/components/ItemCommentsButton';
+import { getCommentsToBeSentList } from '@/feature/community/comments/selectors';
 import { saveInputData, storeLastCardioActivities } from '@/feature/training/cardio/actions';
 import { Info } from '@/feature/training/cardio/components/info/Info';
 import { Form } from '@/feature/training/cardio/components/inputs/Form';
@@ -63,11 +65,16 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
   const measured = { activeCalories, avgHeartRate, maxHeartRate: shown.maxHeartRate };
   const isScheduled = entry?.status === workoutStatus.scheduled;
   const canSkip = isScheduled && !isSaving;
-  const leaveForm = useUnsaved(() => form.isDirty, { entries, onLeave: AppleWatchModule.clearStats });
+  const waiting = useAppSelector(getCommentsToBeSentList(id));
+  const giveUp = () => {
+    AppleWatchModule.clearStats();
+    dispatch(deleteCommentsToBeSent(id));
+  };
+  const leaveForm = useUnsaved(() => form.isDirty || waiting.length > 0, { entries, onLeave: giveUp });
   const cancel = () =>
     leaveForm(() => {
       // Should the save fail, the form opens again with them.
-      if (!isSaving) AppleWatchModule.clearStats();
+      if (!isSaving) giveUp();
       dispatch(navigateBack());
     });
   const handleBack = () => {
@@ -144,7 +151,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
             {({ name }) => (
               <KeyboardAvoidingContainer>
                 <ScrollView contentContainerStyle={styles.content}>
-                  <Info exerciseImage={calendarIcons[exerciseID]} title={name} />
+                  <Info exerciseImage={getActivityIcon(exerciseID)} title={name} />
                   <Form
                     exerciseID={exerciseID}
                     onChange={form.change}

@@ -11,7 +11,7 @@ import { useWatch } from '@/common/watch/useWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { whenClosed } from '@/common/workflow/whenClosed';
-import { calendarIcons } from '@/common/workouts/cardioImages';
+import { getActivityIcon } from '@/common/workouts/cardioImages';
 import { getTargetDetailData } from '@/common/workouts/cardioTargets';
 import { type DurationSnapshot, durationModule } from '@/common/workouts/durationModule';
 import { workoutStatus } from '@/common/workouts/types';
@@ -25,6 +25,7 @@ import { OverlayWithResume } from '@/feature/training/cardio/components/timer/Ov
 import { TimerTrackerPanel } from '@/feature/training/cardio/components/timer/TimerTrackerPanel';
 import { cardioEntries } from '@/feature/training/cardio/selectors';
 import { toSeconds } from '@/feature/training/cardio/toSeconds';
+import { STOPWATCH } from '@/feature/training/cardio/types';
 import { alert } from '@/platform/alert/alert';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { WatchBridge } from '@/platform/watch/watch';
@@ -39,9 +40,6 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { TimerContext } from '@/ui/timer/TimerContext';
 import { timerWrap } from '@/ui/timer/timerWrap';
 import { TimerState } from '@/ui/timer/types';
-
-/** There is one stopwatch for all activities, since a client does one at a time. */
-const CARDIO_PERSIST_KEY = 'cardioTimer';
 
 type Held = {
   duration?: DurationSnapshot;
@@ -64,7 +62,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   const sex = useAppSelector(User.mediaSexPreference);
   const { unitDistance } = useAppSelector(Units.units);
 
-  const [held, hold] = useWorkflow(CARDIO_PERSIST_KEY, id, nothing);
+  const [held, hold, entries] = useWorkflow(STOPWATCH, id, nothing);
   const { getValue } = useContext(TimerContext);
   const { timer } = getValue();
   const [recorder] = useState(() => durationModule((duration) => hold({ duration }), held.duration));
@@ -103,7 +101,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   };
 
   // The time goes with the screen, also while another one lies over it.
-  useUnsaved(() => !isCountingDown && getValue().state.state !== TimerState.STOPPED, { ask: showProgressAlert });
+  const isTimed = () => !isCountingDown && getValue().state.state !== TimerState.STOPPED;
+  useUnsaved(isTimed, { entries, ask: showProgressAlert });
 
   const pauseTimers = () => {
     // What was paused when the app was killed has stood still until now.
@@ -189,7 +188,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   });
   useEffect(() => {
     open();
-    return whenClosed(() => timer.dispose(CARDIO_PERSIST_KEY));
+    return whenClosed(() => timer.dispose(STOPWATCH));
   }, [timer]);
   useEffect(() => keepAwake(), []);
 
@@ -213,7 +212,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
         <>
           <ScrollView contentContainerStyle={styles.content}>
             <Info
-              exerciseImage={entry && calendarIcons[entry.exerciseID]}
+              exerciseImage={entry && getActivityIcon(entry.exerciseID)}
               targetDetail={target}
               timerMode
               title={entry?.name ?? stopwatchTitle}
@@ -241,7 +240,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
 }
 
 /** Times an activity. Its time goes on also while the app sleeps or is closed. */
-export const CardioTimerTracker = timerWrap(Stopwatch, CARDIO_PERSIST_KEY);
+export const CardioTimerTracker = timerWrap(Stopwatch, STOPWATCH);
 
 const { white, workoutTimerBackground } = colorTable.colors;
 

@@ -15,6 +15,8 @@ export const updateCurrentExercise = createAction('UPDATE_CURRENT_EXERCISE', (da
 export const resetCurrentExercise = createAction('RESET_CURRENT_EXERCISE', (currentExercise?: Exercise) => ({
   payload: { currentExercise },
 }));
+/** Puts the new exercise back on the table that another one was opened over. */
+export const resumeNewExercise = createAction('RESUME_NEW_EXERCISE');
 /** Brings what the server has of the exercise. Nothing happens when the editor has gone on to another one. */
 export const setEditExerciseData = createAction('SET_EDIT_EXERCISE_DATA', (exercise: Exercise) => ({
   payload: { exercise },

@@ -7,7 +7,7 @@ import type { EditedExercise, ManageExerciseState } from '@/feature/training/exe
 import { buildNewTag, buildTags, noTags } from '@/feature/training/exerciseLibrary/tags';
 
 /** What was entered is there again when the app was killed. */
-export const persist: SlicePersistence<ManageExerciseState> = { whitelist: ['currentExercise'] };
+export const persist: SlicePersistence<ManageExerciseState> = { whitelist: ['currentExercise', 'halfMade'] };
 
 const empty: EditedExercise = { name: '', recordType: RECORD_TYPES.STRENGTH, description: '', tags: noTags };
 const initialState: ManageExerciseState = { currentExercise: empty, inProgress: {} };
@@ -17,17 +17,27 @@ const toEdited = (exercise: Exercise): EditedExercise => {
   return { ...empty, ...exercise, tags, originalTags: tags };
 };
 
+const makeRoom = (state: ManageExerciseState) => {
+  if (state.currentExercise.id === undefined) state.halfMade = state.currentExercise;
+};
+
 const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 export const manageExerciseReducer = createReducer(initialState, (on) => {
   on.addCase(openNewExercise, (state, { payload: { name, fileInfo } }) => {
     state.currentExercise = { ...empty, name, fileInfo };
   })
+    .addCase(actions.resumeNewExercise, (state) => {
+      state.currentExercise = state.halfMade ?? empty;
+    })
     .addCase(actions.resetCurrentExercise, (state, { payload: { currentExercise } }) => {
+      makeRoom(state);
       state.currentExercise = currentExercise ? toEdited(currentExercise) : empty;
     })
     .addCase(actions.getExercise, (state, { payload: { id } }) => {
-      if (state.currentExercise.id !== id) state.currentExercise = { ...empty, id };
+      if (state.currentExercise.id === id) return;
+      makeRoom(state);
+      state.currentExercise = { ...empty, id };
     })
     .addCase(actions.setEditExerciseData, (state, { payload: { exercise } }) => {
       const { id, tags, originalTags } = state.currentExercise;

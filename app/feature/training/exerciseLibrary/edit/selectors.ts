@@ -6,6 +6,9 @@ import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/typ
 import { exerciseUploading } from '@/feature/training/exerciseLibrary/selectors';
 
 export const currentExercise = ({ manageExercise }: RootState) => manageExercise.currentExercise;
+/** The one that is being made, also while another one is open over it. */
+export const newExercise = ({ manageExercise: { currentExercise: current, halfMade } }: RootState) =>
+  current.id === undefined ? current : (halfMade ?? current);
 export const inProgressById = ({ manageExercise }: RootState, id: number) => manageExercise.inProgress[id] === true;
 
 /** The exercise's place in the upload queue, should a video wait there for it. */

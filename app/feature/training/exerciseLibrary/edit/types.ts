@@ -18,6 +18,8 @@ export type EditedExercise = Omit<Exercise, 'id' | 'tags'> & {
 export type ManageExerciseState = {
   /** The one exercise that is being made or changed. It stays when its screen closes, until the next one is opened. */
   currentExercise: EditedExercise;
+  /** A new exercise that is still being made, while another one is open over it. */
+  halfMade?: EditedExercise;
   /** What is being loaded, saved or deleted. */
   inProgress: Record<number, boolean>;
 };

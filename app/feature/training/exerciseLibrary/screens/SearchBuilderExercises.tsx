@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { navigateBack } from '@/common/navigation/actions';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -90,12 +91,12 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
   // The phrase that the screen was opened with is only the first one: what was deleted doesn't come back.
   const isNew = data === null && !inProgress && !hasFailed;
   const phrase = (isNew && search.phrase === '' && params?.phrase) || search.phrase;
-  const begin = useEffectEvent(() => {
-    if (isNew) dispatch(searchExercise(phrase));
-  });
+  const begin = useEffectEvent(() => dispatch(searchExercise(phrase)));
+  const isFocused = useIsFocused();
   useEffect(() => {
-    begin();
-  }, []);
+    // Another workout may have been built over it, with a search of its own.
+    if (isFocused && isNew) begin();
+  }, [isFocused, isNew]);
 
   const onBack = () => {
     dispatch(navigateBack());

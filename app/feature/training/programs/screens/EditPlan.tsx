@@ -49,14 +49,11 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const userID = useAppSelector(User.id);
   const phases = useAppSelector((state) => getPlanDataStatusFromState(state, userID).data ?? []);
   const source = useAppSelector((state) => findPlanByPlanID(state, saveAsPlanId));
-  const chosenType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
 
   // The phases are loaded anew by what is saved here.
   const [startDate] = useState(() => getAvailableDate(phases));
   const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);
   const record = preparePlanData(isEdit, startDate, source);
-  const selectedPlanType = enablePlanType ? chosenType : getPlanType(record);
-  const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;
 
   const { values, change, isSaving, save, leave, view, show } = useEditor({
     name: 'phase',
@@ -76,6 +73,8 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const { name, instruction, endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
   const start = values.startDate ?? startDate;
   const { planType } = view;
+  const selectedPlanType = enablePlanType ? planType : getPlanType(record);
+  const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;
   useEffect(() => {
     dispatch(setPlanType(planType));
     return () => void dispatch(setPlanType(PlanScheduleType.Schedule));

@@ -111,7 +111,12 @@ const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
     ofType(editWorkout),
     exhaustRepeats(({ payload: { workoutId, editState, mode, qlUsageInfo } }) => {
       if (editState)
-        return openBuilder(getState(), { ...toBuilder(editState), originalData: null, mode: BuilderMode.LocalState });
+        return openBuilder(getState(), {
+          ...toBuilder(editState),
+          originalData: null,
+          trackedID: workoutId,
+          mode: BuilderMode.LocalState,
+        });
 
       const userID = services.User.id(getState());
       const withDefinition = (workout: DailyWorkout) =>

@@ -296,13 +296,13 @@ const saveLocalChangesEpic: Epic = (actions, { getState }) =>
     ofType(workoutSaveLocalWorkout),
     mergeMap(() => {
       const { workout } = getState().workoutBuilder;
-      const { type } = workout;
+      const { type, trackedID: id } = workout;
       if (!type) return [];
       const { exercises, ...built } = build({ ...workout, type });
       return [
         navigateBack(),
         workoutBuilderClear(),
-        workoutBuilderLocalData({ ...built, exercises: exercises.map(withTrackingId) }),
+        workoutBuilderLocalData({ id, ...built, exercises: exercises.map(withTrackingId) }),
       ];
     }),
   );

@@ -74,8 +74,10 @@ const findItem = (rows: readonly BuilderItem[], id: string | null) =>
 const isEdited = ({ mode }: BuiltWorkout) => mode !== BuilderMode.NewWorkoutDef && mode !== BuilderMode.NewFreestyle;
 
 /** The workout that is there, or the days or the name that a new one is for. */
-const idOf = ({ mode, type, name, trainingPlanID, dates = [name], originalData }: BuiltWorkout) =>
-  [mode, ...(originalData ? [originalData.id] : [type, trainingPlanID, ...dates])].join('_');
+const idOf = ({ mode, type, name, trainingPlanID, dates = [name], originalData, trackedID }: BuiltWorkout) => {
+  const known = originalData?.id ?? trackedID;
+  return [mode, ...(known ? [known] : [type, trainingPlanID, ...dates])].join('_');
+};
 
 type Props = ScreenProps<'WorkoutBuilder'> & { workout: BuiltWorkout };
 
@@ -106,7 +108,8 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   }));
 
   const closeEditor = () => hold({ editor: null, text: null });
-  const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, slide));
+  // One that is open for a tracked workout stays that one's.
+  const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, { workoutId: undefined, ...slide }));
 
   const ask = (goOn: () => void) =>
     alert.show({

@@ -259,8 +259,9 @@ const quickStartEpic: Epic = (actions, { getState }, services) =>
         return dailyWorkoutService.add$(workoutID, date, userID, look, messageID).pipe(
           mergeMap((id): Action[] => {
             if (!isInView()) return [];
-            if (closeForm) return isInFront() ? [replaceDailyWorkout({ id, messageID, autoStart: true })] : [];
-            return [openDailyWorkout({ id, messageID, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
+            const begun = { id, messageID, discardSchedule: true };
+            if (closeForm) return isInFront() ? [replaceDailyWorkout({ ...begun, autoStart: true })] : [];
+            return [openDailyWorkout({ ...begun, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
           }),
           catchFailure(showInfo(withReason(errorSave))),
           startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),

@@ -1,5 +1,5 @@
 import { EMPTY, filter, forkJoin, map, mergeMap, of } from 'rxjs';
-import { backTo, navigateTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { generateID } from '@/common/workouts/trackingIds';
@@ -15,23 +15,26 @@ import {
   workoutDirectSubstitute,
   workoutTrackerEdit,
 } from '@/feature/training/workoutTracker/actions';
+import { goBackToTracker } from '@/feature/training/workoutTracker/returnToTracker';
 import { selectEditableState, selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
 import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
 
 const showEditExerciseEpic: Epic = (actions) =>
   actions.pipe(
     ofType(showSearchExercise),
-    map(({ payload }) =>
+    mergeMap(({ payload }) => [
+      // What was picked for another workout may still be there, when its user was called away.
+      clearSearchData(),
       navigateTo(RouteNames.SearchBuilderExercises, {
         ...payload,
         isTracker: true,
         transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
       }),
-    ),
+    ]),
   );
 
 /** The exercises come in the order in which they were picked. One that can't be fetched is left out. */
-const editExerciseEpic: Epic = (actions, { getState }, { exerciseService }) =>
+const editExerciseEpic: Epic = (actions, { getState }, { exerciseService, NavigationService }) =>
   actions.pipe(
     ofType(workoutTrackerEdit),
     mergeMap(({ payload: { workoutId: id, exerciseExId, singleChoice } }) => {
@@ -62,7 +65,7 @@ const editExerciseEpic: Epic = (actions, { getState }, { exerciseService }) =>
           return [
             ...(selectedExercise ? [change] : []),
             getPastStats(id),
-            backTo(RouteNames.WorkoutTracker),
+            ...goBackToTracker(NavigationService, id),
             clearSearchData(),
           ];
         }),

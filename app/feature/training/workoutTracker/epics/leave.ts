@@ -1,5 +1,5 @@
 import { catchError, mergeMap } from 'rxjs';
-import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import { workoutStatus } from '@/common/workouts/types';
@@ -20,6 +20,7 @@ import {
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
 import { changeResults } from '@/feature/training/workoutTracker/changeResults';
+import { closeWorkout, trackerParams } from '@/feature/training/workoutTracker/returnToTracker';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
@@ -29,30 +30,35 @@ const discardFromMessageEpic: Epic = (actions, _store, { NavigationService }) =>
     mergeMap(({ payload: { workoutID, messageID, status } }): Action[] => {
       const leave = [removeClientContext(), removePastStats(workoutID)];
       if (!messageID) return [...leave, navigateBack()];
+      // Whoever has opened it from its message later, only to look at it, finds it in the plan as it was.
+      const isForStart =
+        status === workoutStatus.scheduled && trackerParams(NavigationService, workoutID)?.discardSchedule;
       return [
-        ...(status === workoutStatus.scheduled ? [deleteDailyWorkoutCalendar(workoutID)] : []),
+        ...(isForStart ? [deleteDailyWorkoutCalendar(workoutID)] : []),
         ...leave,
-        // After a restart the thread is no longer below the tracker.
-        NavigationService.selectors.isScreenInRoutes(RouteNames.GroupThreadV4)()
-          ? backTo(RouteNames.GroupThreadV4)
-          : navigateBack(),
+        ...closeWorkout(NavigationService, workoutID),
         getMessageWodStatus({ messageId: messageID, statusType: 'started' }),
       ];
     }),
   );
 
-const closeFromWatchEpic: Epic = (actions) =>
+const closeFromWatchEpic: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(
     ofType(closeDailyWorkoutFromWatch),
-    mergeMap(({ payload: { workoutID } }) => [
-      removeClientContext(),
-      removePastStats(workoutID),
-      workoutEndEdit(workoutID),
-      clearWorkoutWorkflow(workoutID),
-      // Else the next start would open the tracker again.
-      clearWorkflowRoute(workoutEditRouteKey(workoutID)),
-      navigateTo(RouteNames.Main),
-    ]),
+    mergeMap(({ payload: { workoutID } }) => {
+      const close = closeWorkout(NavigationService, workoutID);
+      const inFront = NavigationService.selectors.currentScreenKey();
+      return [
+        removeClientContext(),
+        removePastStats(workoutID),
+        workoutEndEdit(workoutID),
+        clearWorkoutWorkflow(workoutID),
+        // Else the next start would open the tracker again.
+        clearWorkflowRoute(workoutEditRouteKey(workoutID)),
+        ...close,
+        ...(close.some(({ payload }) => payload.key === inFront) ? [navigateTo(RouteNames.Main)] : []),
+      ];
+    }),
   );
 
 /** The watch says itself that the workout is done. */

@@ -43,7 +43,7 @@ import { isDeleted } from '@/feature/training/workoutTracker/service';
 const openEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openDailyWorkout),
-    mergeMap(({ payload: { id, clientID, messageID = null, qlUsageInfo = {} } }) => [
+    mergeMap(({ payload: { id, clientID, messageID = null, discardSchedule, qlUsageInfo = {} } }) => [
       setClientContext(clientID),
       navigateTo(
         RouteNames.WorkoutTracker,
@@ -51,6 +51,7 @@ const openEpic: Epic = (actions) =>
           workoutId: Number(id),
           clientID,
           messageID,
+          discardSchedule,
           qlUsageInfo,
           transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL },
         },

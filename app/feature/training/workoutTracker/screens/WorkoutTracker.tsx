@@ -70,19 +70,17 @@ const useScreenLight = () =>
 /** What has been built of the workout meanwhile comes back through the builder's slice. */
 const useBuilderChanges = (workoutId: number, isEditing: boolean) => {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const built = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
   useEffect(() => {
-    // Another workout may be written down beneath this one.
-    if (!isEditing || !built.exercises || !navigation.isFocused()) return;
-    dispatch(updateFromBuilderAction({ id: workoutId, ...built }));
+    if (built.id !== workoutId) return;
+    if (isEditing) dispatch(updateFromBuilderAction({ ...built, id: workoutId }));
     dispatch(workoutBuilderLocalClear());
-  }, [dispatch, navigation, workoutId, isEditing, built]);
+  }, [dispatch, workoutId, isEditing, built]);
 };
 
 /** One daily workout: first to be read, then to be done or written down. */
 function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
-  const { autoStartWorkout = false, discardSchedule = false, isKept = false, qlUsageInfo } = params;
+  const { autoStartWorkout = false, discardSchedule = false, qlUsageInfo } = params;
   const workoutId = Number(params.workoutId);
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -115,7 +113,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     qlUsageInfo,
     onEnterStats: tracking.enterStats,
     onMove: () => setMoving(true),
-    onKeep: () => navigation.setParams({ isKept: true } satisfies Partial<typeof params>),
+    onKeep: () => navigation.setParams({ discardSchedule: false } satisfies Partial<typeof params>),
   });
   useScreenLight();
   useBuilderChanges(workoutId, isEditing);
@@ -143,9 +141,8 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   }, [isReadyToStart]);
 
   const isPlanned = workout?.status === workoutStatus.scheduled;
-  const isForThisStart = isPlanned && !isKept;
   const leaveMessage = () =>
-    messageID && isForThisStart && dispatch(discardDailyWorkoutFromWOD(workoutId, messageID, workoutStatus.scheduled));
+    messageID && isPlanned && dispatch(discardDailyWorkoutFromWOD(workoutId, messageID, workoutStatus.scheduled));
   const leave = () => {
     dispatch(removeClientContext());
     dispatch(removePastStats(workoutId));
@@ -165,7 +162,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     }
     if (leaveMessage()) return;
     leave();
-    if (discardSchedule && isForThisStart) dispatch(deleteDailyWorkoutCalendar(workoutId));
+    if (discardSchedule && isPlanned) dispatch(deleteDailyWorkoutCalendar(workoutId));
   };
   const handleBack = () => {
     if (isMoving) setMoving(false);

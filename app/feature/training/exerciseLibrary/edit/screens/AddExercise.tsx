@@ -1,4 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -11,11 +12,15 @@ import { useStoredRecord } from '@/common/workflow/useStoredRecord';
 import { RECORD_TYPES } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { addNewExercise, updateCurrentExercise } from '@/feature/training/exerciseLibrary/edit/actions';
+import {
+  addNewExercise,
+  resumeNewExercise,
+  updateCurrentExercise,
+} from '@/feature/training/exerciseLibrary/edit/actions';
 import { ExerciseOptions } from '@/feature/training/exerciseLibrary/edit/components/ExerciseOptions';
 import { ExerciseVideo } from '@/feature/training/exerciseLibrary/edit/components/ExerciseVideo';
 import { MissingOptions } from '@/feature/training/exerciseLibrary/edit/components/MissingOptions';
-import { currentExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
+import { currentExercise, newExercise } from '@/feature/training/exerciseLibrary/edit/selectors';
 import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
 import { useExerciseVideo } from '@/feature/training/exerciseLibrary/edit/useExerciseVideo';
 import { useOptionEditors } from '@/feature/training/exerciseLibrary/edit/useOptionEditors';
@@ -39,7 +44,12 @@ export const AddExercise = () => {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { allowTotalRedesign } = useFeatureFlags();
-  const exercise = useAppSelector(currentExercise);
+  const exercise = useAppSelector(newExercise);
+  const isFocused = useIsFocused();
+  const isCovered = useAppSelector((state) => currentExercise(state).id !== undefined);
+  useEffect(() => {
+    if (isFocused && isCovered) dispatch(resumeNewExercise());
+  }, [dispatch, isFocused, isCovered]);
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
   const { name, description, recordType, fileInfo } = exercise;
   const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));

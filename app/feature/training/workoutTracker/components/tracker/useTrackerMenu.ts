@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { canRevertToScheduled, currentWorkoutMode, hasDefinition } from '@/common/workouts/dailyWorkouts';
 import { getPermissions } from '@/common/workouts/permissions';
@@ -48,14 +47,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
   const { dispatch, getState } = useStore<RootState>();
   const showActionSheet = useActionSheet();
   const permissions = useAppSelector((state) => getPermissions(state, workout ?? nothing));
-  /** The user's answer holds for what is being written down, and is kept with it. */
-  const [isPlanChanging, answerPlanChanging] = useState(
-    () => selectEditableState(workoutId, getState())?.isPlanChanging,
-  );
-  useEffect(() => {
-    if (isEditing && isPlanChanging !== undefined) dispatch(setPlanChanging(workoutId, isPlanChanging));
-    if (!isEditing) answerPlanChanging(undefined);
-  }, [dispatch, isEditing, isPlanChanging, workoutId]);
+  const isPlanChanging = useAppSelector((state) => selectEditableState(workoutId, state)?.isPlanChanging);
 
   const { TRACKER_MODE_EDIT, TRACKER_MODE_PREVIEW } = trackerMode;
   const mode = currentWorkoutMode(workout ?? nothing, isEditing ? TRACKER_MODE_EDIT : TRACKER_MODE_PREVIEW);
@@ -69,8 +61,8 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
     if (isSettled) return change(isPlanChanging ?? false);
     const answer = (isForPlan: boolean) => () => {
-      // The builder saves its own changes.
-      if (isEditing) answerPlanChanging(isForPlan);
+      // It holds for what is being written down, and is kept with it. The builder saves its own changes.
+      if (isEditing) dispatch(setPlanChanging(workoutId, isForPlan));
       change(isForPlan);
     };
     buildActionSheet(
