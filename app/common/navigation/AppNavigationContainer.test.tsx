@@ -130,6 +130,23 @@ test('whoever comes back to an item works on its client again, and on nobody els
   expect(seen).toEqual([12, 11, undefined]);
 });
 
+test('a screen that names nobody is for the client who is worked on, whoever it is open for already', () => {
+  const { dispatch, getClient } = start(undefined, 'token');
+  const add = () => {
+    dispatch(navigateTo('AddGoal', { title: '' }));
+    return [getClient(), selectors.currentScreenKey()];
+  };
+  const [first, again, other] = [11, 11, 12].map((clientID, time) => {
+    dispatch(setClientContext(clientID));
+    dispatch(navigateTo('FitnessGoal', { id: time }, `goal/${time}`));
+    return add();
+  });
+  expect(again).toEqual(first);
+  expect([other[0], other[1] === first[1]]).toEqual([12, false]);
+  dispatch(navigateTo('Main'));
+  expect(inFront()).toEqual(['Main']);
+});
+
 test.each([
   ['nobody is signed in', undefined, true],
   ['no work was interrupted', 'token', false],

@@ -25,6 +25,7 @@ import {
   setMainScreenTab,
   setParams,
 } from '@/common/navigation/actions';
+import { isForAnother } from '@/common/navigation/keepClients';
 import { isMainTabName } from '@/common/navigation/navigationService';
 import type { NavigationSnapshot } from '@/common/navigation/types';
 import { isBeingFilled } from '@/common/navigation/unsaved';
@@ -64,8 +65,11 @@ const isAlone = ({ name, key }: State['routes'][number]) => key === name || key.
 
 const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>['payload']): State => {
   const ids = idsOf(params);
+  // What names nobody, such as the ways to add a goal, is for the client who is worked on.
+  const isMeant = (route: State['routes'][number]) =>
+    ids.length || isMainTabName(name) ? isAbout(route, ids) : !isForAnother(route.key);
   const index = state.routes.findLastIndex((route) =>
-    key ? route.key === key : route.name === name && isAbout(route, ids),
+    key ? route.key === key : route.name === name && isMeant(route),
   );
   if (index < 0) {
     // What is open for somebody else never becomes this one's.

@@ -3,12 +3,22 @@ import type { Store } from 'redux';
 import type { RootState } from '@/core/store/state';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 
+let clients = new Map<string, number | undefined>();
+let readCurrent = (): number | undefined => undefined;
+
+/** Is the screen of that key open for another client than the one whose item leads elsewhere now? */
+export const isForAnother = (key: string) => {
+  const [client, current] = [clients.get(key), readCurrent()];
+  return client !== undefined && current !== undefined && client !== current;
+};
+
 /**
  * Items of different clients lie above each other when a notification is followed. Whoever comes back to a screen works on
  * its client again: the one whose item was open when the screen came, or the one that its parameters name by now.
  */
 export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
-  let clients = new Map<string, number | undefined>();
+  clients = new Map();
+  readCurrent = () => getState().clientContext.clientID;
   let front: string | undefined;
 
   return (state: NavigationState | undefined) => {
@@ -18,7 +28,7 @@ export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
     if (key === front) return;
     front = key;
     const isNew = !clients.has(key);
-    const current = getState().clientContext.clientID;
+    const current = readCurrent();
     clients = new Map(
       routes.map((route) => [route.key, route.key === key && isNew ? current : clients.get(route.key)]),
     );

@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { closeScreen } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { loadAnew } from '@/core/requests/actions';
@@ -124,6 +125,13 @@ test('a notice tells only of what the server has done, and a second tap sends no
   const yes = start({ ...members, [paths.getList]: () => ({ userGroups: [] }) });
   await yes.send(deleteGroup(1), deleteGroup(1), unsubscribeFromProgram(1), deleteUser(1, 11));
   expect(yes.notices.sort()).toEqual(['showDeletedBlock', 'showDetachedBlock', 'showDoneBlock']);
+});
+
+test('whoever deletes a group comes back to another one’s thread beneath', async () => {
+  const open = [{ groupId: 2 }, { groupId: 1 }, { groupID: 1 }].map((params, key) => ({ key, params }));
+  const { send, types } = start({}, open);
+  await send(deleteGroup(1));
+  expect(types().filter((type) => type === closeScreen.type)).toHaveLength(2);
 });
 
 test.each([

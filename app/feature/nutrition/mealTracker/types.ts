@@ -225,7 +225,7 @@ declare module '@/common/navigation/types' {
     SavedMealsFoodDetails: { mealId: number; foodId: number; index?: number };
     FavoriteMealNameModal: FavoriteMealName;
     ClientRecipes: { openedFromRecipeTab: boolean };
-    ClientRecipeForm: { mealIdForEdit?: number };
+    ClientRecipeForm: { recipeID?: number };
     PartnerAppConflictModal: { type: PartnerAppConflictType };
   }
 }

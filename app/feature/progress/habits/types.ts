@@ -198,7 +198,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    AddCustomHabit: { customType?: HabitCustomType };
+    AddCustomHabit: { id?: number; customType?: HabitCustomType };
     /** Of a new habit only its kind is known. */
     AddPortionGuides: { habit: Pick<Habit, 'type'> & Partial<Habit> };
     PreviewHabit: { id: string; date: string };

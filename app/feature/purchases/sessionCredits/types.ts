@@ -125,7 +125,7 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     /** The prepaid sessions of a client; the user's own when nobody is named. */
     SessionCredit: { userID?: number };
-    GiftSessionCredits: { sendOffer: CreditOffer };
+    GiftSessionCredits: { sendOffer: CreditOffer; clientID?: number };
     /** What a client has bought; the user's own purchases when nobody is named. */
     MyPurchase: { userID?: number } | undefined;
   }

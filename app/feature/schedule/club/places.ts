@@ -9,7 +9,7 @@ export const getPosition = ({ lat, lng }: ClubLocation): Position | undefined =>
 const SPAN = { latitudeDelta: 0.015, longitudeDelta: 0.0121 };
 
 /** A few streets around a place. */
-export const around = (position: Position): Region => ({ ...position, ...SPAN });
+const around = (position: Position): Region => ({ ...position, ...SPAN });
 /** The same for a club, whose card covers the lower half. */
 export const aboveCard = ({ latitude, longitude }: Position) =>
   around({ latitude: latitude - SPAN.latitudeDelta / 4, longitude });

@@ -1,8 +1,8 @@
 import { catchError, concat, EMPTY, from, map, merge, mergeMap, of, tap, toArray } from 'rxjs';
-import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { rememberScreen } from '@/common/navigation/rememberScreen';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -27,7 +27,7 @@ import {
   userGroupsFailed,
   userGroupsSave,
 } from '@/feature/community/groups/actions';
-import { refreshGroup$, screenBelowGroup, withAddonsProgress } from '@/feature/community/groups/epics/shared';
+import { closeGroup, refreshGroup$, withAddonsProgress } from '@/feature/community/groups/epics/shared';
 import { getGroupMembers, getUserGroups } from '@/feature/community/groups/selectors';
 import { openGroup } from '@/feature/community/messenger/actions/threads';
 
@@ -128,10 +128,9 @@ const deleteGroupEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteGroup),
     checkConnectionBefore(({ payload: { id } }) => {
-      const below = screenBelowGroup(services, id) as RouteName | undefined;
       const members = (getGroupMembers(id)(getState()) ?? []).map((member) => member.id);
       return concat(
-        below ? of(backTo(below)) : EMPTY,
+        from(closeGroup(services, id)),
         services.userGroupService.deleteGroup(id, members).pipe(
           tap(() => services.InfoBlock.showDeletedBlock()),
           map(() => userGroupGetList('all')),

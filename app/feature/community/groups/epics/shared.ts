@@ -32,14 +32,11 @@ const isAbout =
     const { groupID, groupId } = (params as Params) ?? {};
     return groupID === id || groupId === id;
   };
+/** Closes a group's screens, whatever lies below them or over them. */
+export const closeGroup = (services: Services, id: number): Action[] =>
+  routesOf(services)
+    .filter(isAbout(id))
+    .map(({ key }) => closeScreen(key));
 /** Leads out of a group after the server's answer. Whoever has gone on to something else meanwhile stays there. */
-export const leadOut = (services: Services, id: number): Action[] => {
-  const routes = routesOf(services);
-  const shown = routes.filter(isAbout(id));
-  return shown.includes(routes[routes.length - 1]) ? [popToTop()] : shown.map(({ key }) => closeScreen(key));
-};
-/** The name of the screen from which the group was opened. */
-export const screenBelowGroup = (services: Services, id: number) => {
-  const routes = routesOf(services);
-  return routes[routes.findIndex(isAbout(id)) - 1]?.name;
-};
+export const leadOut = (services: Services, id: number): Action[] =>
+  routesOf(services).slice(-1).some(isAbout(id)) ? [popToTop()] : closeGroup(services, id);

@@ -202,7 +202,7 @@ const openFormEpic: Epic = (actions) =>
       ...(mealIdForEdit ? [fetchMealRecipe(mealIdForEdit)] : []),
       setClientRecipeNameError(false),
       clearMealFoodTrackedState(),
-      navigateTo(RouteNames.ClientRecipeForm, { mealIdForEdit, transition }),
+      navigateTo(RouteNames.ClientRecipeForm, { recipeID: mealIdForEdit, transition }),
     ]),
   );
 

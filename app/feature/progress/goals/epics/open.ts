@@ -1,8 +1,7 @@
 import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
-import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import { getUserProfiles } from '@/common/user/requests/actions';
@@ -58,23 +57,16 @@ const transitionOf = (id?: number) => ({
 const findGoal = (state: RootState, userID: number, id?: number) =>
   getGoalsFromState(state, userID).find((goal) => goal.id === id);
 
-/**
- * Each editor begins anew, and the store has one place for its goal. So the last one closes, which may be another client's, and
- * what was being entered in it waits for its next opening.
- */
-const endLast = (route: RouteName, goal: unknown, services: Services) => [
-  ...setAside(route, goal),
-  ...closeScreenWhere(() => true, [route], services, []),
-];
+// Each editor begins anew. What was being entered in the last one waits for its next opening.
 
-const openCustomGoalEpic: Epic = (actions, { getState }, services) =>
+const openCustomGoalEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openCustomGoal),
     mergeMap(({ payload: { id, userID } }) => {
       const state = getState();
       const goal = findGoal(state, userID, id);
       return [
-        ...endLast(RouteNames.CustomGoal, state.goals.customGoal, services),
+        ...setAside(RouteNames.CustomGoal, state.goals.customGoal),
         resetGoalCustom(),
         ...(goal ? [updateGoalCustom({ id: goal.id, text: goal.text ?? '', seen: goal.text })] : []),
         navigateTo(RouteNames.CustomGoal, transitionOf(id)),
@@ -82,7 +74,7 @@ const openCustomGoalEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-const openWeightGoalEpic: Epic = (actions, { getState }, services) =>
+const openWeightGoalEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openWeightGoal),
     mergeMap(({ payload: { id, userID } }) => {
@@ -90,7 +82,7 @@ const openWeightGoalEpic: Epic = (actions, { getState }, services) =>
       const goal = findGoal(state, userID, id);
       const { weightGoal = null, currentWeight = null } = goal ?? {};
       return [
-        ...endLast(RouteNames.WeightGoal, state.goals.weightGoal, services),
+        ...setAside(RouteNames.WeightGoal, state.goals.weightGoal),
         resetGoalWeight(),
         ...(goal ? [updateGoalWeight({ id: goal.id, weightGoal, currentWeight, seen: weightGoal })] : []),
         navigateTo(RouteNames.WeightGoal, transitionOf(id)),
@@ -121,7 +113,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const goal = id ? findGoal(state, userID, id) : getPlanned(state, userID);
       return [
-        ...endLast(RouteNames.NutritionGoal, state.goals.nutritionGoal, services),
+        ...setAside(RouteNames.NutritionGoal, state.goals.nutritionGoal),
         resetGoalNutrition(),
         updateGoalNutrition({
           trackingType: getPreferredTracking(state, userID, services),

@@ -40,7 +40,7 @@ const openCustomHabitEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(({ payload: { habit } }) => [
       resetCustomHabit(),
       habit ? updateCustomHabit(habit) : getCustomHabitList(User.getClientContext(getState())),
-      navigateTo(RouteNames.AddCustomHabit, { transition: habit ? existing : fresh }),
+      navigateTo(RouteNames.AddCustomHabit, { id: habit?.id, transition: habit ? existing : fresh }),
     ]),
   );
 
@@ -49,7 +49,7 @@ const openMasterHabitEpic: Epic = (actions) =>
     ofType(openMasterHabit),
     mergeMap(({ payload: { customType } }) => [
       resetCustomHabit(),
-      navigateTo(RouteNames.AddCustomHabit, { customType, transition: fresh }),
+      navigateTo(RouteNames.AddCustomHabit, { id: undefined, customType, transition: fresh }),
     ]),
   );
 

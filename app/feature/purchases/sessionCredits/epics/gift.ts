@@ -52,7 +52,7 @@ const openGiftSessionCreditsEpic: Epic = (actions, { getState }, { User, QlUsage
       const missing = (sendOffer.selectedClients ?? []).map(({ userID }) => userID).filter((id) => !known.has(id));
       return [
         getAppointmentTypeList(0, undefined, { ignoreDeleted: true }),
-        navigateTo(RouteNames.GiftSessionCredits, { sendOffer }),
+        navigateTo(RouteNames.GiftSessionCredits, { sendOffer, clientID: sendOffer.selectedClients?.[0]?.userID }),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_ADD_SESSION_CREDIT_OPEN, { from: sendOffer.from }),
         ...(missing.length ? [getSelectedUserProfiles(missing)] : []),
       ];

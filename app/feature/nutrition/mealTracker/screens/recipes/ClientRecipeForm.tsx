@@ -47,8 +47,8 @@ const LoadedRecipeForm = ({ id }: { id: number }) => {
 
 /** A recipe of the client's own: a new one, or one that is there. */
 export function ClientRecipeForm({ route: { params } }: ScreenProps<'ClientRecipeForm'>) {
-  const { mealIdForEdit } = params;
-  return mealIdForEdit === undefined ? <RecipeForm /> : <LoadedRecipeForm id={mealIdForEdit} />;
+  const { recipeID } = params;
+  return recipeID === undefined ? <RecipeForm /> : <LoadedRecipeForm id={recipeID} />;
 }
 
 const styles = StyleSheet.create({
