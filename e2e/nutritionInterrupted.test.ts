@@ -4,10 +4,11 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { openNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { openClientRecipes } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { closeBrowser, journey, send, until } from './journey';
-import { CLARA, control, emptyDay, enter, press, shows } from './nutrition';
+import { CLARA, control, emptyDay, enter, openMealTabs, press, shows } from './nutrition';
 
 after(closeBrowser);
 
@@ -52,4 +53,40 @@ test('whoever logs a meal in the midst of writing a recipe finds the recipe’s 
       find()?.foods.map(({ name }) => name),
       ['Apple', 'Avocado', 'Banana'],
     );
+  }));
+
+test('yesterday’s dinner, which is still being written, isn’t logged for today after another meal was begun', () =>
+  journey(async (it) => {
+    const { page } = it;
+    const yesterday = await openMealTabs(it, getAPIFormattedDate(dayjs().subtract(1, 'day')));
+    await control(page, 'Take photo').click();
+    await press(page, 'Dinner');
+    await press(page, 'ADD FOOD');
+    await pick(page, 'Apple');
+    await press(page, 'Done');
+
+    const today = emptyDay(it, getAPIFormattedDate());
+    await send(page, openNutrition({ date: today.date }));
+    await press(page, 'ADD MEAL');
+    await shows(page, 'Discard this meal?');
+    await press(page, 'Cancel');
+    await control(page, 'Close').click();
+    await shows(page, 'Yesterday');
+    await press(page, 'Log');
+    await until(() => yesterday.meals.length === 1);
+    assert.deepEqual([yesterday.meals[0].name, today.meals.length], ['dinner', 0]);
+
+    // Whoever gives a meal up begins with nothing of it.
+    await send(page, openNutrition({ date: yesterday.date }));
+    await press(page, 'ADD MEAL');
+    await control(page, 'Take photo').click();
+    await press(page, 'Lunch');
+    await send(page, openNutrition({ date: today.date }));
+    await press(page, 'ADD MEAL');
+    await press(page, 'Discard');
+    await control(page, 'Take photo').click();
+    await shows(page, 'Today');
+    await press(page, 'Log');
+    await until(() => today.meals.length === 1);
+    assert.equal(yesterday.meals.length, 1);
   }));

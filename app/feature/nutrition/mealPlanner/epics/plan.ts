@@ -56,6 +56,7 @@ import {
   advancedNutritionCoachingEnabled,
   getWholeMealPlan,
   inProgress,
+  isMealPlanKnown,
   mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { fetchAllGoals, fetchGoals, resetGoalNutrition, updateGoalNutrition } from '@/feature/progress/goals/actions';
@@ -86,8 +87,8 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
       // Another plan is newer in all.
       const replaced = actions.pipe(ofType(fetchMealPlanDays), filter(isOwn));
       const loading = race(loadMealPlan(services, userID), swapped).pipe(whileInView(actions), takeUntil(replaced));
-      // A plan that is there can be read until the new one comes.
-      const shown = mealPlanByUserId(userID)(getState())
+      // What is known, also that there is no plan, can be read until the answer comes.
+      const shown = isMealPlanKnown(userID)(getState())
         ? loading
         : loading.pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
       const isRefresh = refreshNutritionTab.match(action);

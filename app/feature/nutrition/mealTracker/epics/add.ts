@@ -5,6 +5,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { leaveForms$ } from '@/common/navigation/unsaved';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { AddMealRequest } from '@/common/nutrition/types';
@@ -24,7 +25,7 @@ import { getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import {
@@ -56,7 +57,7 @@ import {
   getMealTrackingDates,
   getMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
-import type { AddMeal } from '@/feature/nutrition/mealTracker/types';
+import { type AddMeal, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 const { errorRetrieve, errorSave } = strings.dialogs;
@@ -65,21 +66,31 @@ const { errorRetrieve, errorSave } = strings.dialogs;
 const PAST_DAYS = 14;
 
 /** What couldn't be logged after its user had left is still picked, but for no other day or meal than it was meant for. */
+const openTabs = (
+  { date, repeatOptions }: ReturnType<typeof openAddMealTabs>['payload'],
+  state: RootState,
+  services: Services,
+): Action[] => {
+  const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
+  const isSame = isEqual([getMealTrackingDates(state), getMealTrackingMealType(state)], [date, mealType]);
+  return [
+    ...(isSame || findMealTabs(services) ? [] : forgetPicks(services.User.id(state))),
+    setMealTrackingDates(date),
+    setMealTrackingMealType(mealType),
+    navigateTo(RouteNames.MealTabs, { viewedDate: date[0], transition }),
+    ...(repeatOptions ? [setMealTrackingRepeatOptions(repeatOptions)] : []),
+  ];
+};
+
+/** A meal that is being written would get the next one's day, and its photo. */
 const openAddMealTabsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openAddMealTabs),
-    mergeMap(({ payload: { date, repeatOptions } }): Action[] => {
-      const state = getState();
-      const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
-      const isSame = isEqual([getMealTrackingDates(state), getMealTrackingMealType(state)], [date, mealType]);
-      return [
-        ...(isSame || findMealTabs(services) ? [] : forgetPicks(services.User.id(state))),
-        setMealTrackingDates(date),
-        setMealTrackingMealType(mealType),
-        navigateTo(RouteNames.MealTabs, { viewedDate: date[0], transition }),
-        ...(repeatOptions ? [setMealTrackingRepeatOptions(repeatOptions)] : []),
-      ];
-    }),
+    mergeMap(({ payload }) =>
+      leaveForms$(({ entries }) => entries?.startsWith(`${NEW_MEAL}_`) === true).pipe(
+        mergeMap(() => openTabs(payload, getState(), services)),
+      ),
+    ),
   );
 
 const loadPastMealsEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>

@@ -361,12 +361,19 @@ test('a meal is for the time at which it was begun, and one that isn’t yet for
   expect(comeBack(one, other)).toEqual([other, 'breakfast']);
 
   // A photo of the dinner is taken, and nothing else is said of it yet.
+  const ask = jest.fn();
   send(setMealTrackingMealType('dinner'));
   const remove = addForm({
     ...{ id: {}, entries: `${NEW_MEAL}_11`, isOverScreens: true, isUnsaved: () => true },
-    ...{ ask: () => undefined, onLeave: () => undefined },
+    ...{ ask, onLeave: () => undefined },
   });
   expect(comeBack(other, last)).toEqual([other, 'dinner']);
+  // The next meal is for another day, and begins once the dinner has been given up.
+  const getDates = () => read().mealTracker.mealFoodTracking.dates;
+  send(openAddMealTabs([last]));
+  expect(getDates()).toEqual([other]);
+  ask.mock.calls[0][0]();
+  expect(getDates()).toEqual([last]);
   remove();
   jest.useRealTimers();
 });

@@ -142,7 +142,7 @@ export const Recipe = ({ id, children, ...props }: Props) => {
   return (
     <View style={styles.screen}>
       <Loadable data={recipe} loader={null} onRetry={() => dispatch(fetchMealRecipe(id, multiplier))} status={outcome}>
-        {(loaded) => <Content {...props} key={id} recipe={loaded} />}
+        {(loaded) => <Content {...props} key={`${id} ${loaded.recipeServingAmount}`} recipe={loaded} />}
       </Loadable>
       {children && <View style={styles.corner}>{children}</View>}
       <FullScreenLoader inProgress={outcome === Status.Loading} />
