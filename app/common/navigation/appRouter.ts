@@ -31,6 +31,7 @@ import type { NavigationSnapshot } from '@/common/navigation/types';
 import { isBeingFilled } from '@/common/navigation/unsaved';
 
 type State = StackNavigationState<ParamListBase>;
+type Route = State['routes'][number];
 
 /** The name serves as the key as long as no open screen has it: two screens of one key would be one to React. */
 const keyFor = (name: string, { routes }: State) =>
@@ -61,20 +62,19 @@ const isAbout = ({ params }: State['routes'][number], ids: [string, unknown][]) 
 };
 
 /** Nobody named a key for it, so only one of its name is there, but for those that are being filled in. */
-const isAlone = ({ name, key }: State['routes'][number]) => key === name || key.startsWith(`${name}-`);
+const isAlone = ({ name, key }: Route) => key === name || key.startsWith(`${name}-`);
 
 const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>['payload']): State => {
   const ids = idsOf(params);
-  // What names nobody, such as the ways to add a goal, is for the client who is worked on.
-  const isMeant = (route: State['routes'][number]) =>
-    ids.length || isMainTabName(name) ? isAbout(route, ids) : !isForAnother(route.key);
-  const index = state.routes.findLastIndex((route) =>
-    key ? route.key === key : route.name === name && isMeant(route),
-  );
+  const index = state.routes.findLastIndex((route) => {
+    if (key) return route.key === key;
+    if (route.name !== name) return false;
+    // What names nobody, such as the ways to add a goal, is for the client who is worked on.
+    return ids.length ? isAbout(route, ids) : isMainTabName(name) || !isForAnother(route.key);
+  });
   if (index < 0) {
     // What is open for somebody else never becomes this one's.
-    const isReplaced = (route: State['routes'][number]) =>
-      !key && route.name === name && isAlone(route) && !isBeingFilled(route.key);
+    const isReplaced = (route: Route) => !key && route.name === name && isAlone(route) && !isBeingFilled(route.key);
     const others = state.routes.filter((route, at) => at === 0 || !isReplaced(route));
     return { ...state, routes: [...others, begin(name, params, key ?? `${name}-${nanoid()}`)], index: others.length };
   }

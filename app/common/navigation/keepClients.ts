@@ -3,22 +3,21 @@ import type { Store } from 'redux';
 import type { RootState } from '@/core/store/state';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 
-let clients = new Map<string, number | undefined>();
-let readCurrent = (): number | undefined => undefined;
-
+let isOthers = (_key: string) => false;
 /** Is the screen of that key open for another client than the one whose item leads elsewhere now? */
-export const isForAnother = (key: string) => {
-  const [client, current] = [clients.get(key), readCurrent()];
-  return client !== undefined && current !== undefined && client !== current;
-};
+export const isForAnother = (key: string) => isOthers(key);
 
 /**
  * Items of different clients lie above each other when a notification is followed. Whoever comes back to a screen works on
  * its client again: the one whose item was open when the screen came, or the one that its parameters name by now.
  */
 export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
-  clients = new Map();
-  readCurrent = () => getState().clientContext.clientID;
+  let clients = new Map<string, number | undefined>();
+  const readCurrent = () => getState().clientContext.clientID;
+  isOthers = (key) => {
+    const [client, current] = [clients.get(key), readCurrent()];
+    return client !== undefined && current !== undefined && client !== current;
+  };
   let front: string | undefined;
 
   return (state: NavigationState | undefined) => {
