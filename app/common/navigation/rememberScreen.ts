@@ -1,3 +1,4 @@
+import { filter, type Observable } from 'rxjs';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { Services } from '@/core/store/state';
 
@@ -11,4 +12,10 @@ export const rememberScreen = (
 ) => {
   const key = name === undefined || selectors.currentScreenName() === name ? selectors.currentScreenKey() : undefined;
   return () => key !== undefined && selectors.currentScreenKey() === key;
+};
+
+/** For an answer that opens a screen: whoever has gone on to another one meanwhile isn't called away from it. */
+export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
+  const isThere = rememberScreen(services);
+  return <Answer>(answer$: Observable<Answer>) => answer$.pipe(filter(isThere));
 };

@@ -1,14 +1,16 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { getGroupSettings } from '@/common/group/actions';
 import * as Group from '@/common/group/selectors';
 import { getLocation } from '@/common/locations/actions';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { getCustomLinks } from '@/feature/home/customLinks/actions';
 import { getClientSummary } from '@/feature/people/profile/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { getClubOccupancy, getLocations } from '@/feature/schedule/club/actions';
+import { appState } from '@/platform/appState/appState';
 
 /** Asks for what a client's More screen tells. The rows follow as the answers come. */
 export const useLoadMore = () => {
@@ -20,11 +22,21 @@ export const useLoadMore = () => {
     if (!userid) return;
     dispatch(getLocation());
     dispatch(getGroupSettings());
-    dispatch(getClientSummary(userid));
     dispatch(getCustomLinks());
-    if (!hasClubApp) return;
-    dispatch(getClubOccupancy());
-    dispatch(getLocations());
-    dispatch(getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true }));
+    if (hasClubApp) dispatch(getLocations());
   }, [dispatch, hasClubApp, userid]);
+  // The tab stays open for days, and these change by the hour.
+  useFocusEffect(
+    useCallback(() => {
+      const load = () => {
+        if (!userid) return;
+        dispatch(getClientSummary(userid));
+        if (!hasClubApp) return;
+        dispatch(getClubOccupancy());
+        dispatch(getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true }));
+      };
+      load();
+      return appState.listen((state) => state === 'active' && load());
+    }, [dispatch, hasClubApp, userid]),
+  );
 };

@@ -105,10 +105,11 @@ export const pay = <Answer>(
   services: Services,
 ): Observable<Action> => {
   const notes = notesOf(User.id(store.getState(), true), services.persistor);
-  const findScreens = () => services.NavigationService.selectors.getSnapshot()?.routes.map(({ key }) => key) ?? [];
-  const checkout = findScreens().at(-1);
+  // Android can take all screens away for a while, which closes none.
+  const findScreens = () => services.NavigationService.selectors.getSnapshot()?.routes;
+  const checkout = findScreens()?.at(-1)?.key;
   /** Whoever closes the checkout before anything is sent has changed their mind. */
-  const whileOpen = <Value>() => takeWhile<Value>(() => checkout === undefined || findScreens().includes(checkout));
+  const whileOpen = <Value>() => takeWhile<Value>(() => findScreens()?.some(({ key }) => key === checkout) !== false);
 
   const read$ = <Value>(value$: () => Observable<Value>) =>
     defer(value$).pipe(timeout(PATIENCE), catchFailure<Value | null>(null));

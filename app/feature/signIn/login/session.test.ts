@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { groupPaths } from '@/common/group/paths';
 import { groupSettingsReducer } from '@/common/group/reducer';
 import { GroupService } from '@/common/group/service';
+import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import { accountTypeOf, type Person, type PersonKey, people } from '@/common/testing/people';
 import { updateToken, userDocument, userProfileAction } from '@/common/user/actions';
 import { userPaths } from '@/common/user/paths';
@@ -101,7 +102,14 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
     groupService: new GroupService(requestService),
     loginService: new LoginService(requestService),
     messengerService: new MessengerService(requestService),
-    NavigationService: { selectors: { isScreenInRoutes: (name: string) => () => screens.includes(name) } },
+    NavigationService: {
+      selectors: {
+        currentScreenName: () => screens.at(-1),
+        currentScreenParams: () => undefined,
+        getSnapshot: () => ({ routes: screens.map((name) => ({ name, key: name })) }),
+        isScreenInRoutes: (name: string) => () => screens.includes(name),
+      },
+    },
     PEKSplashModule: { invalidateSplashImages: jest.fn(async () => undefined) },
     PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
     persistor: {
@@ -263,6 +271,15 @@ describe('terms that must be accepted first', () => {
     expect(types(await app.send(confirmTos(false)))).toContain('LOGIN_FAILED');
     expect(types(await app.send(confirmTos(false)))).toContain('LOGIN_SUCCESS');
     expect(await app.send(confirmTos(false))).toEqual([]);
+  });
+
+  test('agreed to by somebody who is signed in, they close alone, whatever lies over them by then', async () => {
+    const app = startApp();
+    await app.send(form('trainer'));
+    app.screens.push('Tos');
+    expect(await app.send(confirmTos(true))).toContainEqual(navigateBack());
+    app.screens.push('GroupThreadV4');
+    expect(await app.send(confirmTos(true))).toContainEqual(closeScreen('Tos'));
   });
 
   test('who refuses is back at the login, and what they typed is forgotten', async () => {

@@ -1,6 +1,7 @@
 import { catchError, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -33,13 +34,15 @@ const demographicFieldsEpic: Epic = (actions, _store, { convertProspectService }
 const failed = handleServerError(strings.genericErrorMessages.contactClub);
 
 /** Opens the page on which the card or the bank account is entered. */
-const addProspectPaymentMethodEpic: Epic = (actions, _store, { paymentInfoService, RouteNames }) =>
-  actions.pipe(
+const addProspectPaymentMethodEpic: Epic = (actions, _store, services) => {
+  const { paymentInfoService, RouteNames } = services;
+  return actions.pipe(
     ofType(addProspectPaymentMethodAction),
     exhaustMap((asked) =>
       of(asked).pipe(
         checkConnectionBefore(({ payload }) =>
           paymentInfoService.addXOLPaymentMethod$().pipe(
+            whileThere(services),
             map((webview) =>
               navigateTo(RouteNames.AddXOLPaymentMethod, { webview, isFromConvertProspect: true, ...payload }),
             ),
@@ -49,6 +52,7 @@ const addProspectPaymentMethodEpic: Epic = (actions, _store, { paymentInfoServic
       ),
     ),
   );
+};
 
 /** The page tells only under which id it has kept what was entered. If nothing can be learnt of that, it stays open. */
 const getDetailByTransactionIdEpic: Epic = (actions, _store, services) =>

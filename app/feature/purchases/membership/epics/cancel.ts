@@ -1,5 +1,8 @@
 import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { whileThere } from '@/common/navigation/rememberScreen';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -22,17 +25,20 @@ import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringSer
 const texts = strings.membership.cancel;
 const { canceledByNow, lookAtPrice, membershipChanged, priceChanged } = strings.xolShopStrings;
 
-const getMemberCancelDetailsEpic: Epic = (actions, _store, { Membership, RouteNames, membershipService }) =>
-  actions.pipe(
+const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
+  const { Membership, RouteNames, membershipService } = services;
+  return actions.pipe(
     ofType(getMemberCancelDetails),
     exhaustMap(() =>
       membershipService.getMemberCancelDetails$().pipe(
+        whileThere(services),
         mergeMap((details) => [saveMemberCancel(details), navigateTo(RouteNames.CancelMembershipScreenReimagine)]),
         answerFailure((failure) => [showInfo('', Membership.getSelfCancelErrorMessage(getErrorResponseData(failure)))]),
         withLoader,
       ),
     ),
   );
+};
 
 /** The membership was cancelled; only the e-mail that confirms it couldn't be sent. */
 const isCancelledAnyway = (code?: number) =>
@@ -116,4 +122,6 @@ export const cancelEpics = combineEpics(
   getMemberCancelDetailsEpic,
   selfCancelMembershipEpic,
   cancelAutoRenewMembershipEpic,
+  // What it costs and the last day hang on when it is cancelled.
+  loadOnReturn([RouteNames.CancelMembershipScreenReimagine], () => getMemberCancelDetails()),
 );

@@ -1,9 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { of } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { resumeApp } from '@/core/appState/actions';
 import { connectivityChange } from '@/core/connectivity/actions';
 import { connectivityEpic } from '@/core/connectivity/epics';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
@@ -15,10 +17,12 @@ import type { RootState } from '@/core/store/state';
 import {
   checkoutMembershipPlan,
   fetchMoreMembershipPlansAction,
+  getMemberCancelDetails,
   getMembership,
   getMembershipPlansAction,
   goToSelfFreezeConfirmation,
   goToSelfFreezeScreen,
+  goToUnfreezeMembershipScreen,
   saveMemberCancel,
   saveMembershipPlans,
   saveSelfFreezeDetails,
@@ -44,16 +48,19 @@ const start = (answers: Answers, isOpen = false) => {
     return { data: path ? answers[path]?.(body) : { ...membership, paymentHistory: [], transactions: [] } };
   });
   const requests = new RequestService('https://api.test');
+  const inFront: { screen: string; params?: object } = { screen: 'membership' };
   const services: any = {
     Group,
     Membership,
     NavigationService: {
       selectors: {
+        currentScreenKey: () => inFront.screen,
         isScreenInRoutes: () => () => isOpen,
-        getSnapshot: () => ({ routes: [{ name: RouteNames.MakePayment }], index: 0 }),
+        getSnapshot: () => ({ routes: [{ name: RouteNames.MakePayment }, { name: inFront.screen }], index: 0 }),
         mainTabsFocusedName: () => undefined,
         screenParams: () => () => undefined,
       },
+      whenInFront$: () => of(inFront.params),
     },
     RouteNames,
     User,
@@ -81,6 +88,7 @@ const start = (answers: Answers, isOpen = false) => {
   );
   middleware.run(combineEpics(connectivityEpic, membershipEpics));
   return {
+    inFront,
     told,
     bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
     membership: () => (store.getState() as unknown as RootState).membership,
@@ -270,4 +278,29 @@ test('a code that leads to nothing leaves the plans, and a page that went on wit
   await send(fetchMoreMembershipPlansAction());
   expect([ids(), membership().morePlansInProgress]).toEqual([['7'], false]);
   expect(bodiesTo(paths.getPlans).map(({ start: first }) => first)).toEqual([0, 1, 2]);
+});
+
+test.each([
+  ['freezing', goToSelfFreezeScreen(), paths.getFreezeDetails, 'selfFreezeDetails'],
+  ['unfreezing', goToUnfreezeMembershipScreen(), paths.getUnfreezeDetails, 'unfreezeDetails'],
+  ['cancelling', getMemberCancelDetails(), paths.getCancelDetails, 'cancellationData'],
+] as const)('whoever has gone elsewhere isn’t called away for %s', async (_case, asked, path, details) => {
+  const { inFront, membership, send } = start({ [path]: () => ({ pastDueAmount: 0 }) });
+  const leaving = send(asked);
+  inFront.screen = 'conversation';
+  await leaving;
+  expect(membership()).toMatchObject({ [details]: null, inProgress: false });
+  await send(asked);
+  expect(membership()[details]).not.toBeNull();
+});
+
+test.each([
+  ['SelfFreezeConfirmationScreen', paths.getFreezeConfirmation, 'selfFreezeConfirmation'],
+  ['UnfreezeMembershipScreen', paths.getUnfreezeDetails, 'unfreezeDetails'],
+  ['CancelMembershipScreenReimagine', paths.getCancelDetails, 'cancellationData'],
+] as const)('%s names the days as they are after some in a pocket', async (screen, path, details) => {
+  const { inFront, membership, send } = start({ [path]: () => ({ endDate: '2026-03-01' }) });
+  Object.assign(inFront, { screen, params: { duration: '2', reason: { id: '1', name: 'Holiday' } } });
+  await send(resumeApp());
+  expect(membership()[details]).toMatchObject({ endDate: '2026-03-01' });
 });

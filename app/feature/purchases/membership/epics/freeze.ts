@@ -1,6 +1,8 @@
 import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import type { RouteName } from '@/common/navigation/routeNames';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { whileThere } from '@/common/navigation/rememberScreen';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
@@ -40,6 +42,7 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
     ofType(goToSelfFreezeScreen),
     exhaustMap(() =>
       membershipService.getSelfFreezeDetails$().pipe(
+        whileThere(services),
         mergeMap((details) => {
           const state = getState();
           const isRedesigned = Group.allowTotalRedesign(state);
@@ -65,11 +68,13 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
   );
 };
 
-const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, { Group, RouteNames, membershipService }) =>
-  actions.pipe(
+const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, services) => {
+  const { Group, RouteNames, membershipService } = services;
+  return actions.pipe(
     ofType(goToSelfFreezeConfirmation),
     exhaustMap(({ payload: { duration, reason } }) =>
       membershipService.getSelfFreezeConfirmation$(duration, selfFreezeDetails(getState())?.freezeType).pipe(
+        whileThere(services),
         mergeMap((confirmation) => [
           Group.allowTotalRedesign(getState())
             ? navigateTo(RouteNames.SelfFreezeConfirmationScreenReimagine, { duration, name: reason.name })
@@ -81,6 +86,7 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, { Group, 
       ),
     ),
   );
+};
 
 const selfFreezeEpic: Epic = (actions, store, services) => {
   const { Membership, membershipService } = services;
@@ -133,8 +139,9 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
   );
 };
 
-const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, { Group, RouteNames, membershipService }) =>
-  actions.pipe(
+const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services) => {
+  const { Group, RouteNames, membershipService } = services;
+  return actions.pipe(
     ofType(goToUnfreezeMembershipScreen),
     exhaustMap(() => {
       const { UnfreezeMembershipScreen, UnfreezeMembershipScreenReimagine } = RouteNames;
@@ -142,12 +149,14 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, { Group, 
         ? UnfreezeMembershipScreenReimagine
         : UnfreezeMembershipScreen;
       return membershipService.getSelfUnfreezeDetails$().pipe(
+        whileThere(services),
         mergeMap((details) => [navigateTo(screen), saveUnfreezeConfirmationDetails(details)]),
         answerFailure(tellFailure(errorMessages.unfreezeDetailsErrorTitle)),
         withLoader,
       );
     }),
   );
+};
 
 const unfreezeMembershipEpic: Epic = (actions, { getState }, services) => {
   const { InfoBlock, membershipService } = services;
@@ -173,4 +182,14 @@ export const freezeEpics = combineEpics(
   selfFreezeEpic,
   goToUnfreezeMembershipScreenEpic,
   unfreezeMembershipEpic,
+  // Each of them names days that count from the one on which the member confirms.
+  loadOnReturn([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
+    goToSelfFreezeConfirmation(duration, reason),
+  ),
+  loadOnReturn([RouteNames.SelfFreezeConfirmationScreenReimagine], ({ duration, name }) =>
+    goToSelfFreezeConfirmation(duration, { id: name, name }),
+  ),
+  loadOnReturn([RouteNames.UnfreezeMembershipScreen, RouteNames.UnfreezeMembershipScreenReimagine], () =>
+    goToUnfreezeMembershipScreen(),
+  ),
 );

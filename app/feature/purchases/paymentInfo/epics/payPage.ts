@@ -1,6 +1,7 @@
 import { exhaustMap, map, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -12,13 +13,15 @@ import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/c
 const { firstNameInvalid, lastNameInvalid, unableToAssign } = strings.paymentInfo;
 
 /** A second tap would load the page anew under what is being typed. */
-const addXOLPaymentMethodEpic: Epic = (actions, _store, { paymentInfoService, RouteNames }) =>
-  actions.pipe(
+const addXOLPaymentMethodEpic: Epic = (actions, _store, services) => {
+  const { paymentInfoService, RouteNames } = services;
+  return actions.pipe(
     ofType(addXOLPaymentMethod),
     exhaustMap((asked) =>
       of(asked).pipe(
         checkConnectionBefore(() =>
           paymentInfoService.addXOLPaymentMethod$().pipe(
+            whileThere(services),
             map((webview) => navigateTo(RouteNames.AddXOLPaymentMethod, { webview })),
             catchFailure(),
           ),
@@ -26,6 +29,7 @@ const addXOLPaymentMethodEpic: Epic = (actions, _store, { paymentInfoService, Ro
       ),
     ),
   );
+};
 
 const invalid: Record<number, string | undefined> = {
   [RefusalCode.clubPayerFirstNameInvalid]: firstNameInvalid,

@@ -1,5 +1,6 @@
 import { exhaustMap, ignoreElements, mergeMap } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
@@ -55,17 +56,20 @@ const openBooking = ({ category, eventTypeId, name }: EventTypeDetails, isRedesi
   ];
 };
 
-const getEventTypeDetailsByIdEpic: Epic = (actions, { getState }, { Group, xolShopService }) =>
-  actions.pipe(
+const getEventTypeDetailsByIdEpic: Epic = (actions, { getState }, services) => {
+  const { Group, xolShopService } = services;
+  return actions.pipe(
     ofType(getEventTypeDetailsById),
     exhaustMap(({ payload }) => {
       const isRedesigned = Group.allowTotalRedesign(getState());
       return xolShopService.getEventTypeDetailsById$(payload).pipe(
+        whileThere(services),
         mergeMap((type) => (type ? openBooking(type, isRedesigned) : [showInfo(error, somethingWentWrong)])),
         tellFailure,
         withLoader,
       );
     }),
   );
+};
 
 export const receiptEpics = combineEpics(recurringSubscriptionAgreementEpic, getEventTypeDetailsByIdEpic);

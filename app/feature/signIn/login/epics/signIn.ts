@@ -13,7 +13,8 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
+import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { updateToken, userDocument } from '@/common/user/actions';
 import { appLoggedIn, waitForRehydrate } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
@@ -157,19 +158,22 @@ const checkTosEpic: Epic = (actions, _store, { loginService }) =>
     ),
   );
 
-const confirmTosFromResumeEpic: Epic = (actions, _store, { loginService, PerformanceMetrics }) =>
-  actions.pipe(
+const confirmTosFromResumeEpic: Epic = (actions, _store, services) => {
+  const { loginService, PerformanceMetrics } = services;
+  return actions.pipe(
     ofType(confirmTos),
     filter(({ payload }) => payload.fromResume),
     exhaustMap(() =>
       loginService.acceptTos$().pipe(
         tap(() => PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.confirmTos })),
-        map((): Action => navigateBack()),
+        // A notification may have been pressed meanwhile.
+        mergeMap(() => closeScreenWhere(() => true, ['Tos'], services)),
         catchError((failure) => tell(failure)),
         startWithEndWith(showProgress(true), showProgress(false)),
       ),
     ),
   );
+};
 
 export const loginEpics = combineEpics(
   signInEpic,
