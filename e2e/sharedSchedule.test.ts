@@ -7,6 +7,7 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { people } from '@/common/testing/people';
+import { fullRefreshApp } from '@/core/appState/actions';
 import type { Action } from '@/core/store/action';
 import { assignGiftedClients } from '@/feature/purchases/sessionCredits/actions';
 import {
@@ -252,6 +253,26 @@ test('a phone that slept undoes nothing that has happened since', () =>
       Object.assign(session, { startDate: his, endDate: later(his, 1) });
     });
     assert.equal(session.startDate, his, 'the client has taken another time');
+  }));
+
+test('what a trainer moves while its client is asked isn’t cancelled unseen', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const session = findNext(it, 'Personal training', true);
+    await enter(it, 'fullClient');
+    await send(page, openAppointment({ id: session.id }));
+    await page.getByRole('button', { name: 'More', exact: true }).click();
+    await page.getByRole('button', { name: 'Cancel appointment' }).click();
+    const question = page.getByRole('alertdialog', { name: /^Cancel this appointment/ });
+    await question.waitFor();
+    Object.assign(session, { startDate: later(session.startDate, 2), endDate: later(session.endDate, 2) });
+    // The phone comes back from a pocket.
+    await send(page, fullRefreshApp('active'));
+    await untilQuiet(it);
+    await question.getByRole('button', { name: 'Yes' }).click();
+    await untilQuiet(it);
+    assert.ok(sandbox.business.appointments.includes(session));
+    assert.equal((await told(page)).length, 1);
   }));
 
 test('an appointment hasn’t moved because its client has come into another time zone', () =>

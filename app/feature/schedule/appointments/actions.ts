@@ -190,15 +190,16 @@ export const selfRescheduleAppointment = createAction(
 /** The same from the redesigned screens, which stay until the answer has come. */
 export const selfBookSchedule = createAction('SELF_BOOK_SCHEDULE', (data: SelfBookRequest) => ({ payload: { data } }));
 export const selfBookReschedule = createAction<{ appointmentId: number; dateTime: string }>('SELF_BOOK_RESCHEDULE');
-/** A client cancels. */
-export const selfCancelAppointment = createAction('SELF_CANCEL_APPOINTMENT', (id: number, cancelReason: string) => ({
-  payload: { id, cancelReason },
-}));
+/** A client cancels. `seenUtc` is the time that they were asked about: while the question stands the trainer can move it. */
+export const selfCancelAppointment = createAction(
+  'SELF_CANCEL_APPOINTMENT',
+  (id: number, cancelReason: string, seenUtc?: string) => ({ payload: { id, cancelReason, seenUtc } }),
+);
 /** The day that the redesigned booking screens begin with. */
 export const setAppointmentSelfBookDate = createAction<{ date: string }>(
   'appointmentSelfBook/setAppointmentSelfBookDate',
 );
-/** Opens the trainer's free times in the add menu, for the day that was chosen there last if none is named. */
+/** Opens the trainer's free times in the add menu, for today if no day is named. */
 export const openAvailabilityPicker = createAction(
   'OPEN_AVAILABILITY_PICKER',
   (data: QMAvailabilityData, date?: string) => ({ payload: { data, date } }),
@@ -259,7 +260,7 @@ export const bookedAppointmentData = createAction('XOL_BOOKED_APPOINTMENT_DATA',
 /** A member cancels. */
 export const xolSelfCancelAppointment = createAction(
   'XOL_XOL_SELF_CANCEL_APPOINTMENT',
-  (externalApplicationID: string | number, appointmentID: number) => ({
-    payload: { externalApplicationID, appointmentID },
+  (externalApplicationID: string | number, appointmentID: number, seenUtc?: string) => ({
+    payload: { externalApplicationID, appointmentID, seenUtc },
   }),
 );

@@ -16,9 +16,9 @@ const { appointmentTexts, dialogs } = strings;
 export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(xolSelfCancelAppointment),
-    mergeMap(({ payload: { externalApplicationID, appointmentID } }) => {
-      const seenUtc = getApptById(getState(), appointmentID)?.startDateUtc;
-      return services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID, seenUtc).pipe(
+    mergeMap(({ payload: { externalApplicationID, appointmentID, seenUtc } }) => {
+      const seen = seenUtc ?? getApptById(getState(), appointmentID)?.startDateUtc;
+      return services.appointmentsService.xolSelfCancel$(externalApplicationID, appointmentID, seen).pipe(
         mergeMap((): Action[] => {
           services.InfoBlock.showCanceledBlock();
           return [...closeAppointment(appointmentID, services), removeAppt([appointmentID]), refreshCalendar()];

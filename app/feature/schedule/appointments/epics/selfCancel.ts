@@ -25,11 +25,11 @@ export const closeAppointment = (id: number, services: Services) =>
 const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(selfCancelAppointment),
-    mergeMap(({ payload: { id, cancelReason } }) => {
+    mergeMap(({ payload: { id, cancelReason, seenUtc } }) => {
       const state = getState();
       const cancelled = getApptById(state, id);
       const isOffered = cancelled && isClassEventCategory(cancelled) && showClassOffering(state);
-      return services.appointmentsService.selfCancel$(id, cancelReason, cancelled?.startDateUtc).pipe(
+      return services.appointmentsService.selfCancel$(id, cancelReason, seenUtc ?? cancelled?.startDateUtc).pipe(
         mergeMap(({ isCancelled }): Action[] => {
           if (!isCancelled)
             return [fetchAppointment(id), ...closeAppointment(id, services), showInfo(cancelRequestSent)];

@@ -51,14 +51,17 @@ const taken: (number | undefined)[] = [
 
 /**
  * Loads the free times, on another day anew, and again when somebody else was faster, the time has come too near, or a booking
- * got no answer. Says whether that is so.
+ * got no answer. Says whether that is so. What is booked from a message over a screen takes the screen's times away, so that
+ * loads them whenever it is `inFront`.
  */
-export const useLoadedTimes = (load: () => void, errorCode?: number) => {
+export const useLoadedTimes = (load: () => void, errorCode?: number, inFront = true) => {
   const today = useAppSelector(getToday);
   const isTaken = taken.includes(errorCode);
   const loadTimes = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the times in which clients may book begin with today.
-  useEffect(() => loadTimes(), [today]);
+  useEffect(() => {
+    if (inFront) loadTimes();
+  }, [today, inFront]);
   useEffect(() => {
     if (isTaken) loadTimes();
   }, [isTaken]);

@@ -45,7 +45,7 @@ const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 
 /** How clients cancel what they take part in, or take another time for it. Nothing once it has begun. */
 export const useSelfService = (appointment: Appointment) => {
-  const { id, startDate, appointmentType, organizer, attendents, levelID = '' } = appointment;
+  const { id, startDate, startDateUtc, appointmentType, organizer, attendents, levelID = '' } = appointment;
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const canBook = useAppSelector(Group.showClientSelfBookButton);
@@ -100,8 +100,8 @@ export const useSelfService = (appointment: Appointment) => {
     ask(texts.confirmAppointmentCancel[getEventCategory(appointment)], [texts.no, texts.yes], () =>
       dispatch(
         isXolAppointment(appointment)
-          ? xolSelfCancelAppointment(appointmentType?.externalApplicationID ?? -1, id)
-          : selfCancelAppointment(id, ''),
+          ? xolSelfCancelAppointment(appointmentType?.externalApplicationID ?? -1, id, startDateUtc)
+          : selfCancelAppointment(id, '', startDateUtc),
       ),
     );
   };

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { DisplayTimeFormat, dateFormatRedesign, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import * as User from '@/common/user/selectors';
@@ -64,7 +65,7 @@ export const Availability = ({ slots, wanted, trainer, date }: Props) => {
     };
     dispatch(xolGetAppointmentAvailableTime(request, date));
   };
-  const isTaken = useLoadedTimes(load, errorCode);
+  const isTaken = useLoadedTimes(load, errorCode, useIsFocused());
   const [chosen, setChosen] = useState<string>();
   // Somebody else may have been faster.
   const time = startTimes.find((one) => one === chosen);

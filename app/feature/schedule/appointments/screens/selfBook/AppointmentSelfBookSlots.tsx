@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
+import { useIsFocused } from '@/common/navigation/navigationService';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
@@ -50,7 +51,7 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
   const maxDays = useAppSelector((state) => Group.settings(state)?.settings?.selfBookingWindowMaxDays ?? 0);
   const place = { trainerID, locationID, appointmentTypeID: appointmentId };
   const { timeslots, dates, isLoading, errorCode, load } = useFreeTimes(place, date);
-  const isTaken = useLoadedTimes(load, errorCode);
+  const isTaken = useLoadedTimes(load, errorCode, useIsFocused());
   const [chosen, setChosen] = useState<string>();
   // Another day has other times, and somebody else may have been faster.
   const free = timeslots.filter(isAvailable);
