@@ -5,14 +5,17 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { resumeApp } from '@/core/appState/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openBodyStats } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
 import { graphPaths } from '@/feature/progress/graphs/paths';
+import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { type PlannedItem, planOf } from '../sandbox/seed/calendar';
 import { celebration, endCelebration } from './celebration';
+import { comeBack } from './comeBack';
 import {
   closeBrowser,
   type Journey,
@@ -281,6 +284,10 @@ test('a client sees how far the goal is, what the blood pressure does, and which
       measured.filter((type) => type.startsWith('bloodPressure')),
       ['bloodPressureSystolic', 'bloodPressureDiastolic'],
     );
+    Object.assign(sandbox.business.bodyStats[measuredNow.id], { bloodPressureSystolic: 119 });
+    // Whoever left it open finds what was measured since.
+    await comeBack(page);
+    await page.getByText('119/78 mmHg').first().waitFor();
     // The menu takes its time to close.
     await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
     await press(page, 'Blood Pressure (Body Stats)');
@@ -289,4 +296,8 @@ test('a client sees how far the goal is, what the blood pressure does, and which
       .getByText(/^[\d,]+ steps$/)
       .first()
       .waitFor();
+    const read = () => sent(it, healthDataPaths.getList).length;
+    const before = read();
+    await send(page, resumeApp());
+    await until(() => read() > before);
   }));

@@ -154,10 +154,15 @@ test('clients of every type and status are moved to the others, and the profile 
 
     await press(page, 'Reassign');
     await press(page, 'Trainer');
-    await press(page, 'Maya Coleman');
+    await text(page, 'Maya Coleman').waitFor();
+    await button(page, 'Back').click();
+    // The staff changes while somebody's app stays open.
+    profileOf(people.manager.profile.id).lastName = 'Cole';
+    await press(page, 'Trainer');
+    await press(page, 'Maya Cole');
     await press(page, 'Save');
     await until(() => profileOf(AMARA).trainerID === people.manager.profile.id);
-    await text(page, 'Maya Coleman').waitFor();
+    await text(page, 'Maya Cole').waitFor();
   }));
 
 test('a trainer changes only their own clients, and gives them to nobody else', () =>

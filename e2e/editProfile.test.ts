@@ -184,6 +184,9 @@ mainWay(
       await page.getByText('ADD', { exact: true }).click();
       await page.getByRole('checkbox', { name: 'Kettlebell coach' }).waitFor();
       await until(isCertified('Kettlebell coach'));
+      // A tap on what was typed would take it off the screen.
+      await page.getByRole('checkbox', { name: 'Kettlebell coach' }).click();
+      await page.getByRole('alertdialog').getByText('Cancel', { exact: true }).click();
       assert.deepEqual(profiles[TARA].certificates, ['Personal trainer', 'Yoga teacher', 'Kettlebell coach']);
       await page.getByRole('button', { name: 'Back' }).last().click();
 

@@ -12,6 +12,7 @@ import { habitPaths } from '@/feature/progress/habits/paths';
 import { addGoal } from '../sandbox/seed/goals';
 import { habitsOf } from '../sandbox/seed/habits';
 import { celebration, endCelebration } from './celebration';
+import { comeBack } from './comeBack';
 import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
 import { slide } from './pointers';
 
@@ -62,12 +63,7 @@ mainWay('a client follows goals and habits, reaches one, and finds it in the pas
     await text(page, 'Sleep more').waitFor();
     // And when the app itself has been away.
     addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep longer', progress: 5 });
-    await page.evaluate(() => {
-      for (const value of ['hidden', 'visible']) {
-        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      }
-    });
+    await comeBack(page);
     await text(page, 'Sleep longer').waitFor();
 
     await page.getByRole('button', { name: goal, exact: true }).click();

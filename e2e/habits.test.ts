@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { resetTo } from '@/common/navigation/actions';
+import { navigateTo, resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
@@ -128,7 +128,13 @@ test("a program's day goes on under its new id, and the progress shows it", () =
     const title = `${dayjs(day.date).format('MMMM D')}, `;
     await enter(it);
     await send(page, openPreviewHabit(String(id), day.date));
+    // Whoever is called away meanwhile comes back to it, too.
+    sandbox.faults.delay = { [paths.setDailyItem]: 1500 };
     await press(page, 'COMPLETE');
+    await send(page, navigateTo('Units'));
+    await until(() => day.id !== id);
+    await until(() => page.evaluate((now) => now in globalThis.quillmoorStore.getState().habit.data, day.id));
+    await page.goBack();
     await press(page, 'Revert to scheduled');
     await button(page, 'COMPLETE').waitFor();
     assert.equal(day.status, 'scheduled');

@@ -219,6 +219,12 @@ test('killed while photos are taken and while they are sent, the app goes on wit
     const third = await context.newPage();
     await third.goto(sandbox.url);
     await third.getByLabel('Side, Today').waitFor();
+    const remove = third.getByRole('button', { name: 'Delete, Today' });
+    await remove.focus();
+    await remove.press('Enter');
+    // A whole day can't be taken again.
+    const question = third.getByRole('alertdialog').filter({ hasText: getFormattedDateOnly(today) });
+    await question.getByText('Cancel', { exact: true }).click();
     assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'side']);
   }));
 

@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
+import { resumeApp } from '@/core/appState/actions';
 import { openProfile } from '@/feature/people/profile/actions';
 import { openTrainerNote } from '@/feature/people/trainerNotes/actions';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
@@ -81,6 +83,7 @@ mainWay('notes are added, pinned, changed and deleted in a client’s profile', 
 
     await openMenuOf(page, 'Left knee is fine again');
     await press(page, 'Delete');
+    await press(page, 'Delete');
     await until(() => contents(it).length === 1);
     await until(async () => !(await page.getByText('Left knee is fine again').count()));
     assert.deepEqual(errors, []);
@@ -94,12 +97,19 @@ test('the search finds the last word typed, also among the pinned notes, and a d
     await enter(it);
     await openNotes(page);
     await shows(page, 'Likes music');
+    // A colleague writes while the trainer's phone sleeps.
+    const { length } = sandbox.requests;
+    notesOf(sandbox.business, CLARA)[3].content = 'Likes rock music';
+    await send(page, resumeApp());
+    await shows(page, 'Likes rock music');
+    await until(() => sandbox.requests.slice(length).some(({ path }) => path === userPaths.getClientSummary));
+    notesOf(sandbox.business, CLARA)[3].content = 'Likes music';
     await page.getByPlaceholder('Search notes').pressSequentially('knee', { delay: 30 });
     await shows(page, 'SEARCH RESULTS');
     await until(async () => !(await page.getByText('Keen on running').count()));
-    const asked = sandbox.requests.filter(({ path, body }) => path === paths.getList && body.searchTerm);
-    assert.equal(asked.at(-1)?.body.searchTerm, 'knee');
-    assert.ok(asked.length <= 3, `${asked.length} requests for four letters`);
+    const asked = () => sandbox.requests.filter(({ path, body }) => path === paths.getList && body.searchTerm);
+    await until(() => asked().at(-1)?.body.searchTerm === 'knee');
+    assert.ok(asked().length <= 3, `${asked().length} requests for four letters`);
 
     await label(page, 'Filter notes').click();
     await press(page, 'Pinned notes');
@@ -110,6 +120,7 @@ test('the search finds the last word typed, also among the pinned notes, and a d
     assert.equal(await page.getByText('Knee is better').count(), 0);
 
     await openMenuOf(page, 'Likes music');
+    await press(page, 'Delete');
     await press(page, 'Delete');
     await until(async () => !(await page.getByText('Likes music').count()));
     await page.getByPlaceholder('Search notes').fill('knee');
@@ -196,10 +207,12 @@ test('a workout has a note of its own, which comes back when it can’t be delet
     await label(page, 'More options').waitFor();
     await page.getByLabel('More options').first().click();
     await press(page, 'Delete');
+    await press(page, 'Delete');
     await shows(page, 'Unable to delete');
     await press(page, 'OK');
     await shows(page, 'Too light');
     await page.getByLabel('More options').first().click();
+    await press(page, 'Delete');
     await press(page, 'Delete');
     await shows(page, 'Add a note about this workout');
     assert.deepEqual(contents(it), ['Prefers mornings', 'Knee hurts']);

@@ -30,7 +30,7 @@ const start = () => {
     requests[`${term}/${filter}/${from}`] = request;
     return request as any;
   };
-  const services = servicesWith({ trainerNoteService: { getList$ }, InfoBlock: {} });
+  const services = servicesWith({ trainerNoteService: { getList$ }, InfoBlock: {}, NavigationService: {} });
   const middleware = createEpicMiddleware(services);
   const store = createStore(combineReducers({ notes: notesReducer }), applyMiddleware(middleware));
   const state = () => store.getState() as unknown as RootState;

@@ -3,9 +3,9 @@ import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/trainerNotes/actions';
 import type { NoteList, NotesState, NoteToSave, TrainerNote, UnsavedNote } from '@/feature/people/trainerNotes/types';
 
-/** A search ends with its screen. What was being saved when the app was killed may not have arrived. */
+/** Whoever starts the app anew finds all notes. What was being saved when it was killed may not have arrived. */
 export const persist: SlicePersistence<NotesState> = {
-  blacklist: ['isLoading', 'isSingleNoteLoading', 'searchTerm', 'searchListById'],
+  blacklist: ['isLoading', 'isSingleNoteLoading', 'filter', 'searchTerm', 'searchListById'],
   transforms: [
     {
       branches: ['unsaved'],

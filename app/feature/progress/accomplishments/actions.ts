@@ -39,5 +39,3 @@ export const addAccomplishmentStats = createAction(
   'ADD_ACCOMPLISHMENT_STATS',
   (data: AccomplishmentStatsPage, category: StatsCategory) => ({ payload: { data, category } }),
 );
-/** Takes away what only the badge board shows. */
-export const removeAccomplishmentStats = createAction('REMOVE_ACCOMPLISHMENT_STATS');

@@ -10,7 +10,6 @@ import {
   getAccomplishmentStatsAllCategories,
   getAccomplishmentStatsList,
   loadMoreAccomplishmentStatsByCategory as loadMore,
-  removeAccomplishmentStats,
 } from '@/feature/progress/accomplishments/actions';
 import { accomplishmentStatsEpic } from '@/feature/progress/accomplishments/epics';
 import { accomplismentStatsReducer } from '@/feature/progress/accomplishments/reducer';
@@ -68,8 +67,8 @@ test('badges that could not be loaded are told from none, until they are there',
 
 beforeEach(() => void jest.useFakeTimers());
 
-test('pages follow one another until all are there, and only the newest of all kinds outlive the board', async () => {
-  const { send, sent, stats, ids } = start();
+test('pages follow one another until all are there', async () => {
+  const { send, sent, ids } = start();
   await send(100, loadMore('goalHabit'));
   expect(sent()).toEqual([]);
   await send(100, getAccomplishmentStatsList(), getAccomplishmentStatsAllCategories());
@@ -89,14 +88,12 @@ test('pages follow one another until all are there, and only the newest of all k
   expect(ids('goalHabit')).toHaveLength(12);
   await send(100, loadMore('goalHabit'));
   expect(sent()).toEqual([]);
-  await send(100, removeAccomplishmentStats());
-  expect(Object.keys(stats())).toEqual(['allStats']);
 });
 
 test('nothing of a client stays or arrives when another one is looked at', async () => {
   const { send, stats, ids } = start(({ userID }) => (userID === 5 ? 1000 : 100));
   await send(0, getAccomplishmentStatsList('goalHabit', 5));
-  await send(2000, removeAccomplishmentStats(), getAccomplishmentStatsList('goalHabit', 6));
+  await send(2000, getAccomplishmentStatsList('goalHabit', 6));
   expect(ids('goalHabit')?.[0]).toBe(601);
   await send(0, getAccomplishmentStatsList('goalHabit', 5));
   expect(ids('goalHabit')).toBeUndefined();

@@ -1,4 +1,4 @@
-import { EMPTY, map, mergeMap } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
@@ -12,7 +12,6 @@ import {
   getAccomplishmentStatsList,
   loadMoreAccomplishmentStatsByCategory,
   openBadgeBoard,
-  removeAccomplishmentStats,
   saveAccomplishmentStats,
   setAccomplishmentStatsInProgress,
 } from '@/feature/progress/accomplishments/actions';
@@ -50,8 +49,6 @@ const statsPagesEpic = pagesEpic({
       setAccomplishmentStatsInProgress(false, key, { hasFailed }),
     ];
   },
-  // What the badge board has asked for is of no use once it is closed.
-  until: (actions, key) => (key === 'allStats' ? EMPTY : actions.pipe(ofType(removeAccomplishmentStats))),
 });
 
 const getAccomplishmentsAllCategoriesEpic: Epic = (actions) =>

@@ -3,7 +3,6 @@ import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   addAccomplishmentStats,
-  removeAccomplishmentStats,
   saveAccomplishmentStats,
   setAccomplishmentStatsInProgress,
 } from '@/feature/progress/accomplishments/actions';
@@ -30,6 +29,5 @@ export const accomplismentStatsReducer = createReducer(initialState, (on) => {
     })
     .addCase(addAccomplishmentStats, (state, { payload: { data, category } }) => {
       state[category]?.stats?.push(...data.stats);
-    })
-    .addCase(removeAccomplishmentStats, ({ allStats }) => (allStats ? { allStats } : initialState));
+    });
 });

@@ -38,6 +38,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
         currentScreenName: () => front.name,
         currentScreenKey: () => front.name,
         currentScreenParams: () => ({ id: front.id }),
+        screenParams: () => () => ({ id: front.id }),
         getSnapshot: () => ({ routes: [{ key: 'QuillmoorHabit' }, { key: front.name }], index: 1 }),
       },
     },

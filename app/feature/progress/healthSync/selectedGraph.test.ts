@@ -19,7 +19,11 @@ const start = () => {
     return answer;
   };
   const healthDataService = { getList$: hold, getListSleep$: hold };
-  const services = servicesWith({ healthDataService, User: { getClientContext: () => 7 } } as any);
+  const services = servicesWith({
+    healthDataService,
+    NavigationService: {},
+    User: { getClientContext: () => 7 },
+  } as any);
   const middleware = createEpicMiddleware(services);
   const store = createStore(combineReducers({ selectedGraph: selectedGraphReducer }), applyMiddleware(middleware));
   middleware.run(healthGraphEpics);

@@ -40,10 +40,10 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
   const trainers = locationId ? byLocation[locationId]?.data : all;
   const [chosen, setChosen] = useState(params.trainer?.id);
 
-  const isAbsent = !trainers;
+  // Whoever was known may have left since, and others have begun.
   useEffect(() => {
-    if (isAbsent) dispatch(locationId ? getTrainersByLocation(locationId) : getTrainers());
-  }, [dispatch, isAbsent, locationId]);
+    dispatch(locationId ? getTrainersByLocation(locationId) : getTrainers());
+  }, [dispatch, locationId]);
 
   const choose = (trainer: TrainerChoice) => {
     setChosen(trainer.id);
@@ -81,7 +81,7 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
             />
           )}
         />
-        <ProgressLayoutOverlay refreshing={isLoading} refreshingDown={isAppending} />
+        <ProgressLayoutOverlay refreshing={isLoading && !trainers} refreshingDown={isAppending} />
       </Card>
     </View>
   );

@@ -7,6 +7,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { defaultCertificates } from '@/feature/people/myProfile/certificates';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListItem } from '@/ui/list/ListItem';
@@ -28,7 +29,7 @@ export const Certifications = () => {
   const userId = useAppSelector((state) => User.id(state, true));
   const certificates = useAppSelector((state) => User.profile(state, userId).certificates) ?? [];
   const isIncluded = ({ name }: { name: string }) => certificates.includes(name);
-  const selectCertificate = (name: string) => dispatch(saveCertifications(userId, name));
+  const selectCertificate = (name: string): void => void dispatch(saveCertifications(userId, name));
 
   const addCustom = () => {
     const keep = (typed: string) => {
@@ -47,11 +48,14 @@ export const Certifications = () => {
     );
   };
 
-  const drawRow = (name: string, text: string, selected: boolean) => (
+  // An own one is gone from here, too.
+  const askToRemove = (name: string) => showDeleteAlert(() => selectCertificate(name), undefined, name);
+
+  const drawRow = (name: string, text: string, selected: boolean, press = selectCertificate) => (
     <Fragment key={name}>
       <SelectableItem
         accessibilityRole="checkbox"
-        onPress={() => selectCertificate(name)}
+        onPress={() => press(name)}
         selected={selected}
         size={ListItem.Size.Settings}
         text={text}
@@ -70,7 +74,7 @@ export const Certifications = () => {
       />
       <ScrollView style={styles.ground}>
         {defaultCertificates.map((item) => drawRow(item.name, item.displayName, isIncluded(item)))}
-        {certificates.filter((name) => !isDefault(name)).map((name) => drawRow(name, name, true))}
+        {certificates.filter((name) => !isDefault(name)).map((name) => drawRow(name, name, true, askToRemove))}
       </ScrollView>
     </View>
   );

@@ -57,5 +57,9 @@ export const profileEpics = combineEpics(
   openProfileEpic,
   openPermittedProfileEpic,
   getClientSummaryEpic,
-  loadOnReturn([RouteNames.Profile], ({ id }) => getUserProfiles([id])),
+  loadOnReturn([RouteNames.Profile], ({ id }, { user }) => [
+    getUserProfiles([id]),
+    // Who has written last, and when.
+    ...(user.clientSummary[id] ? [getClientSummary(id)] : []),
+  ]),
 );

@@ -11,6 +11,7 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
@@ -19,6 +20,7 @@ import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   appendNotes,
@@ -191,12 +193,16 @@ const loadWorkoutNoteEpic: Epic = (actions, _store, { trainerNoteService }) =>
     ),
   );
 
+/** Colleagues write about the same client. */
+const reload = ({ id }: { id: number }, { notes }: RootState) => (notes.byId[id] ? reloadTrainerNotes(id, true) : []);
+
 export const loadNotesEpics = combineEpics(
   loadListsEpic,
   nextPageEpic,
   endSearchEpic,
   loadWorkoutNoteEpic,
-  loadOpenAnew([TrainerNotes, Profile], ({ id }, { notes }) => (notes.byId[id] ? reloadTrainerNotes(id, true) : [])),
+  loadOpenAnew([TrainerNotes, Profile], reload),
+  loadOnReturn([TrainerNotes, Profile], reload),
   loadOpenAnew([TrainerNotes], ({ id, attachTo }) =>
     attachTo ? getTrainerNote(id, noteType.workout, attachTo, true) : [],
   ),

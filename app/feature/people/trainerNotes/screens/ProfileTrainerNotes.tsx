@@ -23,6 +23,7 @@ import { NoteItem } from '@/feature/people/trainerNotes/components/NoteItem';
 import * as Notes from '@/feature/people/trainerNotes/selectors';
 import { noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 import { useNoteEditor } from '@/feature/people/trainerNotes/useNoteEditor';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
@@ -115,7 +116,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
         { option: actionOptions.edit, action: edit },
         { option: actionOptions.pin, action: pin, hide: injury },
         { option: actionOptions.unpin, action: pin, hide: !injury },
-        { option: actionOptions.delete, action: remove },
+        { option: actionOptions.delete, action: () => showDeleteAlert(remove) },
         { option: actionOptions.cancel },
       ],
       showActionSheetWithOptions,

@@ -11,7 +11,6 @@ import { strings } from '@/core/strings/strings';
 import {
   getAccomplishmentStatsAllCategories,
   loadMoreAccomplishmentStatsByCategory,
-  removeAccomplishmentStats,
 } from '@/feature/progress/accomplishments/actions';
 import { BadgesList } from '@/feature/progress/accomplishments/components/BadgesList';
 import type { StatsCategory } from '@/feature/progress/accomplishments/types';
@@ -68,7 +67,6 @@ export const BadgeBoard = ({ route: { params } }: ScreenProps<'BadgeBoard'>) => 
   const stats = useAppSelector((state) => state.accomplishmentStats);
   useEffect(() => {
     dispatch(getAccomplishmentStatsAllCategories(clientId));
-    return () => void dispatch(removeAccomplishmentStats());
   }, [clientId, dispatch]);
 
   const { badgesEarned } = strings.moreMenu.title;

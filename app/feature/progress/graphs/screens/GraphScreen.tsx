@@ -28,6 +28,7 @@ import { GraphHeader } from '@/feature/progress/graphs/components/GraphHeader';
 import { graphKey, menuItemOf, shownUnitOf } from '@/feature/progress/graphs/menus';
 import { formatEntry } from '@/feature/progress/graphs/points';
 import type { GraphDuration, GraphEntry } from '@/feature/progress/graphs/types';
+import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_GRAPH } from '@/ui/guide/types/names';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
@@ -60,13 +61,10 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   );
   const inProgress = useAppSelector(({ graphs }) => graphs.inProgress);
 
-  // Also whenever the user comes back from an entry, which may have changed.
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(getGraphData({ graph, duration }));
-      showGuide({ name: GUIDE_GRAPH });
-    }, [dispatch, graph, duration]),
-  );
+  // Also whenever the user comes back from an entry, which may have changed, or to the app: there is a new weight each morning.
+  const ask = useCallback(() => getGraphData({ graph, duration }), [graph, duration]);
+  const { load } = useLoadOnFocus(ask, userID);
+  useFocusEffect(useCallback(() => showGuide({ name: GUIDE_GRAPH }), []));
 
   // A few lie before the chart's first day, so that its line comes in from there.
   const since = monthsAgo(duration);
@@ -121,11 +119,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
         )}
         {loaded && !entries.length && !inProgress && <EmptyGraph />}
         {!loaded && !inProgress && (
-          <NullScreen
-            onRetry={() => dispatch(getGraphData({ graph, duration }))}
-            size={NullScreen.Size.Medium}
-            type={NullScreen.Type.Connection}
-          />
+          <NullScreen onRetry={load} size={NullScreen.Size.Medium} type={NullScreen.Type.Connection} />
         )}
       </View>
       <DateList

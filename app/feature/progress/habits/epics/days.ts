@@ -79,7 +79,8 @@ const goOnWith = (
   status: HabitStatus,
   { NavigationService: { selectors } }: Services,
 ) => {
-  const isOpen = selectors.currentScreenParams()?.id === String(item.id);
+  // Something else may lie over it by now.
+  const isOpen = selectors.screenParams(RouteNames.PreviewHabit)()?.id === String(item.id);
   return [
     storeHabitByID(id, { ...item, id, status }),
     ...(isOpen && id !== item.id ? [setParams(RouteNames.PreviewHabit, { id: String(id), date: item.date })] : []),

@@ -2,12 +2,14 @@ import { concat, defer, filter, map, mergeMap, type Observable, of, switchMap } 
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import {
   getHealthDataByGraphTypeAndEndDate,
   graphLoadFailed,
@@ -69,12 +71,14 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
+const loadShown = (_params: unknown, { selectedGraph: { type, endDate } }: RootState) =>
+  type && endDate ? getHealthDataByGraphTypeAndEndDate(type, endDate) : [];
+
 /** The graph of health data, and the entries made by hand. */
 export const healthGraphEpics = combineEpics(
   openHealthDataGraphEpic,
   loadGraphEpic,
   addManualHealthDataEpic,
-  loadOpenAnew([RouteNames.HealthDataGraph], (_, { selectedGraph: { type, endDate } }) =>
-    type && endDate ? getHealthDataByGraphTypeAndEndDate(type, endDate) : [],
-  ),
+  loadOpenAnew([RouteNames.HealthDataGraph], loadShown),
+  loadOnReturn([RouteNames.HealthDataGraph], loadShown),
 );

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { useTheme } from '@/common/theme/theme';
 import * as User from '@/common/user/selectors';
@@ -21,6 +22,7 @@ import * as Photos from '@/feature/progress/photos/selectors';
 import type { PhotoDay, PoseName } from '@/feature/progress/photos/types';
 import { usePhotoSource } from '@/feature/progress/photos/usePhotoSource';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
+import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { closeOpenRow } from '@/ui/list/openRow';
 import { PagedList } from '@/ui/list/PagedList';
@@ -60,7 +62,7 @@ export const PhotoList = () => {
   const remove = useCallback(
     (day: PhotoDay) => {
       closeOpenRow();
-      dispatch(deleteTrackedPhoto(day));
+      showDeleteAlert(() => dispatch(deleteTrackedPhoto(day)), undefined, getFormattedDateOnly(day.date));
     },
     [dispatch],
   );
