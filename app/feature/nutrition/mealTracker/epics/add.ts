@@ -82,15 +82,16 @@ const openTabs = (
   ];
 };
 
-/** A meal that is being written would get the next one's day, and its photo. */
+/** A meal that is being written for another day would become this one's. One for the same day is gone on with. */
 const openAddMealTabsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openAddMealTabs),
-    mergeMap(({ payload }) =>
-      leaveForms$(({ entries }) => entries?.startsWith(`${NEW_MEAL}_`) === true).pipe(
+    mergeMap(({ payload }) => {
+      const isForOthers = !isEqual(getMealTrackingDates(getState()), payload.date);
+      return leaveForms$(({ entries = '' }) => isForOthers && entries.startsWith(`${NEW_MEAL}_`)).pipe(
         mergeMap(() => openTabs(payload, getState(), services)),
-      ),
-    ),
+      );
+    }),
   );
 
 const loadPastMealsEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
