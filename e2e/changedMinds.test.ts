@@ -21,6 +21,7 @@ import {
   type Journey,
   journey,
   mainWay,
+  rest,
   send,
   skipHints,
   until,
@@ -184,12 +185,13 @@ test('a picker of exercises has its list again after another workout was built o
     await squat.waitFor();
     await send(page, openDailyWorkout({ id: second.id }));
     await choose(page, 'Edit workout');
-    await page
-      .getByRole('checkbox', { name: /^Select / })
-      .first()
-      .waitFor();
-    await page.goBack();
+    const row = page.getByRole('checkbox', { name: /^Select / }).first();
+    await row.waitFor();
+    // A screen that has just come takes no press for a moment.
+    await rest(page, 1500);
+    await button(page, 'Close').click();
     await press(page, 'Discard');
+    await row.waitFor({ state: 'detached' });
     await button(page, 'Close').click();
     await squat.click();
     await press(page, 'Done');
@@ -269,7 +271,7 @@ beyondStandIn('a workout that ends on the watch closes nothing else, and the nex
         ({ type, status }) => type === 'workoutInterval' && status === 'scheduled',
       );
       const begin = async () => {
-        await button(page, 'START NOW').click();
+        await press(page, 'START NOW');
         await shows(page, 'GET READY');
         await button(page, 'Next exercise').click();
         await until(async () => !(await button(page, 'Previous exercise').isDisabled()));
@@ -294,9 +296,12 @@ beyondStandIn('a workout that ends on the watch closes nothing else, and the nex
       await button(page, 'Stop').click();
       await press(page, 'Discard');
       await press(page, 'Discard');
+      await shows(page, 'START NOW');
+      await rest(page, 1500);
       await button(page, 'Close').click();
+      await rest(page, 1500);
       // The first one waits where it was left.
-      await button(page, 'START NOW').click();
+      await press(page, 'START NOW');
       await shows(page, 'Workout Paused');
       assert.equal(await button(page, 'Previous exercise').isDisabled(), false);
 

@@ -19,6 +19,7 @@ import {
   journey,
   kill,
   mainWay,
+  rest,
   until,
   untilHome,
   untilStored,
@@ -212,7 +213,10 @@ test('a video workout that another one was opened over goes on from where it was
       await press(page, 'Discard workout');
       await page.locator('video').waitFor({ state: 'detached' });
     }
+    // A screen that has just come takes no press for a moment.
+    await rest(page, 1500);
     await label(page, 'Close').click();
+    await rest(page, 1500);
     await press(page, 'START NOW');
     await label(page, 'Play').waitFor();
     await until(async () => (await playing(page)).at > 300);

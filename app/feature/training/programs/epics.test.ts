@@ -122,6 +122,9 @@ test('an answer doesn’t take back the phase that has been chosen while it was 
   // A change whose answer got lost has all read anew. Tried again, it is still about the same phase.
   await app.send(loadAnew());
   expect(app.phases().selectedPlanID).toBe(11);
+  // Whoever changes a phase goes on working in it.
+  await app.send(fetchTrainingPlanList(CLARA));
+  expect(app.phases().selectedPlanID).toBe(11);
 });
 
 test('once another client is in view, no workouts are loaded for the one before', async () => {

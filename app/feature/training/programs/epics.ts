@@ -133,7 +133,7 @@ const fetchUserProgramTrainingPlanListEpic: Epic = (actions, store, services) =>
     ofType(fetchTrainingPlanList),
     mergeMap(({ payload: { userID, userProgramID } }) => {
       const { data } = services.UserProgram.getPlanDataStatusFromState(store.getState(), userID, userProgramID);
-      return loadPhases$(userID, userProgramID, data?.length ? Loading : Refreshing, store, services).pipe(
+      return loadPhases$(userID, userProgramID, data?.length ? Loading : Refreshing, store, services, true).pipe(
         whileInView(actions),
       );
     }),

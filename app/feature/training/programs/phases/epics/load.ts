@@ -70,7 +70,7 @@ const refreshMealPlanEpic: Epic = (actions, { getState }, { mealPlanService, Use
 const refreshTrainingPlanEpic: Epic = (actions) =>
   actions.pipe(
     ofType(refreshProgramAndPhasesAndWorkouts),
-    mergeMap(() => [fetchUserProgramList(), refreshProgramsAndPhases()]),
+    mergeMap(() => [fetchUserProgramList(), refreshProgramsAndPhases(true)]),
   );
 
 const setCurrentTrainingPlanEpic: Epic = (actions) =>
