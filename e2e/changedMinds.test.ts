@@ -198,28 +198,6 @@ test('a picker of exercises has its list again after another workout was built o
     await button(page, 'Options of Air Squat').waitFor();
   }));
 
-test('a workout that was forgotten in a pocket didn’t take all day', () =>
-  journey(async (it) => {
-    const { page, sandbox } = it;
-    const item = planOf(sandbox.business, CLARA).find(
-      ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > today,
-    );
-    assert.ok(item);
-    Object.assign(item, { date: today, createdBy: { id: CLARA } });
-    await page.clock.install();
-    await enter(it);
-    await send(page, openDailyWorkout({ id: item.id }));
-    await press(page, 'START NOW');
-    await field(page, /Set 1/).fill('7');
-    await page.clock.fastForward('10:00:00');
-    await button(page, 'SAVE').click();
-    await button(page, 'Done').click();
-    await until(() => item.status === 'tracked');
-    const { workDuration = 0, startTime, endTime } = dayOf(sandbox.business, CLARA, item);
-    assert.ok(workDuration > 0 && workDuration < 3 * 3600, `${workDuration} seconds`);
-    assert.equal(dayjs(endTime).diff(startTime, 'second'), workDuration);
-  }));
-
 test('what a trainer changes for a phase, and which days they take back, is no more than they have seen', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

@@ -62,9 +62,6 @@ const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: Re
     ? { startTime: taken.startTime, endTime: taken.endTime, duration: taken.workDuration }
     : { startTime, endTime, duration: workDuration };
 
-/** Seconds. Nobody trains that long: they have forgotten to save it. */
-const FORGOTTEN = 6 * 3600;
-
 const withoutStats = (workout: WorkoutToSave): WorkoutToSave => ({
   ...workout,
   exercises: workout.exercises?.map(({ stats: _left, ...exercise }) => exercise),
@@ -134,13 +131,7 @@ export const useTracking = (tracked: Tracked) => {
   /** Ends the clock, and gives what it has taken. It runs only for who has begun the workout here. */
   const stopClock = () => {
     const edited = selectEditableWorkout(workoutId)(getState());
-    const { timestamp } = duration.data();
-    if (timestamp && edited !== unsent.current) {
-      duration.stop();
-      const { workDuration = 0 } = duration.data();
-      // Then it took as long as it is estimated to.
-      if (workDuration > FORGOTTEN) duration.stop(timestamp + (workout?.duration ?? 3600) * 1000);
-    }
+    if (duration.data().timestamp && edited !== unsent.current) duration.stop();
     unsent.current = edited;
     return duration.data();
   };
