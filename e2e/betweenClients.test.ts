@@ -185,7 +185,8 @@ test('each group gets the workout that was chosen for it, and what is written ne
     const [first, other] = ownGroups(it);
     const choose = async (group: typeof first, workout: string) => {
       await send(page, openGroupById(group.id));
-      await button(page, /^Workout of the day/).click();
+      await button(page, /^Share more$/).click();
+      await press(page, 'Workout of the day');
       await page
         .getByRole('checkbox', { name: new RegExp(`^${workout}`) })
         .last()
@@ -195,10 +196,10 @@ test('each group gets the workout that was chosen for it, and what is written ne
     };
     const lastIn = ({ threadID }: typeof first) => {
       const message = sandbox.business.threads.get(threadID)?.messages.at(-1);
-      return message && (message.body || sandbox.business.workoutDefs.get(message.workoutID ?? 0)?.name);
+      return message?.workoutID ? sandbox.business.workoutDefs.get(message.workoutID)?.name : message?.body;
     };
     await choose(first, 'Bodyweight basics');
-    await choose(other, 'Sunday stretch');
+    await choose(other, 'Arms, 10 min');
     await post(page);
     await field(page).fill('Have fun!');
     await button(page, /^Send$/).click();

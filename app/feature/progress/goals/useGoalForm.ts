@@ -2,10 +2,10 @@ import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { RouteName } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
+import { useForgetOnLeave } from '@/common/workflow/useForgetOnLeave';
 import { useStoredRecord } from '@/common/workflow/useStoredRecord';
 import type { Action } from '@/core/store/action';
 import { useAppSelector } from '@/core/store/select';
-import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 

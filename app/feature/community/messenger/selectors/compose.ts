@@ -1,4 +1,5 @@
 import type { RootState } from '@/core/store/state';
+import { MessageSendType } from '@/feature/community/messenger/types';
 
 /* The message to clients who are yet to be chosen. */
 
@@ -7,7 +8,9 @@ const compose = ({ messengerV4 }: RootState) => messengerV4.newMessageCompose;
 export const getSelectedClients = (state: RootState) => compose(state).selectedClients;
 export const getComposeText = (state: RootState) => compose(state).text ?? '';
 export const getComposeVoice = (state: RootState) => compose(state).voice;
-export const getSendType = (state: RootState) => compose(state).sendType;
+/** Together or each alone: whoever is left of several is written to alone. */
+export const getSendType = (state: RootState) =>
+  getSelectedClients(state).length > 1 ? compose(state).sendType : MessageSendType.Single;
 /** The thread that they already have with the user. */
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;

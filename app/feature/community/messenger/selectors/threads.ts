@@ -22,6 +22,14 @@ export const getThreadById =
     messengerV4.threads.threads[threadId] ?? null;
 export const getCcUsersList = (threadId: number) => (state: RootState) =>
   getThreadById(threadId)(state)?.ccUsers ?? NONE;
+/** The thread in which the user talks with that one alone, if it is known. */
+export const findPrivateThread =
+  (userId: number) =>
+  ({ messengerV4 }: RootState) =>
+    Object.values(messengerV4.threads.threads).find(
+      ({ ccUsers = NONE, threadType }) =>
+        threadType === ThreadType.MainThread && ccUsers.length === 1 && ccUsers[0] === userId,
+    )?.threadID;
 /** Is it a group's thread? */
 export const isGroup = (threadId: number) => (state: RootState) => {
   const thread = getThreadById(threadId)(state);

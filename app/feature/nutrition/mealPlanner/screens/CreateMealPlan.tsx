@@ -6,6 +6,7 @@ import { getExcludeByDietaryPreference } from '@/common/nutrition/dietaryPrefere
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 import * as User from '@/common/user/selectors';
 import { useSaving } from '@/common/workflow/saving';
+import { useForgetOnLeave } from '@/common/workflow/useForgetOnLeave';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { forPressedForm } from '@/core/requests/pressedForm';
 import { useAppSelector } from '@/core/store/select';
@@ -33,7 +34,6 @@ import { ListHint } from '@/feature/progress/goals/components/ListHint';
 import { ListTdeeHint } from '@/feature/progress/goals/components/ListTdeeHint';
 import { findNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getTDEE } from '@/feature/progress/goals/tdee';
-import { useForgetOnLeave } from '@/feature/progress/goals/useForgetOnLeave';
 import { useLastWeight } from '@/feature/progress/goals/useLastWeight';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';

@@ -54,9 +54,10 @@ const { messenger, productOfferStrings: texts } = strings;
 
 type Offer = { planID: number | null; couponID: string | null; message: string };
 
-/** Offers a product to the clients who are named, each alone. Else it goes into the thread, or along with a new message. */
+/** Offers a product to the clients who are named, each alone, or else in the thread. Without one it is for a new message. */
 export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>) => {
-  const { from, initData, mentionsAvailable, selectedClients = [], threadID } = params;
+  const { from, initData, mentionsAvailable, selectedClients = [], threadInfo } = params;
+  const threadID = threadInfo?.threadID;
   const recipients = selectedClients.map(({ userID }) => userID);
   const dispatch = useDispatch();
   const store = useAppSelector(({ productReducer }) => productReducer);

@@ -31,9 +31,10 @@ const { dialogs } = strings;
 /** What an earlier workout may have left behind is put away first. One that is still being built waits for its next opening. */
 const openBuilder = (state: RootState, workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
   ...setAside('builtWorkout', state.workoutBuilder.workout),
+  // A builder that gives way puts its workout away as it closes.
+  navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
   workoutBuilderClear(),
   workoutBuilderData({ workout }),
-  navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
 ];
 
 const toBuilder = <Opened extends Workout>(workout: Opened) => {

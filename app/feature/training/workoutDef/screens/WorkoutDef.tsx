@@ -4,12 +4,14 @@ import { useDispatch } from 'react-redux';
 import { formatMenuAddTitle, isToday } from '@/common/dates/dayTitles';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
+import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { icons } from '@/common/theme/icons';
 import { useOpenedDay } from '@/common/today/useOpenedDay';
 import * as User from '@/common/user/selectors';
 import { isVideoReady } from '@/common/video/videoHelpers';
+import { useForgetOnLeave } from '@/common/workflow/useForgetOnLeave';
 import { WorkoutType } from '@/common/workouts/types';
 import { ERRORS } from '@/core/requests/errorType';
 import { useAppSelector } from '@/core/store/select';
@@ -54,6 +56,8 @@ import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 const texts = strings.trackerStrings;
 const { nullScrEntryDeletedText, nullScrEntryDeletedTitle } = strings.workoutDef;
 
+const leftovers = [removeDailyWorkoutList()];
+
 /** A workout that isn't planned for a day yet: what is in it, and the ways to plan it, do it or change it. */
 export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const { workoutId, mode = MODES.NORMAL, from, messageID, qlUsageInfo, userProgramID, dates: picked = [] } = params;
@@ -82,7 +86,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_OPEN, { type: workout?.type ?? '', ...qlUsageInfo }));
   });
   useEffect(() => tellOpened(), []);
-  useEffect(() => () => void dispatch(removeDailyWorkoutList()), [dispatch]);
+  useForgetOnLeave(RouteNames.WorkoutDef, leftovers);
   const openDetails = useCallback((id: number) => dispatch(openExerciseDetails(id)), [dispatch]);
 
   const isFromMenu = from === FROM.FROM_PLUS_MENU;

@@ -1,6 +1,7 @@
 import { applyMiddleware, createStore } from 'redux';
 import { type Observable, of, throwError } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { selectors } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
@@ -82,6 +83,10 @@ test('an offer goes into its thread, or to the clients who are chosen for a new 
   expect(typesOf(sending.shareMessengerProduct(7, product, ''))).toBe('POST_MESSENGER_PRODUCT');
   expect(typesOf(sending.shareMessengerProduct(7, product, ''), chosen)).toBe('POST_MESSENGER_PRODUCT');
   expect(typesOf(sending.shareMessengerProduct(8, product, ''), chosen)).toBe('POST_PRODUCT_MESSAGE_COMPOSE');
+  // They have written meanwhile, and their thread lies over the new message.
+  const look = jest.spyOn(selectors, 'getSnapshot').mockReturnValue({ routes: [{ key: threadKey(8) }] } as any);
+  expect(typesOf(sending.shareMessengerProduct(8, product, ''), chosen)).toBe('POST_MESSENGER_PRODUCT');
+  look.mockRestore();
   expect(typesOf(sending.shareMessengerAppointment(7, visit, ''))).toBe('POST_MESSENGER_APPOINTMENT');
   expect(typesOf(sending.shareMessengerAppointment(undefined, visit, ''))).toBe('POST_APPOINTMENT_MESSAGE_COMPOSE');
 });

@@ -3,7 +3,6 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
 import {
   postAppointmentMessageCompose,
   postProductMessageCompose,
@@ -18,8 +17,8 @@ import {
   shareMessengerProduct,
 } from '@/feature/community/messenger/actions/sending';
 import { openWorkoutEpic } from '@/feature/community/messenger/epics/cards/openWorkout';
+import { isForNewMessage } from '@/feature/community/messenger/isForNewMessage';
 import { getMessageModel, messageModelWithWod } from '@/feature/community/messenger/messageModels';
-import { getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
 import { getGroupOfThread } from '@/feature/community/messenger/selectors/threads';
 import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
 import { threadKey } from '@/feature/community/messenger/threadKey';
@@ -82,20 +81,13 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-/**
- * Is the offer for a thread, and not for the clients who are chosen for a new message? That one may also lie below the
- * thread from which the offer is made.
- */
-const isOfThread = (state: RootState, threadID?: number): threadID is number =>
-  threadID !== undefined && threadID !== getSelectedThreadId(state);
-
 const shareProductEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(shareMessengerProduct),
     map(({ payload: { threadID, productInfo, text } }) =>
-      isOfThread(getState(), threadID)
-        ? postMessengerProduct(threadID, productInfo, text)
-        : postProductMessageCompose(threadID, text, productInfo),
+      threadID === undefined || isForNewMessage(threadID, getState())
+        ? postProductMessageCompose(threadID, text, productInfo)
+        : postMessengerProduct(threadID, productInfo, text),
     ),
   );
 
@@ -103,9 +95,9 @@ const shareAppointmentEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(shareMessengerAppointment),
     map(({ payload: { threadID, appointmentInfo, text, externalAppointmentInfo } }) =>
-      isOfThread(getState(), threadID)
-        ? postMessengerAppointment(threadID, text, appointmentInfo, externalAppointmentInfo)
-        : postAppointmentMessageCompose(threadID, text, appointmentInfo, externalAppointmentInfo),
+      threadID === undefined || isForNewMessage(threadID, getState())
+        ? postAppointmentMessageCompose(threadID, text, appointmentInfo, externalAppointmentInfo)
+        : postMessengerAppointment(threadID, text, appointmentInfo, externalAppointmentInfo),
     ),
   );
 

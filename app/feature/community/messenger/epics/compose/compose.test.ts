@@ -89,6 +89,17 @@ test.each([
   expect(app.state().selectedClients).toEqual([]);
 });
 
+test('the last one who is left of a group gets a conversation of their own', async () => {
+  const types: string[] = [];
+  const app = start((operation, { conversationType }) => {
+    if (operation === 'sendMessage') types.push(conversationType);
+    return { data: operation === 'sendMessage' ? { threadIDs: [31] } : {} };
+  });
+  await app.choose(1, 2);
+  await app.send(compose.updateSendType(MessageSendType.Group), compose.deleteSelectedClient(2), text);
+  expect(types).toEqual([MessageSendType.Single]);
+});
+
 test('a failure after the screen was closed is told, and leaves alone whoever is written to by then', async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));

@@ -1,10 +1,11 @@
-import { concat, EMPTY, filter, groupBy, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, concat, EMPTY, filter, groupBy, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
-import { catchFailure } from '@/core/requests/helpers';
+import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { getUserList, userGroupGetList } from '@/feature/community/groups/actions';
 import { openNewMessageCompose } from '@/feature/community/messenger/actions/compose';
@@ -22,7 +23,7 @@ import {
   switchMessengerThread,
   switchThreadByUserId,
 } from '@/feature/community/messenger/actions/threads';
-import { getTrainerIdFromUserSettings } from '@/feature/community/messenger/selectors/threads';
+import { findPrivateThread, getTrainerIdFromUserSettings } from '@/feature/community/messenger/selectors/threads';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { threadKey } from '@/feature/community/messenger/threadKey';
 import { fetchWorkoutList, resetSelectedWorkoutList } from '@/feature/training/workoutLibrary/importing/actions';
@@ -47,17 +48,25 @@ const switchThreadEpic: Epic = (actions, _store, { RouteNames }) =>
     ]),
   );
 
-/** Goes on with the thread that the user has with another one, or with what is to be done without. */
+const tellFailure = handleServerError(strings.dialogs.unableToLoad);
+
+/**
+ * Goes on with the thread that the user has with another one, or with what is to be done without. One that is known opens without
+ * a connection, too.
+ */
 const findThread$ = (
   { messengerService }: Services,
-  userID: number,
+  state: RootState,
   recipientId: number,
   open: (threadId: number) => Action,
   otherwise: () => Action[],
 ) =>
-  messengerService.getThread({ recipients: [recipientId], userID, view: 'userList' }).pipe(
+  messengerService.getThread({ recipients: [recipientId], userID: getCurrentUserId(state), view: 'userList' }).pipe(
     mergeMap(({ thread }) => (thread ? [saveThreadById(thread), open(thread.threadID)] : otherwise())),
-    catchFailure(),
+    catchError((failure) => {
+      const known = findPrivateThread(recipientId)(state);
+      return known === undefined ? tellFailure(failure) : of(open(known));
+    }),
   );
 
 /**
@@ -77,7 +86,7 @@ const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
     ofType(openThreadByUserId),
     // A second press looks again, and only one of them goes on.
     switchMap(({ payload: { recipientId } }) =>
-      findThread$(services, getCurrentUserId(getState()), recipientId, openMessengerThread, () => {
+      findThread$(services, getState(), recipientId, openMessengerThread, () => {
         const { RouteNames, User } = services;
         const state = getState();
         // Only members with full access write to their trainer first.
@@ -91,7 +100,7 @@ const switchThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(switchThreadByUserId),
     switchMap(({ payload: { recipientId } }) =>
-      findThread$(services, getCurrentUserId(getState()), recipientId, switchMessengerThread, () =>
+      findThread$(services, getState(), recipientId, switchMessengerThread, () =>
         recipientId === getTrainerIdFromUserSettings(getState())
           ? [replaceTo(services.RouteNames.EmptyMainTrainerThread)]
           : [],
@@ -105,7 +114,7 @@ const createNewThreadEpic: Epic = (actions, { getState }, { messengerService }) 
     mergeMap(({ payload: { recipients } }) =>
       messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
         mergeMap(({ threadsID }) => (threadsID ? of(openMessengerThread(threadsID)) : EMPTY)),
-        catchFailure(),
+        catchError(tellFailure),
         unlessAnotherOpens(actions, recipients),
       ),
     ),
@@ -153,7 +162,7 @@ const openGroupByIdEpic: Epic = (actions, { getState }, { userGroupService }) =>
         of(userGroupGetList()),
         userGroupService.get$(groupId).pipe(
           mergeMap(({ data }) => (data.threadID ? of(openGroup(data.threadID, groupId)) : EMPTY)),
-          catchFailure(),
+          catchError(tellFailure),
         ),
       );
     }),

@@ -341,6 +341,17 @@ test.each([
   expect(app.sent().map(([operation]) => operation)).toEqual(operations);
 });
 
+test('without a connection a conversation that is known opens all the same, and another one says why it doesn’t', async () => {
+  const app = start({ getThread: () => ({ status: 503 }) });
+  const thread = { threadID: 8, threadType: 'mainThread', ccUsers: [{ id: 12 }] } as any;
+  await app.send(saveThreadById(thread), threads.openThreadByUserId(12));
+  await app.send(threads.openThreadByUserId(13));
+  const [opened, told] = [threads.openMessengerThread, showInfo].map(({ type }) =>
+    app.seen.filter((action) => action.type === type),
+  );
+  expect([opened.map(({ payload }: any) => payload.threadId), told.length]).toEqual([[8], 1]);
+});
+
 test('only the conversation that was asked for last opens, and a new one is made once', async () => {
   const app = start({
     getThread: ({ recipients }) => ({ data: recipients?.[0] === 12 ? { thread: { threadID: 8 } } : {} }),

@@ -4,15 +4,14 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { addFileMessageCompose, addMultipleFileMessageCompose } from '@/feature/community/messenger/actions/compose';
 import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/community/messenger/actions/media';
-import { getSelectedThreadId } from '@/feature/community/messenger/selectors/compose';
+import { isForNewMessage } from '@/feature/community/messenger/isForNewMessage';
 import type { MediaData, MediaKind } from '@/feature/community/messenger/types';
 
 /** Sends into the thread, or to the clients who are chosen for a new message. */
 export const useSendMedia = (threadId?: number) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  // A new message may lie below the thread from which this one is sent.
-  const isFirstMessage = () => threadId === undefined || threadId === getSelectedThreadId(getState());
+  const isFirstMessage = () => threadId === undefined || isForNewMessage(threadId, getState());
   return {
     sendOne: (mediaData: MediaData, comment: string, type: MediaKind) => {
       const uri = type === 'video' ? mediaData.uri : undefined;
