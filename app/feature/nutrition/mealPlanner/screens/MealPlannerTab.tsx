@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -13,7 +14,6 @@ import {
   mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { fetchGoals } from '@/feature/progress/goals/actions';
-import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
 import { Card } from '@/ui/form/Card';
 import { AfterFrame } from '@/ui/loading/AfterFrame';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';

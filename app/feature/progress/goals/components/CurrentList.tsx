@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
 import { colorTable } from '@/common/theme/colorTable';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -18,7 +19,6 @@ import { getHabitPlanNullScreen, getNullStringByType, TYPE } from '@/feature/pro
 import { getHabitPlansByStatus, getIsHabitsEnabled } from '@/feature/progress/habits/selectors';
 import { PLAN_STATUS } from '@/feature/progress/habits/types';
 import { useHabitTile } from '@/feature/progress/habits/useHabitTile';
-import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
@@ -10,7 +11,6 @@ import { GoalTile } from '@/feature/progress/goals/components/tile/GoalTile';
 import { getTileData } from '@/feature/progress/goals/goalHelpers';
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import { EmptyList } from '@/feature/progress/habits/components/EmptyList';
-import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
 import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { appendHabitsListByStatus, getHabitsListByStatus } from '@/feature/progress/habits/actions';
@@ -10,7 +11,6 @@ import { getHabitPlanNullScreen } from '@/feature/progress/habits/nullScreen';
 import { getHabitPlansByStatus } from '@/feature/progress/habits/selectors';
 import type { PlanStatus } from '@/feature/progress/habits/types';
 import { useHabitTile } from '@/feature/progress/habits/useHabitTile';
-import { useLoadOnFocus } from '@/feature/progress/habits/useLoadOnFocus';
 import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';

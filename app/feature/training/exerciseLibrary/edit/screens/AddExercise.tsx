@@ -73,7 +73,7 @@ export const AddExercise = () => {
     onChange: update,
     onPickType: (type) => update({ recordType: type }),
   });
-  const openTags = () => dispatch(navigateTo('ExerciseTags', {}));
+  const openTags = () => dispatch(navigateTo('ExerciseTags', { id: undefined }));
 
   const save = () => {
     if (name.trim()) {
