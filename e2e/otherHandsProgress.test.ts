@@ -112,6 +112,7 @@ test('a screen shows what has come before anything is deleted, or where no answe
     for (const told of [() => readThatMoreHasCome(page), () => options.waitFor({ state: 'detached' })]) {
       await options.click();
       await press(page, 'Delete');
+      await press(page, 'Delete');
       await told();
       await untilQuiet(it);
     }
@@ -124,9 +125,11 @@ test('a screen shows what has come before anything is deleted, or where no answe
     const more = page.getByRole('button', { name: 'More options', exact: true }).first();
     await more.click();
     await press(page, 'Delete');
+    await press(page, 'Delete');
     await readThatMoreHasCome(page);
     await page.getByText(note.content, { exact: true }).waitFor();
     await more.click();
+    await press(page, 'Delete');
     await press(page, 'Delete');
     await until(() => !notesOf(business, CLARA).includes(note));
   }));
