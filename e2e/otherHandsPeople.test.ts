@@ -412,6 +412,7 @@ test('what somebody else has deleted can be deleted, and is gone from the screen
     await known.click();
     business.goals[CLARA] = business.goals[CLARA]?.filter(({ text }) => text !== 'Run 10 km without a break');
     await press(page, 'Delete');
+    await press(page, 'Delete');
     await known.waitFor({ state: 'detached' });
     for (const [name, describe] of Object.entries(deletions)) {
       const [remove, wish, path] = describe(business);
