@@ -44,7 +44,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   let letSleep: () => void = () => undefined;
   let starts = 0;
   /** What ends a recording may take a moment, and nobody else ends it meanwhile. */
-  let stopping: Promise<unknown> | undefined;
+  let stopping: Promise<Recording | undefined> | undefined;
 
   /** The microphone stays off while another screen or app is in front, whatever was pressed before. */
   let isInFront = false;
@@ -72,11 +72,11 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
 
   /**
    * Gives what was recorded. A locked recording stays to be heard before it is sent, and so does any when it was forced to
-   * end.
+   * end, whoever was the first to do so.
    */
   const stopRecorder = async (force = false): Promise<Recording | undefined> => {
-    if (stopping) await stopping;
-    if (!isRecording()) return;
+    const stopped = stopping && (await stopping);
+    if (!isRecording()) return force ? stopped : undefined;
     const { isLocked, recorderState } = getValue();
     const duration = recorderState.currentPosition;
     if (!duration || (duration < SHORTEST && !force)) return cancelRecorder();
