@@ -68,7 +68,14 @@ mainWay('a client earns a badge with the seventh day of a habit, and finds it am
     await page.goBack();
     await badge(page, 'Journal, 7').waitFor();
 
+    sandbox.faults.refuse[STATS] = { status: 503 };
     await page.getByRole('button', { name: 'Badge Board' }).click();
+    const retry = page.getByText('Try again', { exact: true });
+    await until(async () => (await retry.count()) === 5);
+    assert.equal(await page.getByText('No badges yet').count(), 0);
+    delete sandbox.faults.refuse[STATS];
+    await retry.first().click();
+    await until(async () => (await retry.count()) === 0);
     await page.getByText('ACTIVITIES', { exact: true }).waitFor();
     const earned = ['Journal, 7', 'Workouts, 1', 'Longest run', 'Fastest run', 'Running, 10'];
     for (const name of earned) await badge(page, name).waitFor();
@@ -85,17 +92,6 @@ mainWay('a client earns a badge with the seventh day of a habit, and finds it am
       pictures.map((all) => all.length),
       [1, 1, 1, 1, 2],
     );
-
-    await page.goBack();
-    sandbox.faults.refuse[STATS] = { status: 503 };
-    await page.getByRole('button', { name: 'Badge Board' }).click();
-    const retry = page.getByText('Try again', { exact: true });
-    await until(async () => (await retry.count()) === 5);
-    assert.equal(await page.getByText('No badges yet').count(), 0);
-    delete sandbox.faults.refuse[STATS];
-    await retry.first().click();
-    await badge(page, 'Journal, 7').waitFor();
-    await until(async () => (await retry.count()) === 0);
   }),
 );
 
